@@ -61,10 +61,11 @@ static class MapLayout
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
         // sawyers and choppers need room for their wood, and animals for themselves
         var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.ChopWood)).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
+        var arrows = map.GetConstructions(ConstructionType.ArrowMaking).Select(static place => place.Build.Position.XY()).ToArray();
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (!IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (!IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
 
@@ -73,6 +74,9 @@ static class MapLayout
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
+
+    /// <summary>The great arrow on the fletcher's roof would point right into somebody's face.</summary>
+    static bool IsAimedAt(Vector2[] arrows, Vector2 at) => Array.Exists(arrows, arrow => at - arrow is { X: > -4 and < -1.4f, Y: > -0.5f and < 2.2f });
 
     /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm and the card of tasks: in a wide window both lie on the left.</summary>
     static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 } or { X: > -24 and < -6.4f, Y: > -14 and < -9.8f };
