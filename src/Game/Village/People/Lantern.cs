@@ -1,11 +1,13 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Whoever is on his way after dark lights it; one in three has one. Who comes from far away carries it by day, too.</summary>
+/// <summary>After dark it is carried along, and set down where people stand about; one in three has one. Who comes from far away carries it by day, too.</summary>
 sealed class Lantern : BaseLight
 {
     const int Bearers = 3;
     /// <summary>In the hand, when he looks left. A little lower than he stands, so that it hangs before him.</summary>
     static readonly Vector2 Foot = new(-0.42f, -0.02f);
+    /// <summary>So high it hangs; while he stands about, it stands beside him.</summary>
+    const float Hung = 0.3f;
     const float Dusk = 0.1f;
 
     SOLightFree manager = null!;
@@ -35,7 +37,8 @@ sealed class Lantern : BaseLight
     protected override void OnFrame()
     {
         _glow.Active = _bearer.IsNew;
-        _lamp.Active = (_bearer.IsNew || _night > Dusk && _bearer.Save.Id % Bearers == 0) && _bearer.Rig.CurrentAnimation is ("Walk" or "Run");
-        if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X, Foot.Y, 0);
+        var (isCarried, isBeside) = (_bearer.Rig.CurrentAnimation is "Walk" or "Run", _bearer.State.Type is StateType.Free or StateType.Eat && _bearer.Rig.CurrentAnimation is "Idle" or "Look" or "Warm" or "Wave");
+        _lamp.Active = _bearer.IsNew ? isCarried : _night > Dusk && _bearer.Save.Id % Bearers == 0 && (isCarried || isBeside);
+        if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X, isCarried ? Foot.Y : Foot.Y - Hung, 0);
     }
 }
