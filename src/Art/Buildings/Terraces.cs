@@ -438,13 +438,13 @@ public sealed partial class Ground
         foreach (var (side, colour, strong) in new[] { (-1, "#FFF2EE", 0.5), (1, "#CFE0FF", 0.4) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Frontier(p, mid);
-        // around the homes of the east it lies in the sun, or they would be blue on blue
-        foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
-            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.9), (0.6, Sunny, 0.75), (1, Sunny, 0)), solid: false);
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
             foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
                 p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop + deep * (1 + 0.22 * Wave(q.X / 260, deep))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
+        // around the homes of the east it lies in the sun, or they would be blue on blue
+        foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
+            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.9), (0.6, Sunny, 0.75), (1, Sunny, 0)), solid: false);
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
