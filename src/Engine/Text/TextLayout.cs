@@ -60,8 +60,8 @@ public sealed class TextLayout
         _text = ShapedText.Of(text, style.Marks);
         (_source, _style, _box, _script) = (text, style, box, script);
         Version++;
-        _size = style.Overflow == TextOverflow.Shrink ? FindSize() : style.Size;
-        BreakLines(_size, _box.X);
+        SetSize(style.Overflow == TextOverflow.Shrink ? FindSize() : style.Size);
+        BreakLines(_box.X);
         IsCut = false;
         if (style.Overflow != TextOverflow.Show) CutLines();
         if (style is { Wrap: true, Align: TextAlign.Center } && !IsCut && !_isTorn && _lines.Exists(GoesOn)) Balance();
@@ -91,7 +91,8 @@ public sealed class TextLayout
 
     bool Fits(float size)
     {
-        BreakLines(size, _box.X);
+        SetSize(size);
+        BreakLines(_box.X);
         if (_isTorn || Height(_lines.Count) > _box.Y + 0.5f && _lines.Count > 1) return false;
         foreach (var line in _lines)
             if (line.Width > _box.X + 0.5f) return false;
@@ -109,17 +110,15 @@ public sealed class TextLayout
         while (most - least > near)
         {
             var middle = (least + most) / 2;
-            BreakLines(_size, middle);
+            BreakLines(middle);
             if (_lines.Count > count || _isTorn || _lines.Exists(line => line.Width > middle + 0.01f)) least = middle;
             else most = middle;
         }
-        BreakLines(_size, most);
+        BreakLines(most);
     }
 
-    void BreakLines(float size, float room)
+    void BreakLines(float room)
     {
-        _size = size;
-        MeasureCharacters();
         _lines.Clear();
         _isTorn = false;
         var text = _text.Text;
@@ -150,8 +149,10 @@ public sealed class TextLayout
         AddLine(start, text.Length);
     }
 
-    void MeasureCharacters()
+    /// <summary>How wide each character is then.</summary>
+    void SetSize(float textSize)
     {
+        _size = textSize;
         if (_widths.Length < _text.Text.Length) _widths = new float[Math.Max(16, _text.Text.Length * 2)];
         Array.Clear(_widths, 0, _text.Text.Length);
         foreach (var run in CollectionsMarshal.AsSpan(_text.Runs))

@@ -21,11 +21,12 @@ public sealed class UIHeroCollectMainTabViewData : TabViewData<UIHeroCollectMain
 /// <summary>A page: its heroes in three groups.</summary>
 public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 {
+    const float Larger = 1.12f, Seconds = 0.6f;
+
     internal UIClassifiedHeroCollection _collected = null!, _toBeCollected = null!, _notUnlocked = null!;
     internal ScrollView heroCollectionScroll = null!;
     SOHero _heroes = null!;
     SOGetHero _heroesGetter = null!;
-    const float Larger = 1.12f, Seconds = 0.6f;
     Event<int> _evtCollectHero = null!, _evtUnlockHero = null!, _evtLevelUpHero = null!;
     Event<UIView> _evtHideView = null!;
     /// <summary>He may stand elsewhere now than where he was tapped.</summary>
