@@ -78,7 +78,7 @@ public sealed class DrawList
             if (item.Band == DrawBand.Interface) painter.Restore(Matrix3x2.Identity, Painter.Area);
             else painter.Restore(world, seen);
             if (!lit) painter.Shade = Light.OnLand;
-            else if (!bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world, item is Figure { HasFace: true } or SpriteRenderer { HasFace: true });
+            else if (!bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world, item is Figure { HasFace: true } or SpriteRenderer { HasFace: true } or SortingGroup { HasFace: true });
             try
             {
                 item.Draw(painter);

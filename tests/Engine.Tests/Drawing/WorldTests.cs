@@ -190,6 +190,19 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_drawn_on_a_picture_stays_bright_at_night_also_where_something_shines_on_it()
+    {
+        Scenes.Active.Add(new SceneObject("Moon") { Components = { new Light { IsGlobal = true, Color = new Color(0.2f, 0.2f, 0.2f) } } });
+        var anglers = Scenes.Active.Add(Square(Color.White));
+        var still = Seen(0, 1);
+        anglers.Get<SpriteRenderer>()!.HasFace = true;
+        var seen = Seen(0, 1);
+        Assert.True(seen.G > still.G + 0.05f);
+        anglers.With(new SortingGroup());
+        TestArt.Same(seen, Seen(0, 1));
+    }
+
+    [Fact]
     public void The_camera_leads_from_world_to_screen_and_back()
     {
         var camera = new Camera { Size = 6 };

@@ -20,6 +20,8 @@ public sealed class SortingGroup : Component, IDrawItem, IColored
     /// <summary>What flies isn't hidden by the tops of things that stand so far before its shadow, in world units.</summary>
     public float Aloft { get; set; }
     public float Depth => Transform.Position.Y - Aloft;
+    /// <summary>What shines on a picture with people leaves their faces as they are.</summary>
+    internal bool HasFace => Get<SpriteRenderer>() is { HasFace: true };
 
     protected internal override void OnEnabled() => Regroup(Object);
 
