@@ -64,6 +64,7 @@ public static class FriendsGarden
         {
             double y = Back(row);
             if (land != Art.Ground.Lands[1]) Hedge(p, y, Fruit(land), row);
+            else Patch(p, y, row);
         }
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
@@ -102,6 +103,23 @@ public static class FriendsGarden
         hedge.Fill(cap, Pal.Snow.Base).Shifted(cap, -3, -5, "#FFFFFF");
         p.Fill(G.Blob([.. steps.Select(t => Foot(t) - new P(0, 12)), .. steps.Reverse().Select(t => Foot(t) + new P(15, 9))]), Iso.ShadowTone, 0.3, solid: false).Add(hedge.Outline(2.8, Art.Land.SoftInk), 0, 0);
     }
+
+    /// <summary>Haymoor clears the snow off its earth: one long bed for each row, and vines from pumpkin to pumpkin.</summary>
+    static void Patch(Pic p, double y, int row)
+    {
+        // the first one begins behind the glasshouse's door
+        double from = row == 0 ? -Wide + 116 : -Wide + 34, to = Wide - 30, middle = (from + to) / 2, half = (to - from) / 2;
+        string Earth(double more) => G.Blob([.. Enumerable.Range(0, 56).Select(i => Math.Tau * i / 56).Select(a => (A: a, Far: more + 5 * Math.Sin(7 * a + row) + 3 * Math.Sin(12 * a + 2 * row))).Select(q => On(middle + (half + q.Far) * Square(Math.Cos(q.A)), y - 30 + (58 + q.Far) * Square(Math.Sin(q.A))))]);
+        p.Fill(Earth(13), "#FFFFFF").Fill(Earth(3), Earthen.Shade).Shifted(Earth(3), 1, 7, Earthen.Base);
+        foreach (double furrow in new[] { -62.0, -30, 4 })
+            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(from + 16 + (2 * half - 32) * i / 8, y + furrow + 4 * Math.Sin(2.2 * i + furrow)))]), Earthen.Light, 9, 0.8);
+        P Along(double t) => On(from + 24 + (2 * half - 48) * t, y + 2 + 12 * Math.Sin(13 * t + row));
+        p.Line(G.Curve([.. Enumerable.Range(0, 17).Select(i => Along(i / 16.0))]), Leaves.Shade, 5);
+        for (int i = 0; i < 15; i++)
+            if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -8 : 8) is var leaf) p.Fill(G.Ellipse(leaf.X, leaf.Y, 12, 7.5), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2, 10.5, 6), i % 3 == 0 ? Leaves.Light : Leaves.Base);
+    }
+
+    static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
 
     const int Many = 4;
     static double Back(int row) => row * Row - Row + Behind + 28;

@@ -68,7 +68,12 @@ public static class Effects
     public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.56, "#22337C", 0), (0.8, "#22337C", 0.07), (1, "#22337C", 0.2)), solid: false);
 
     /// <summary>Air that leaves a clearing around the fire.</summary>
-    public static Pic Clearing() => new Pic(256, 256).Fill(G.Rect(0, 0, 256, 256), Defs.Radial((0, "#FFFFFF", 0), (0.12, "#FFFFFF", 0), (0.2, "#FFFFFF", 0.45), (0.28, "#FFFFFF", 0.85), (0.36, "#FFFFFF", 1), (1, "#FFFFFF", 1)), solid: false);
+    public static Pic Clearing() => Clearing("");
+
+    /// <summary>And one above Haymoor's pumpkins, whose candles would be brown behind it.</summary>
+    public static Pic LitClearing() => Clearing(G.Blob([.. Enumerable.Range(0, 24).Select(static i => -Math.Tau * i / 24).Select(static turn => new P(158 + 11 * Math.Cos(turn), 105 + 15 * Math.Sin(turn)))]));
+
+    static Pic Clearing(string free) => new Pic(256, 256).Fill(G.Rect(0, 0, 256, 256) + free, Defs.Radial((0, "#FFFFFF", 0), (0.12, "#FFFFFF", 0), (0.2, "#FFFFFF", 0.45), (0.28, "#FFFFFF", 0.85), (0.36, "#FFFFFF", 1), (1, "#FFFFFF", 1)), solid: false);
 
     /// <summary>Snow in the air, which leaves the middle of what is seen half free.</summary>
     public static Pic Veil() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#93A9DB", 0.12), (0.25, "#93A9DB", 0.2), (0.45, "#93A9DB", 0.42), (0.75, "#93A9DB", 0.8), (1, "#93A9DB", 1)), solid: false);

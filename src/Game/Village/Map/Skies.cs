@@ -158,7 +158,7 @@ static class Skies
             Transform = { LocalPosition = new(1, 0, 0) },
             Components =
             {
-                new StillAir(Sprites.Find("Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
+                new StillAir(Sprites.Find(map.MapId == 1 ? "Effect/Clearing1" : "Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
                 new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)), (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex("#A88CDC38")), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
             },
         },
