@@ -369,7 +369,7 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars0a", new(760, -470)),
-            ("Hare", new(1450, 884)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Hare", new(1496, 892)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), .. WheatRows, ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],

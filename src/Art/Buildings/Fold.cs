@@ -45,7 +45,14 @@ public sealed partial class Ground
         var p = new Pic();
         P[] at = [.. posts.Select(q => q - posts[0])];
         Rails(p, at);
-        return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        return Alongside(at).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    }
+
+    /// <summary>Rails and posts would each throw a thread of shadow, all tangled: it is one soft band.</summary>
+    static Pic Alongside(P[] at)
+    {
+        string band = G.Curve([.. at.Select(static q => q + new P(13, 6))]);
+        return new Pic().Line(band, Iso.ShadowTone, 20, 0.14).Line(band, Iso.ShadowTone, 11, 0.18);
     }
 
     /// <summary>It stands open, towards the sheep.</summary>

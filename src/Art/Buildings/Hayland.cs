@@ -159,7 +159,7 @@ public sealed partial class Ground
         {
             double deep = (row + 0.5) / Mown.Rows, reach = 0.94 * Acre.Reach(deep);
             P[] furrow = [.. Enumerable.Range(0, 31).Select(i => i / 15.0 - 1).Select(t => mid + Furrow(0.5 + reach * t, deep))];
-            p.Fill(G.Blob([.. furrow.Select((q, i) => q - new P(0, 1 + 5 * Math.Sin(Math.PI * i / 30))), .. furrow.Select((q, i) => q + new P(0, 1 + 7 * Math.Sin(Math.PI * i / 30))).Reverse()]), Pal.Mix(Shorn.Base, "#F4EEE4", 0.5), 0.36);
+            p.Fill(G.Blob([.. furrow.Select((q, i) => q - new P(0, 1 + 5 * Math.Sin(Math.PI * i / 30))), .. furrow.Select((q, i) => q + new P(0, 1 + 7 * Math.Sin(Math.PI * i / 30))).Reverse()]), Pal.Mix(Shorn.Base, "#F4EEE4", 0.4), 0.5);
         }
         var (all, sunny) = Stalks(mid);
         p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Pal.Mix(Shorn.Base, "#F4EEE4", 0.4)).Fill(sunny, Pal.Mix(Shorn.Light, "#FFFDF8", 0.4));
@@ -209,15 +209,15 @@ public sealed partial class Ground
         const double high = 60, apart = 29;
         double deep = Back(row), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
         // the farther from the fire, the more of the cold air lies before it
-        Tone gold = Pal.Mix(Ripened, Misty, 0.66 * deep);
-        var (between, stalks, hem, ears, late, snow) = ("", "", "", new Pic(), new Pic(), new Pic());
+        Tone gold = Pal.Mix(Ripened, Misty, 0.8 * deep);
+        var (between, stalks, hem, ears, late, snow, last) = ("", "", "", new Pic(), new Pic(), new Pic(), new Pic());
         for (int i = 0; (i + 0.5) * apart < length; i++)
         {
             double far = (i + 0.5) * apart, along = far / length;
             if ((isLeft ? Lane(deep) - along : along - Lane(deep)) * length < Scythe + 12) continue;
             int seed = i + 40 * row;
             // towards its ends it stands lower
-            double low = Math.Min(1, 0.6 + Math.Min(far, length - far) / 300), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 26 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
+            double low = Math.Min(1, 0.5 + Math.Min(far, length - far) / 260), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 26 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
             P foot = Wheat.At(along, deep) - Foot(row, isLeft) + new P(0, 14 * Scattered(seed + 2)), head = foot + new P(lean * 0.8, -up);
             // one sees between the last ones
             double dense = Math.Abs(Lane(deep) - along) * length < Scythe + 12 + apart ? 0.3 : 0.7;
@@ -230,15 +230,18 @@ public sealed partial class Ground
             // in twos and threes, with room between them
             if (Wave(far / 46, 2) + 0.5 * Scattered(seed + 23) > -0.1 && foot + new P(10 * Scattered(seed + 29), 12 + 10 * Scattered(seed + 31)) is var root && root - new P(-4, 14 + 26 * Scattered(seed + 37)) is var top)
                 late.Line(G.Curve(root, P.Mix(root, top, 0.5) - new P(2, 0), top), gold.Shade, 6).Add(Ear(gold), top.X, top.Y, 16 * Scattered(seed + 41), 0.66 + 0.16 * Scattered(seed + 43));
+            // and before them a few that are no higher than the snow
+            if (Scattered(seed + 61) > 0.42 && foot + new P(22 * Scattered(seed + 67), 36 + 16 * Scattered(seed + 71)) is var stray)
+                last.Line(G.Curve(stray, stray - new P(1, 10), stray - new P(-3, 20)), gold.Shade, 5).Add(Ear(gold), stray.X + 3, stray.Y - 18, 18 * Scattered(seed + 73) - 4, 0.5 + 0.12 * Scattered(seed + 79));
             if (i % 3 == 0 && foot + new P(0, 18 + 6 * Scattered(seed + 47)) is var drift && 40 + 26 * Scattered(seed + 53) is var wide)
                 foreach (var (down, colour) in new[] { (5.0, Pal.Mix("#FFFFFF", Iso.ShadowTone, 0.3)), (0, "#FFFFFF") })
                     snow.Fill(G.Blob(drift + new P(-wide, 6 + down), drift + new P(-wide * 0.6, -7 + down), drift + new P(0, -14 + down), drift + new P(wide * 0.6, -6 + down), drift + new P(wide, 7 + down), drift + new P(0, 12 + down)), colour, solid: false);
         }
-        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.6)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.5), 6).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.5)).Add(ears, 0, 0).Add(late, 0, 0).Add(snow, 0, 0);
+        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.6)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.5), 6).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.5)).Add(ears, 0, 0).Add(late, 0, 0).Add(snow, 0, 0).Add(last, 0, 0);
     }
 
     /// <summary>The blue air of a winter's day takes some of it.</summary>
-    static readonly Tone Ripened = new("#FFF4A6", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#F0E6C4", "#DCC892", "#BC9E70", "#8C7264");
+    static readonly Tone Ripened = new("#FFF4A6", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF6C4", "#FFE694", "#F4CA68", "#CC9C50");
 
     /// <summary>Grain beside grain, with their beards.</summary>
     static Pic Ear(Tone gold)

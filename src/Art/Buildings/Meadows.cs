@@ -61,7 +61,7 @@ public sealed partial class Ground
         // each piece has one lantern
         P lit = at[at.Length / 2] - new P(0, 34);
         p.Two(G.Rect(lit.X - 9, lit.Y - 12, 18, 24, 5), Pal.Iron, 3).Fill(G.Rect(lit.X - 6, lit.Y - 8, 12, 16, 4), Pal.FireYellow);
-        var whole = new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        var whole = Alongside(at).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
         whole.Points["Lantern0"] = lit;
         return whole;
     }

@@ -3,12 +3,12 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's last harvest: the snow came before the wagon did, and its sheaves still stand where they were tied.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Most in one group behind the wagon: before it the eye finds its way over the field to the fire.</summary>
+    /// <summary>Three and three, the first behind the wagon: before it the eye finds its way over the field to the fire.</summary>
     (int Size, P At)[] Stooks => _map == 1 ?
     [
         (0, new(868, 830)), (1, new(962, 876)), (0, new(846, 944)),
-        // and a few where he hasn't been yet
-        (1, new(1136, 812)), (1, new(1226, 776)), (1, new(1420, 742)),
+        // and one where he hasn't been yet
+        (1, new(1232, 796)), (0, new(1328, 846)), (1, new(1222, 886)),
     ] : [];
 
     static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");

@@ -39,13 +39,13 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         ["Stook"] = Golden, ["Wheat"] = Golden,
-        ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")), Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(2.1f, 1.2f), new(0, -0.1f), "#FFB458F0"))) },
+        ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")), Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
         // The moon finds it where no lamp does.
         ["Hare"] = new() { Light = static (hare, _, _) => Faced(hare.With(SpotLight2D.Lamp(0.44f, new(0, 0.3f), 0.5f, Color.Hex("#FFE8D8")))) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(1.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(7.6f, 3.8f), new(-0.6f, -0.1f), "#FFB850FF")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
-        ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(-1.1f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(-0.8f, 2.7f), "#FFBC60E0")) },
+        ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(-1.1f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(-0.8f, 2.7f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
         ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
@@ -80,8 +80,9 @@ sealed record LandKind
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
         ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
+        ["Hurdle"] = new() { IsFlat = true },
         // Over the rows behind it.
-        ["Paling"] = new() { Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
+        ["Paling"] = new() { IsFlat = true, Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
     };
