@@ -52,7 +52,9 @@ public static partial class Land
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t, string? snow = null)
     {
         p.Two(G.Round(0.55, new(0, y - h), new(w * 0.55, y - h * 0.42), new(w, y), new(w * 0.5, y + 7), new(0, y + 11), new(-w * 0.5, y + 7), new(-w, y), new(-w * 0.55, y - h * 0.42)), t, 8);
-        return p.Fill(G.Round(0.8, new(0, y - h - 2), new(w * 0.42, y - h * 0.46), new(w * 0.24, y - h * 0.40), new(w * 0.06, y - h * 0.24), new(-w * 0.18, y - h * 0.38), new(-w * 0.42, y - h * 0.16), new(-w * 0.66, y - h * 0.30)), snow ?? Pal.Snow.Light);
+        string cover = G.Round(0.9, new(0, y - h - 2), new(w * 0.45, y - h * 0.5), new(w * 0.4, y - h * 0.33), new(w * 0.24, y - h * 0.27), new(w * 0.06, y - h * 0.42), new(-w * 0.14, y - h * 0.22), new(-w * 0.38, y - h * 0.13), new(-w * 0.66, y - h * 0.29));
+        // without a rim in the shade its edge would be hard beside dark needles
+        return p.Fill(cover, snow == null ? Pal.Snow.Shade : Pal.Mix(snow, t.Base, 0.4)).Shifted(cover, -1.5, -Math.Min(6, h * 0.1), snow ?? Pal.Snow.Light);
     }
 
     /// <summary>Two green pines, a larch that kept its gold, and one in blossom.</summary>
