@@ -95,7 +95,7 @@ public class OfflineTests
     }
 
     [Fact]
-    public void What_was_finished_meanwhile_is_named_once()
+    public void Who_comes_back_hears_once_what_was_finished_and_of_the_next_storm()
     {
         using var village = Away(default);
         var home = SOConstruction.Instance!.Get(ConstructionType.Generator).First(static place => place.Save.Lock);
@@ -106,10 +106,15 @@ public class OfflineTests
         village.Run.Find<UIOfflineNormal>()!.Claim();
         village.Run.Run(3);
         Assert.Equal(Localisation.Get("Offline/Clock"), Return());
+        village.Run.Find<UIOfflineNormal>()!.Claim();
+        village.Run.Run(3);
+        DataManager.Save.Temperature.OpenSnowStorm(100);
+        village.Run.Run(1);
+        Assert.Equal(Localisation.Get("Offline/Storm"), Return(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours));
 
-        string Return()
+        string Return(double hours = 3)
         {
-            village.Restart(TimeSpan.FromHours(3));
+            village.Restart(TimeSpan.FromHours(hours));
             village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
             return village.Run.Find<UIOfflineNormal>()!._txtBuilt.Text;
         }

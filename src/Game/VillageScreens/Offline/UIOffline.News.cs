@@ -4,7 +4,7 @@ partial class UIOffline
     const int Named = 2;
     static readonly TimeSpan Noticed = TimeSpan.FromHours(1);
 
-    /// <summary>What the builders have finished, or else that it is no later here.</summary>
+    /// <summary>What the builders have finished, or else what the sky and the clock have done.</summary>
     internal Label _txtBuilt = null!;
     SceneObject _built = null!;
 
@@ -14,6 +14,9 @@ partial class UIOffline
         var says = Kit.Speech(420, 140, Ui.Text("", 36, ink: true).Keep(out view._txtBuilt), 120).Named("Built").Keep(out view._built);
         return says.With(new WhenWide(isWide => says.At(Align.MiddleCenter, isWide ? 1700 : 580)));
     }
+
+    /// <summary>Who left in a storm and is warned of one at once would take it for the same.</summary>
+    static bool IsAnotherStorm => DataManager.Save.Temperature.LastTimeExecuteSnowStorm != default && SOTemperatureSnowStorm.IsAnnounced;
 
     void ShowNews()
     {
@@ -26,8 +29,7 @@ partial class UIOffline
     {
         if (SOConstruction.Instance is not { } buildings) return "";
         var built = buildings.All.Where(static place => (place.Save.IsNew || place.Save.IsBuilding || place.Save.IsUpgrading) && place.Save.Time > Save.LastTimeOffline && place.Save.Time <= DateTimeManager.NowUtc).ToList();
-        // Who was away for hours expects another time of the day.
-        if (built.Count == 0) return DataManager.Live.Local.Mode == GameMode.Normal && Save.TimeOffline >= Noticed ? Localisation.Get("Offline/Clock") : "";
+        if (built.Count == 0) return DataManager.Live.Local.Mode == GameMode.Normal && Save.TimeOffline >= Noticed ? Localisation.Get(IsAnotherStorm ? "Offline/Storm" : "Offline/Clock") : "";
         return Localisation.Get(built.Exists(static place => place is { Entity.Type: ConstructionType.Generator, Save.Tier: 0 }) ? "Offline/BuiltHome" : "Offline/Built", string.Join(", ", built.Take(Named).Select(static place => BuildText.Name(place.Entity))));
     }
 }
