@@ -34,6 +34,16 @@ public sealed class ChestDetailTests : IDisposable
         }
         Assert.Equal((before + 4 + 4 * scenes, 0), (Gems, Save.ChestNormal.AdsAvailable));
         Assert.True(view._open._text.Text.Contains('h'));
+        // What the last one brought can still be looked at. Then there is nothing left to do here.
+        Assert.True(view.IsShow);
+        _village.Run.RunUntil(() =>
+        {
+            _village.Run.Press(Key.Back);
+            return GameScene.Instance!.CountPopup == 0;
+        }, 20);
+        view = GameScene.Instance.Show<UIChestDetail>(ChestType.Wood)!;
+        _village.Run.Run(3);
+        Assert.True(view.IsShow);
     }
 
     [Fact]

@@ -40,6 +40,12 @@ public sealed class UIChestDetail : UIView
     void OnHideView(UIView view)
     {
         if (view == this) return;
+        // All of it is put away, and behind it one could only wait.
+        if (view is UILoot && _open.Object.Active && _open.Wait > TimeSpan.Zero)
+        {
+            HideAnimated();
+            return;
+        }
         // Somebody may have joined.
         ShowFaces();
         _open.Object.Get<Button>()!.Renew();
