@@ -37,15 +37,10 @@ public sealed partial class UIMailReward : UIView
         var isOne = count == 1;
         (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
         if (isOne) _letter.OnUpdateItem(0);
-        // A button that would do nothing isn't there, and a letter with a word that nobody has said isn't old.
-        (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll && !(isOne && _letter._code.Waits));
-        if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.Object.Active ? "Blue" : "Green");
-        var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
-        _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
-        _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
-        var foot = _claimAll.Object.Active || _deleteAll.Object.Active ? Foot : 0;
-        _scrollView.Object.Fill(0, foot, 0, 0);
-        _window.Size = new(Width, Math.Clamp(144 + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
+        // A tap on a grey one says what is missing.
+        (_claimAll.IsGrey, _deleteAll.IsGrey) = (!SOMailRewardClaimAll.CanClaimAll, !SOMailRewardDeleteAll.CanDeleteAll);
+        if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.IsGrey ? "Green" : "Blue");
+        _window.Size = new(Width, Math.Clamp(144 + Foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
         _scrollView.Refresh(isOne ? 0 : count);
     }
 

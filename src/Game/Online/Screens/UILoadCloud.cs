@@ -65,6 +65,7 @@ public sealed class UILoadCloud : UIView
         if (_metaData is not { } game || !MayChoose()) return;
         LoadSuccess();
         if (!CloudManager.Instance.TakeOver(game, keepProvider: true)) UIToast.Say("Cloud/Unreadable");
+        else GameScene.Instance?.View<UIToast>()?.Show("Use Cloud Data Success", ToastType.Normal);
     }, null);
 
     void UseLocal() => GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Local Data", "Des Confirm Local Data", () =>
