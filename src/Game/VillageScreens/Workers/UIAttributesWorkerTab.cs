@@ -204,9 +204,9 @@ public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
     }
 }
 
-/// <summary>What cold or warmth does to the work, green when it helps.</summary>
+/// <summary>What cold or warmth does to the work, green only where it helps.</summary>
 static class ProfitText
 {
-    public static string Of(float profits, string gap) => profits == 0 ? "" :
+    public static string Of(float profits, string gap) =>
         $"<color={(profits > 0 ? "#40A913" : "#F3261C")}>{Localisation.Get("Profit Attribute villager")}{gap}{(profits > 0 ? "+" : "")}{(profits * 100).ToString("G7", System.Globalization.CultureInfo.InvariantCulture)}%</color>";
 }
