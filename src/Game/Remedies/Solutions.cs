@@ -24,7 +24,7 @@ static class Solutions
         TypeGetMore.NotEnoughVillager => Of(People),
         TypeGetMore.NotBuildConstruction => [.. GetMore.MissingTo(lack).Select(ToMaker).Concat(GetMore.MissingTo(lack).Select(ToLeader)).OfType<Solution>()],
         TypeGetMore.NotEnoughGem => [.. ForGems(), .. ShopWays.Gems(lack)],
-        TypeGetMore.NotEnoughElixir => [.. ToJar(lack), .. ToFights()],
+        TypeGetMore.NotEnoughElixir => [.. ToFights()],
         TypeGetMore.NotEnoughHeroFragment => [.. ToFights(), .. ShopWays.Chests()],
         TypeGetMore.NotEnoughTimeTicket => [.. ShopWays.Offers(GetMore.MissingTo(lack))],
         _ => [],
@@ -94,16 +94,6 @@ static class Solutions
     }
 
     static bool IsGem(LootData loot) => loot.Data is MaterialData { Type: MaterialType.Gem };
-
-    static IEnumerable<Solution> ToJar(DataGetMore lack)
-    {
-        if (SOIdleClaim.Waiting < 1 || !GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData { Type: MaterialType.YellowStar })) yield break;
-        yield return new("Shop/Jar", Localisation.Get("Elixir/Holds", Math.Floor(SOIdleClaim.Waiting).Show()), static () =>
-        {
-            GameScene.Instance?.Hide<UIGetMore>();
-            GameScene.Instance?.Show<UIIdleElixir>();
-        });
-    }
 
     static IEnumerable<Solution> ToFights()
     {
