@@ -42,10 +42,10 @@ public static class Badges
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends", Insists = static () => HeroQuestions.IsAnyoneToWake };
-    /// <summary>People lack something, somebody without work could have some, or a good is missed that nobody makes while others could.</summary>
-    public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || (Assets.Get<SOWorker>().IsAnybodyFree ? SOConstruction.Instance!.FreePlaces > 0 : Transfer.IsWanted(SOConstruction.Instance!)),
+    /// <summary>People lack something, or somebody without work could have some.</summary>
+    public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || Assets.Get<SOWorker>().IsAnybodyFree && SOConstruction.Instance!.FreePlaces > 0,
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
-        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange), Badge.Every(5)) { Insists = static () => Transfer.IsWanted(SOConstruction.Instance!) };
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange), Badge.Every(5));
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him

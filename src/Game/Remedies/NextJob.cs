@@ -105,6 +105,12 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Somebody could work there.</summary>
     public static bool HasRoom(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0;
 
+    /// <summary>Somebody without work could go there at once.</summary>
+    public static bool CanStaff(BaseConstruction place) => HasRoom(place) && Assets.Get<SOWorker>().IsAnybodyFree;
+
+    /// <summary>False when nobody can.</summary>
+    public static bool Staff(BaseConstruction place) => HasRoom(place) && Assets.Get<SOWorker>().GetFree() is { } free && UIConstruction.Send(free, place);
+
     /// <summary>He would be of use there, too: where enough is cooked for everybody, or all that there is, nobody else is needed.</summary>
     public static bool IsFree(BaseConstruction building) => HasRoom(building) && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
 
@@ -123,18 +129,6 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(static building => building.Actors.Count);
-    }
-
-    /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store. A cook comes last, and only from a stove that the others can mind.</summary>
-    public static BaseConstruction? Spare(BaseConstruction to)
-    {
-        var lacking = UIButtonNextMission.MissingGoods();
-        var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
-        return SOConstruction.Instance?.Pick.Where(place => place.Actors.Count > 1 && place != to).OrderBy(IsMissed).ThenByDescending(WorkShare.HasCookToSpare).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
-
-        bool IsMissed(BaseConstruction place) => place.Entity.Product is { Type: var good } && (good == MaterialType.Food || lacking.Contains(good)
-            || made.GetProductionAtWork(good) - made.GetProductionAtWork(place) / place.Actors.Count < used.GetConsumptionsAtWork(good).Values.Sum());
-        static double StockOf(BaseConstruction place) => place.Entity.Product is { Type: var good } ? DataManager.Save.MaterialProduct.GetMaterial(good).Value : 0;
     }
 
     static NextJob? Of(BaseConstruction place)

@@ -89,7 +89,7 @@ public sealed class FireAlert : MonoEntity
     /// <summary>Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before.</summary>
     static FuelShortage? Shortage(FurnaceConstruction furnace) =>
         DataManager.Save is { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire } && FuelShortage.Find(furnace.BurntInAMinute(fire), DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
-        && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || Transfer.CanStaff(shortage.Maker)) ? shortage : null;
+        && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || NextJob.CanStaff(shortage.Maker)) ? shortage : null;
 
     static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();
 
@@ -105,7 +105,7 @@ public sealed class FireAlert : MonoEntity
         if (Furnace is not { } furnace) return;
         if (_shortage is { Maker: var maker })
         {
-            if (!Transfer.Staff(maker)) GameScene.Instance?.Show<UIWorkerManagement>(maker);
+            if (!NextJob.Staff(maker)) GameScene.Instance?.Show<UIWorkerManagement>(maker);
         }
         else if (_act.Active) furnace.SetState(_isFreezing ? FurnaceType.Boost : FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();

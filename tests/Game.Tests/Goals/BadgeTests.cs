@@ -155,21 +155,6 @@ public class BadgeTests
         Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
     }
 
-    [Fact]
-    public void A_workshop_that_stands_empty_while_its_goods_are_missed_calls_before_all_others()
-    {
-        using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
-        SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
-        SettledVillage.Staff();
-        village.Run.Run(6);
-        Assert.Equal(Badges.Battles, Shining()[0].Kind);
-        var meadow = SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter)!;
-        foreach (var mower in meadow.Actors.ToArray()) meadow.RemoveActor(mower);
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 0;
-        village.Run.Run(6);
-        Assert.Equal(Badges.Villagers, Shining()[0].Kind);
-    }
-
     static UIBadge[] Shining() =>
         [.. Scenes.FindAll<UIBadge>().Where(static badge => badge is { Object.IsActive: true, IsNoti: true } && badge.Object.GetInParent<UIDrawer>() is null && badge.content!.Get<Image>()!.Enabled)];
 

@@ -194,44 +194,6 @@ public class ShortageTests
     }
 
     [Fact]
-    public void Whoever_is_moved_comes_from_where_he_is_missed_least()
-    {
-        using var village = new LivingVillage(12, 1);
-        var sawmill = Buildings.GetOnly(ConstructionType.WoodCutter)!;
-        Assert.True(TakesTwo(sawmill));
-        var other = Buildings.Pick.First(static place => place.Entity.Product is { Type: not (MaterialType.Wood or MaterialType.Food or MaterialType.Meat) } && TakesTwo(place));
-        var empty = Buildings.Pick.First(static place => place is { Actors.Count: 0, Entity.Type: not ConstructionType.Canteen });
-        DataManager.Save.Furnace.SetState(FurnaceType.Off);
-        foreach (var place in Buildings.Pick)
-            if (place.Entity.Product is { } product) DataManager.Save.MaterialProduct.GetMaterial(product.Type).Value = 1e6;
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 5e6;
-        Assert.Equal(sawmill, NextJob.Spare(empty));
-
-        // A fire that eats all of it needs every hand there.
-        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
-        DataManager.Save.MaterialProduct.GetMaterial(other.Entity.Product!.Type).Value = 2e6;
-        Assert.Equal(other, NextJob.Spare(empty));
-
-        // One cook has time enough for so few people, but nobody likes to hear that while others are missed as little.
-        var kitchen = Buildings.GetOnly(ConstructionType.Canteen)!;
-        Assert.True(TakesTwo(kitchen));
-        Assert.Equal(other, NextJob.Spare(empty));
-        foreach (var place in Buildings.Pick)
-            while (place != kitchen && place != sawmill && place.Actors is [var worker, ..]) place.RemoveActor(worker);
-        Assert.Equal(kitchen, NextJob.Spare(empty));
-
-        static bool TakesTwo(BaseConstruction place)
-        {
-            for (var hand = 0; hand < 2 && Assets.Get<SOWorker>().GetFree() is { } free; hand++)
-            {
-                if (place.FindAvailable() < 0) place.AddNewSlot();
-                place.InviteActor(free, -1);
-            }
-            return place.Actors.Count == 2;
-        }
-    }
-
-    [Fact]
     public void What_costs_meat_costs_nobody_a_meal_that_is_cooked()
     {
         using var village = new LivingVillage(8);

@@ -18,7 +18,7 @@ public class WorkerWindowTests
 
         for (var i = 0; i < places; i++) row.AddWorker();
         Assert.DoesNotContain(row.Actors, static place => place.State == PickerState.Unassigned);
-        Assert.Equal((-1, false), (row.Add, row.imgAdd.Object.Active));
+        Assert.Equal((-1, row.spInActive, $"{places} / {places}"), (row.Add, row.imgAdd.Sprite, row.numberWorkers!.Text));
         row.AddWorker();
         Assert.Equal(places, mill.Actors.Count);
         Assert.Equal(Localisation.Get("Cant Add Actor"), Toast);
@@ -88,18 +88,16 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Nobody_can_be_sent_anywhere_while_all_have_work()
+    public void While_all_have_work_a_free_place_leads_to_more_people_and_takes_nobody_from_elsewhere()
     {
-        using var village = new LivingVillage(8);
+        using var village = new LivingVillage(8, map: 1);
+        var (mill, meadow) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!);
+        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
+        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!.Save.Id, 0);
         var rows = Open(village);
-        var (mill, canteen) = (rows.First(static line => line.Construction.Entity.Type == ConstructionType.WoodCutter), rows.First(static line => line.Construction.Entity.Type == ConstructionType.Canteen));
-        foreach (var villager in LivingVillage.Villagers.Skip(1)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
-        Assert.False(canteen.imgAdd.IsGrey);
-        mill.AddWorker();
-        // Where nobody works, the button says where somebody could come from.
-        Assert.Equal((false, true, canteen._spAsk), (mill.imgAdd.Object.Active, canteen.imgAdd.Object.Active, canteen.imgAdd.Sprite));
-        mill.RemoveWorker();
-        Assert.Equal((canteen.spActive, canteen.spActive), (mill.imgAdd.Sprite, canteen.imgAdd.Sprite));
+        Assert.Equal(LivingVillage.Buildings.Pick.Where(static place => !place.Save.Lock), rows.Select(static row => row.Construction));
+        rows.First(row => row.Construction == meadow).AddWorker();
+        Assert.Equal((2, 0, true), (mill.Actors.Count, meadow.Actors.Count, GameScene.Instance!.IsShow<UIGetMore>()));
     }
 
     [Fact]
@@ -146,36 +144,6 @@ public class WorkerWindowTests
         Assert.Equal(last, card.Construction);
         var view = Tab.scroll.Object.Rect;
         Assert.True(view.Rect.Contains(view.ToLocal(card.Object.Rect.ToWorld(card.Object.Rect.Rect.Center))));
-    }
-
-    [Fact]
-    public void Where_all_have_work_the_top_row_moves_somebody_to_a_workplace_without_anybody()
-    {
-        using var village = new LivingVillage(2);
-        var (mill, kitchen) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!);
-        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
-        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
-        Open(village);
-        var idle = Scenes.Find<UIIdleVillagers>()!;
-        village.Run.Run(0.5);
-        Assert.Equal((true, kitchen), (idle._go.Active, idle.Needing));
-        idle._go.Get<Button>()!.Click();
-        Assert.Equal((1, 1), (mill.Actors.Count, kitchen.Actors.Count));
-    }
-
-    [Fact]
-    public void On_the_sheet_of_a_workshop_without_anybody_a_tap_brings_somebody_from_where_several_work()
-    {
-        using var village = new LivingVillage(8, map: 1);
-        var (mill, meadow) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!);
-        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
-        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!.Save.Id, 0);
-        meadow.Press!.Click();
-        village.Run.Run(1);
-        var row = Scenes.Find<UIPickWorkerUpgrade>()!;
-        Assert.EndsWith(Localisation.Get("Workers/Idle/Move", "", BuildText.Name(mill.Entity)).Trim(), row._txtFree!.Text);
-        village.Run.Tap(LessonRoom.Seen(row.Actors[0].Object).Center);
-        Assert.Equal((1, 1), (mill.Actors.Count, meadow.Actors.Count));
     }
 
     [Fact]
@@ -228,26 +196,6 @@ public class WorkerWindowTests
         village.Run.Run(0.2);
         village.Restart();
         Assert.Equal(!before, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Ot!.Choose);
-    }
-
-    [Fact]
-    public void One_tap_lets_all_sleep_who_are_tired_and_nobody_else()
-    {
-        using var village = new LivingVillage(4);
-        BaseConstruction[] places = [.. new[] { ConstructionType.WoodCutter, ConstructionType.ChopWood, ConstructionType.StoneDigging }.Select(static type => LivingVillage.Buildings.GetOnly(type)!)];
-        foreach (var (i, place) in places.Index())
-        {
-            place.InviteActor(LivingVillage.Villagers[i], 0);
-            if (!place.Ot!.Choose) place.Ot.Toggle();
-            LivingVillage.Villagers[i].Save.SetStat(StatType.Physical, i < 2 ? 0.2 : 1);
-        }
-        Open(village);
-        village.Run.Tap(Localisation.Get("OT"));
-        village.Run.Run(0.3);
-        village.Run.Tap(Localisation.Get("OT/Rest"));
-        village.Run.Run(0.3);
-        Assert.Equal([false, false, true], places.Select(static place => place.Ot!.Choose));
-        Assert.False(Scenes.Find<UIOTWorkerTab>()!._rest.Active);
     }
 
     [Fact]

@@ -29,10 +29,6 @@ static class WorkShare
     public static bool FeedsAll(BaseConstruction construction) =>
         construction is CanteenConstruction { Actors.Count: > 0 } && Cooking(construction) < DataManager.Live.Config.Statistic_NormalProductModifier;
 
-    /// <summary>All would still have a meal if one of them did something else.</summary>
-    public static bool HasCookToSpare(BaseConstruction construction) =>
-        construction is CanteenConstruction { Actors.Count: > 1 and var cooks } && Cooking(construction) * cooks / (cooks - 1) < DataManager.Live.Config.Statistic_NormalProductModifier;
-
     /// <summary>Cooks rest as soon as there is a meal for everybody.</summary>
     static double Cooking(BaseConstruction canteen)
     {

@@ -25,13 +25,11 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     public override void OnClick()
     {
         GameScene.Instance?.Show<UIWorkerManagement>();
-        var pages = GameScene.Instance?.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>();
         var lessons = TutorialManager.Instance;
-        if (lessons.Save.CurTut == 0) pages?.ShowWhatCalls();
         foreach (var lesson in Steps) lessons.Next(lesson, 1);
         // Where needs are was learnt in the first village.
         if (lessons.Save.IsAt(Lesson.WhoIsCold, 2) || lessons.Save.IsAt(Lesson.ReadTheVillage, 2))
-            pages?.SetStatus(WorkerManagementStatus.Attributes);
+            GameScene.Instance?.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.Attributes);
     }
 
     protected override void OnStarted()

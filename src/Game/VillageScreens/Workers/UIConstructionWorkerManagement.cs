@@ -52,14 +52,6 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         }
     }
 
-    /// <summary>Who comes for the dot of another page needn't look for it.</summary>
-    public void ShowWhatCalls()
-    {
-        if (!tabSelector.Active) return;
-        if (Transfer.IsWanted(SOConstruction.Instance!)) SetStatus(WorkerManagementStatus.Picker);
-        else if (_tabs.Where(static tab => tab.TabItem.IsNotifi).MinBy(tab => tab.Status != _status) is { } calling) SetStatus(calling.Status);
-    }
-
     /// <summary>Brings a workplace into sight and lets it glow.</summary>
     public void PointOut(BaseConstruction place)
     {
@@ -123,7 +115,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     internal static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
     {
         { State.Type: StateType.Exhausted } => SurvivorsStatusType.CantWork,
-        { Save.Work: true, WorkState.CanWork: false } when !IsPausing(villager) => SurvivorsStatusType.CantWork,
+        { Save.Work: true, WorkState.CanWork: false } => SurvivorsStatusType.CantWork,
         { Save.Work: true } => SurvivorsStatusType.Working,
         _ => SurvivorsStatusType.Unassigned,
     };
@@ -149,11 +141,8 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 
     void UpdateUI()
     {
-        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => Counted(villager) == status)}";
+        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
     }
-
-    /// <summary>Who will fall down as soon as he gets up is missing at work already.</summary>
-    static SurvivorsStatusType Counted(WorkerActor villager) => villager.Stat.IsExhaust() is null ? StatusOf(villager) : SurvivorsStatusType.CantWork;
 
     /// <summary>Whoever has cooked for all lacks nothing.</summary>
     internal static bool IsPausing(WorkerActor villager) => CauseOf(villager).Reason is "Fed" or "Later";

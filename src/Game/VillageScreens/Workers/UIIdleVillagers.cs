@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Who has nothing to do, with what would give them a place to work. A tap sends somebody to a free one, or leads to where one can be had; where all have work, somebody can change to where nobody is, or it leads to what brings more people.</summary>
+/// <summary>Who has nothing to do, with what would give them a place to work. A tap sends somebody to a free one, or leads to where one can be had; where all have work, to what brings more people.</summary>
 public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
@@ -64,22 +64,18 @@ public sealed class UIIdleVillagers : MonoEntity
     public void Show()
     {
         var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).ToArray();
-        var move = idle.Length > 0 ? null : NextJob.FreePlaces(_buildings).Where(UIPickWorkerManagement.IsEmpty).Select(Transfer.Find).FirstOrDefault(static way => way is not null);
-        WorkerActor[] seen = move is null ? idle : [move.Who];
         for (var i = 0; i < _faces.Length; i++)
         {
-            _faces[i].Object.At(Align.LowerLeft, 76 + i * Step, 22).Active = i < seen.Length;
-            if (i < seen.Length) _faces[i].Show(seen[i], "Wave", moment: 0.4f * i);
+            _faces[i].Object.At(Align.LowerLeft, 76 + i * Step, 22).Active = i < idle.Length;
+            if (i < idle.Length) _faces[i].Show(idle[i], "Wave", moment: 0.4f * i);
         }
-        var left = 150 + (Math.Min(seen.Length, Most) - 1) * Step;
-        _who.Object.Active = seen.Length > 0;
+        var left = 150 + (Math.Min(idle.Length, Most) - 1) * Step;
+        _who.Object.Active = idle.Length > 0;
         var names = string.Join(", ", idle.Take(Most).Select(static one => Faces.NameOf(one.Save)));
-        _who.Text = move is null ? Localisation.Get("Workers/Idle/Who", idle.Length > Most ? Localisation.Get("Workers/Idle/More", names, idle.Length - Most) : names)
-            : Localisation.Get("Workers/Idle/Empty", BuildText.Name(move.To.Entity));
+        _who.Text = Localisation.Get("Workers/Idle/Who", idle.Length > Most ? Localisation.Get("Workers/Idle/More", names, idle.Length - Most) : names);
         _who.Object.Fill(left, Height / 2, Button + 50, 22);
-        _way.Object.Fill(left, 24, Button + 50, seen.Length > 0 ? Height / 2 + 4 : 24);
-        if (move is null) ShowWay(idle.Length > 0);
-        else (Needing, _lead, _way.Text) = (move.To, move.Go, Localisation.Get("Workers/Idle/Move", Faces.NameOf(move.Who.Save), BuildText.Name(move.From.Entity)));
+        _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
+        ShowWay(idle.Length > 0);
         _go.Active = _lead is not null;
         _go.GetInChildren<LocalisedLabel>(true)!.Key = Needing is null ? "Go" : "Workers/Idle/Send";
     }

@@ -66,6 +66,6 @@ public class UIOTWorker : MonoEntity
     {
         var day = time.Model.ToList();
         var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
-        return night < 0 ? "" : $"{day[night]} – {day[(night + 1) % day.Count]}";
+        return night < 0 ? "" : $"{day[night].Hour}AM - {day[(night + 1) % day.Count].Hour}AM";
     }
 }

@@ -43,9 +43,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Somebody can be sent.</summary>
     protected bool CanAdd => Add >= 0 && worker.IsAnybodyFree;
 
-    /// <summary>All have work elsewhere, and nobody here: one of them can change. The first village's lessons say themselves who is missing where.</summary>
-    Transfer? Change => Add >= 0 && _construction.Actors.Count == 0 && !worker.IsAnybodyFree && DataManager.Save.Map.Id > 0 ? Transfer.Find(_construction) : null;
-
     bool CanRemove => _construction.Actors.Count > 0;
     BaseWorkingConstruction? Workshop => _construction as BaseWorkingConstruction;
 
@@ -85,7 +82,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         content.Transform.LocalScale = new(Vector2.One * _size * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
         Add = _construction.FindAvailable();
         ShowFree();
-        imgRemove.Object.Active = CanRemove;
+        imgRemove.IsGrey = !CanRemove;
         _leaves = Workshop?.NextToLeave;
         _leaver.Sprite = Sprites.Find(Faces.Of(_leaves));
         if (numberWorkers is { } number) number.Text = $"{_construction.Actors.Count} / {_actors.Count}";
@@ -110,11 +107,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         {
             GameScene.Instance?.View<UIToast>()?.ShowI2("Cant Add Actor");
             if (Add == TooWeak) ShowLeader();
-            return;
-        }
-        if (Change is { } change)
-        {
-            change.Go();
             return;
         }
         var free = worker.GetFree();
@@ -161,13 +153,11 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
     protected virtual void ShowFree()
     {
-        var change = Change;
-        var canAdd = CanAdd || change is not null;
-        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !canAdd;
+        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !CanAdd;
         if (_txtFree is not { } free) return;
         free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
-        free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
-        free.Text = change is not null ? Localisation.Get("Workers/Idle/Move", Faces.NameOf(change.Who.Save), BuildText.Name(change.From.Entity)) : Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+        free.Color = CanAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
+        free.Text = Localisation.Get(CanAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }
 
     /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>

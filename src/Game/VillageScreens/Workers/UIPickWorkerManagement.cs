@@ -3,13 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>A building's workers in the window of all villagers.</summary>
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
-    SOWorker _people = null!;
     internal WorkCard _card = null!;
     /// <summary>Around the card while it is the one that somebody came for, or where whoever is idle is needed.</summary>
     internal SceneObject _glow = null!;
     /// <summary>Sends somebody, also where places are small.</summary>
     internal Image imgAdd = null!, _addSign = null!;
-    internal Sprite? spActive, spInActive, _spAsk;
+    internal Sprite? spActive, spInActive;
     Vector2 _room = new(458, 440);
 
     public override void Init(BaseConstruction data)
@@ -48,10 +47,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>Somebody could work there, and nobody does.</summary>
     internal static bool IsEmpty(BaseConstruction place) => !place.Save.Lock && place.Actors.Count == 0 && place.FindAvailable() >= 0;
 
-    static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(static one => UISurvivorsStatus.StatusOf(one) == SurvivorsStatusType.CantWork);
-
-    /// <summary>Where the player is wanted stands before the others: something is missing there, or somebody.</summary>
-    internal static int Rank(BaseConstruction place) => IsHeldUp(place) ? 0 : IsEmpty(place) ? 1 : 2;
+    static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(static one => UISurvivorsStatus.StatusOf(one) == SurvivorsStatusType.CantWork && !UISurvivorsStatus.IsPausing(one));
 
     /// <summary>On a large card people are large, too.</summary>
     internal void Fit(Vector2 card)
@@ -60,16 +56,11 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         Enter();
     }
 
-    /// <summary>A button that could do nothing isn't there. Where nobody works it says at least where somebody could come from.</summary>
+    /// <summary>A button that can do nothing now is pale, and a tap says why.</summary>
     protected override void ShowFree()
     {
         base.ShowFree();
-        var asks = Construction.Actors.Count == 0 && Add >= 0 && !CanAdd;
-        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : CanAdd ? (spActive, Color.White, Color.White) : (spInActive, Color.White.WithAlpha(0.6f), PanelParts.Soft);
-        var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
-        imgAdd.Object.Active = Add >= 0 && isWanted;
-        _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked), imgAdd.Object.Active);
-        _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
+        (imgAdd.Sprite, _addSign.Color) = Add >= 0 ? (spActive, Color.White) : (spInActive, PanelParts.Soft);
         // Also where nobody is free to take it, a tap says where somebody could come from.
         foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned)) place._plus.Active = true;
     }
@@ -96,9 +87,6 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
 {
     internal WorkCard _card = null!;
     readonly List<UIActorPickWorker> _people = [];
-
-    /// <summary>Somebody there is tired and has to work on.</summary>
-    internal bool IsWornOut => Construction is { Ot.Choose: true } && IsTired;
 
     bool IsTired => Construction!.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired);
 

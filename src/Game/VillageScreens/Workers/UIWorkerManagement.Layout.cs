@@ -49,8 +49,7 @@ partial class UIWorkerManagement
     {
         var about = Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Keep(out tab._about).Fill(116, 8, 24, 8);
         var room = new LayoutElement { PreferredHeight = UIOTWorkerTab.About };
-        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? UIIdleVillagers.Wide : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about,
-            Ui.Button("Green_Small", "OT/Rest", tab.Rest, 270).Keep(out tab._rest).At(Align.MiddleRight, -14));
+        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? UIIdleVillagers.Wide : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>

@@ -124,13 +124,13 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     Event<int> _evtLevelUpHero = null!;
     internal UIIdleVillagers _idle = null!;
     internal UIMarkLegend _marks = null!;
-    /// <summary>When the page was opened somebody had no work, or a whole workplace nobody. Their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
-    bool _isAnythingAmiss;
+    /// <summary>When the page was opened somebody had no work. The row of such people neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
+    bool _wasAnybodyIdle;
     /// <summary>The workplace for which the page was opened, until somebody is sent anywhere.</summary>
     BaseConstruction? _cameFor;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
-    protected override IReadOnlyList<BaseConstruction> Constructions => [.. soConstruction.Pick.OrderBy(UIPickWorkerManagement.Rank)];
+    protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
 
     protected override bool HasNoti => HasIdleWorker && CanInviteWorker;
     public bool CanInviteWorker => Constructions.Any(static building => !building.Save.Lock && building.FindAvailable() >= 0);
@@ -138,18 +138,18 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     public override void Show()
     {
-        _isAnythingAmiss = HasIdleWorker || DataManager.Save.Tutorial.CurTut == 0 && soConstruction.Pick.Any(UIPickWorkerManagement.IsEmpty);
+        _wasAnybodyIdle = HasIdleWorker;
         base.Show();
         _cameFor = null;
         Hear(EventID.WorkerInvite, () => _cameFor = null);
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
-        _idle.Object.Active = _isAnythingAmiss;
+        _idle.Object.Active = _wasAnybodyIdle;
         OnChange();
     }
 
     protected override float Beside =>
-        (_isAnythingAmiss ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
+        (_wasAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
 
     protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size);
 
@@ -199,12 +199,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 public sealed class UIOTWorkerTab : UIWorkplacesTab
 {
     SOTimeModel _soTimeModel = null!;
-    Event<int> _evtOtConstruction = null!;
     internal Label _about = null!;
-    /// <summary>Lets all who are tired sleep.</summary>
-    internal SceneObject _rest = null!;
-
-    IEnumerable<UIOTWorkerInManagement> Tired => PoolingObjects.Select(static card => card.Get<UIOTWorkerInManagement>()!).Where(static row => row.IsWornOut);
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
@@ -221,19 +216,6 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     {
         base.Show();
         _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel), $"{100 * UIOTWorker.NightShare(_soTimeModel):0}");
-        Hear(_evtOtConstruction, _ => ShowRest());
-        ShowRest();
-    }
-
-    internal void Rest()
-    {
-        foreach (var row in Tired.ToArray()) row.Toggle();
-    }
-
-    void ShowRest()
-    {
-        _rest.Active = Tired.Any();
-        _about.Object.Fill(116, 8, _rest.Active ? _rest.Rect.Size.X + 36 : 24, 8);
     }
 
     protected override SceneObject Spawn(BaseConstruction building)

@@ -41,12 +41,12 @@ sealed class WorkCard
         _name.Text = BuildText.Name(building.Entity);
     }
 
-    /// <summary>How many places are taken, beside the words, where somebody could come. Elsewhere the people themselves are enough.</summary>
-    public void ShowPlaces(int taken, int places, bool isWanted)
+    /// <summary>Makes room beside the words for how many places are taken.</summary>
+    public Label CountPlaces()
     {
-        (_places.Object.Parent!.Active, _places.Text) = (isWanted, $"{taken}/{places}");
-        var aside = isWanted ? Plate : 0;
-        (Says.Object.Rect.SizeDelta, Says.Object.Rect.AnchoredPosition) = (new(-aside - 32, Words), new(-aside / 2, 0));
+        _places.Object.Parent!.Active = true;
+        (Says.Object.Rect.SizeDelta, Says.Object.Rect.AnchoredPosition) = (new(-Plate - 32, Words), new(-Plate / 2, 0));
+        return _places;
     }
 
     /// <summary>Where the player is wanted the card has a golden rim; where nobody is up, no light is on.</summary>

@@ -55,7 +55,7 @@ static class WorkerRows
 
     static SceneObject Add(UIPickWorkerManagement row)
     {
-        (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
+        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"));
         return Change(Ui.Picture("Sign/Plus").Size(40, 40), "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!);
     }
 
@@ -86,7 +86,8 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement { _most = WorkCard.Most, slotTemplate = Listed };
         var card = WorkCard.Build(out row._card).With(row);
-        row.content = row._card.People;
+        (row.content, row.numberWorkers) = (row._card.People, row._card.CountPlaces());
+        row._card.Leave(Side, Side);
         // Calling somebody back is possible everywhere, and seldom what one came for: among so many faces it needs none.
         var remove = Remove(row).Size(66, 54).Set<Image>(static button => (button.Sprite, button.Color) = (Sprites.Find("Kit/Counter"), Color.White.WithAlpha(0.45f)));
         row._leaver.Object.Active = false;

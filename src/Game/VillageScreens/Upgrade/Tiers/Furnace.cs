@@ -193,13 +193,13 @@ public sealed class UINextFuel : MonoEntity
         // What lies below it stays where it is when somebody was sent.
         if (_shortage is null) return;
         Object.Active = true;
-        (_says.Text, _does.Key) = (_shortage.Text, Transfer.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go");
+        (_says.Text, _does.Key) = (_shortage.Text, NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go");
     }
 
     internal void Help()
     {
         if (_shortage is not { Maker: var maker }) return;
-        if (!Transfer.Staff(maker)) Way.To(maker.Save.Lock ? Way.Build(maker) : Way.Look(maker))();
+        if (!NextJob.Staff(maker)) Way.To(maker.Save.Lock ? Way.Build(maker) : Way.Look(maker))();
     }
 }
 
