@@ -35,6 +35,16 @@ public class WorkerWindowTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Theory, InlineData(440), InlineData(286)]
+    public void What_a_workplace_makes_is_told_on_high_and_low_cards(float height)
+    {
+        using var village = new LivingVillage(8);
+        var row = Open(village).First(static line => line.Construction.Entity.Type == ConstructionType.WoodCutter);
+        row.AddWorker();
+        row.Fit(new(458, height), 4);
+        Assert.Contains(GoodsPace.AMinute(row.Construction), row._card.Says.Text + row._card.Pace.Text);
+    }
+
     [Fact]
     public void On_a_sheet_one_tap_on_a_free_place_sends_somebody_to_just_that_one()
     {

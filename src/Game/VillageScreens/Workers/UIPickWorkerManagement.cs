@@ -10,6 +10,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     internal Image imgAdd = null!, _addSign = null!;
     internal Sprite? spActive, spInActive;
     Vector2 _room = new(458, 440);
+    int _crowd = 3;
 
     public override void Init(BaseConstruction data)
     {
@@ -19,14 +20,14 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
-    /// <summary>Who sends people from one place to another sees what that changes. Among many places people count, and no numbers.</summary>
+    /// <summary>Who sends people from one place to another sees what that changes.</summary>
     public override void Enter()
     {
         const float low = 360;
         var isEmpty = IsEmpty(Construction);
         var isTold = isEmpty || _room.Y >= low;
-        // Nobody is a giant beside his neighbours.
-        _size = _card.Fit(_room, Construction.Save.Positions.Count(static place => !place.Lock), 3, isTold);
+        _size = _card.Fit(_room, Places, _crowd, isTold);
+        _card.Pace.Text = isTold ? "" : GoodsPace.Of(Construction);
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (isTold ? GoodsPace.Of(Construction) : "", Color.White);
@@ -36,8 +37,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
             // What a closed place waits for stands on the board.
             actor.objRequire.At(Align.LowerCenter, 0, 34);
             actor.targetImg.Object.At(Align.LowerCenter, 0, actor.objRequire.Active ? 62 : 22);
-            // Of a free place only the sign stands in the snow: the house is to be seen behind it.
-            actor.targetImg.Color = actor.State == PickerState.Unassigned ? Color.Clear : Color.White;
+            // The house is to be seen behind a free place.
+            actor.targetImg.Color = actor.State == PickerState.Unassigned ? Color.White.WithAlpha(0.6f) : Color.White;
             _card.PlaceAbove(actor._says, place);
         }
         // His words stand above all heads, where else the pace is told.
@@ -49,10 +50,13 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 
     static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(static one => UISurvivorsStatus.StatusOf(one) == SurvivorsStatusType.CantWork && !UISurvivorsStatus.IsPausing(one));
 
-    /// <summary>On a large card people are large, too.</summary>
-    internal void Fit(Vector2 card)
+    internal int Places => Construction.Save.Positions.Count(static place => !place.Lock);
+
+    /// <summary>On a large card people are large, too, but nobody is a giant beside his neighbours.</summary>
+    /// <param name="crowd">How many have to fit on the fullest of the cards.</param>
+    internal void Fit(Vector2 card, int crowd)
     {
-        _room = card;
+        (_room, _crowd) = (card, Math.Clamp(crowd, 3, WorkCard.Most));
         Enter();
     }
 

@@ -91,7 +91,7 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
         const float most = 700, least = 286;
         var (columns, rows) = PoolingObjects.Count switch { <= 3 => (3, 1), 4 => (2, 2), <= 6 => (3, 2), <= 8 => (4, 2), <= 10 => (5, 2), <= 12 => (4, 3), _ => (5, 3) };
         var height = (scroll.Object.Rect.Size.Y - Beside - Gap * rows) / rows;
-        (_grid.FillsLastRow, _grid.Columns, _grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - Gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
+        (_grid.FillsLastRow, _grid.CentresLastRow, _grid.Columns, _grid.Cell) = (false, true, columns, new((UIIdleVillagers.Wide - Gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
         scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
     }
 
@@ -151,7 +151,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     protected override float Beside =>
         (_wasAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
 
-    protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size);
+    protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size, PoolingObjects.Max(static one => one.Get<UIPickWorkerManagement>()!.Places));
 
     public void PointOut(BaseConstruction place)
     {

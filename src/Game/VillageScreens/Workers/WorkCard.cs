@@ -7,12 +7,16 @@ sealed class WorkCard
     const float Board = 96, Words = 62, Rim = 8, Plate = 84;
     /// <summary>Of somebody in his place: from the card's edge to his feet, and how high he is with what he holds up.</summary>
     const float Feet = 38, High = 172, Largest = 1.4f;
+    /// <summary>Who holds a lantern out to the side does so within his card.</summary>
+    const float LeastLeft = 30;
     internal const int Most = 4;
     static readonly Color Evening = Color.Hex("#A49EE0"), Night = Color.Hex("#7C80CC"), Asleep = Color.Hex("#A3A8E4");
 
     internal readonly UIIconConstruction Building = new();
     internal SceneObject People = null!;
     internal Label Says = null!;
+    /// <summary>On the board, below the name: the pace, where there is no room for words above the people.</summary>
+    internal Label Pace = null!;
     Label _name = null!, _places = null!;
     Image _ground = null!, _land = null!, _light = null!;
     Vector2 _size = new(458, 440);
@@ -31,7 +35,8 @@ sealed class WorkCard
                 Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Fine)).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
-                Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name)));
+                Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name),
+                Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out made.Pace)));
     }
 
     public void Show(BaseConstruction building)
@@ -57,7 +62,12 @@ sealed class WorkCard
     }
 
     /// <summary>The name has what buttons leave free of the board, to its left and right.</summary>
-    public void Leave(float left, float right) => _name.Object.Fill(left + 18, 12, right + 18, 2);
+    public void Leave(float left, float right)
+    {
+        var isPaced = Pace.Text != "";
+        _name.Object.Fill(left + 18, isPaced ? 44 : 12, right + 18, 2);
+        Pace.Object.Fill(left + 18, 8, right + 18, 42);
+    }
 
     /// <summary>The house stands between the board and the words, and people are as large as there is room for so many.</summary>
     /// <param name="isTold">Without words above them there is more of it.</param>
@@ -73,7 +83,7 @@ sealed class WorkCard
         // Many would hide their house, if they weren't smaller.
         var people = MathF.Min(MathF.Min(Largest, (size.Y - Board - words) / High), MathF.Min((size.X - 52) / row, MathF.Max(small, most * size.X / row)));
         // Few stand close to their house.
-        (_scale, _left) = (people, Math.Max(16, size.X * beside - crew * WorkerRows.Step * people));
+        (_scale, _left) = (people, Math.Max(LeastLeft, size.X * beside - crew * WorkerRows.Step * people));
         People.At(Align.LowerLeft, _left, Board + 10 - Feet * people);
         return people;
     }
