@@ -27,7 +27,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         var isEmpty = IsEmpty(Construction);
         var isTold = isEmpty || _room.Y >= low;
         _size = _card.Fit(_room, Places, _crowd, isTold);
-        _card.Pace.Text = isTold ? "" : GoodsPace.Of(Construction);
+        _card.SetPace(isTold ? "" : GoodsPace.Of(Construction));
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (isTold ? GoodsPace.Of(Construction) : "", Color.White);
