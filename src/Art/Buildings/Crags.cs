@@ -11,7 +11,7 @@ public sealed partial class Ground
 
     static readonly Crest[] Peaks =
     [
-        new(0, -800, 170, 56, 20), new(0, 1230, 240, 70, 0), new(0, 1900, 260, 90, 40),
+        new(0, -800, 170, 56, 20),
         new(1, -1130, 250, 90, 10), new(1, -2050, 260, 80, 30), new(1, 800, 200, 70, 0),
         new(2, -900, 300, 90, 40), new(2, 700, 320, 110, 40), new(3, -600, 300, 110, 30), new(3, 900, 320, 100, 30),
     ];
@@ -19,7 +19,7 @@ public sealed partial class Ground
     /// <summary>Where one could go up without steps, and half the width between the rocks.</summary>
     static readonly (int Cliff, double X, double Half)[] Filled =
     [
-        (0, -1700, 580), (0, 1740, 226), (1, -1620, 80), (1, 1250, 76), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
+        (0, -1700, 580), (0, 1560, 440), (1, -1620, 80), (1, 1500, 560), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
     ];
 
     /// <summary>How much the rock rises above its edge at that place, and how much deeper its foot lies.</summary>

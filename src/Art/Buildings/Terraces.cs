@@ -122,7 +122,7 @@ public sealed partial class Ground
         // thin snow would be a film on grass
         foreach (var (back, strong) in isBare ? [(20, 1)] : new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
             p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
-        Wall(p, cliff, mid, seed, rock);
+        Wall(p, cliff, mid, seed, isBare, rock);
         Banners(p, cliff, mid);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class Ground
     readonly record struct Bastion(double From, double Corner, double To, double Before);
 
     /// <summary>Buttress stands beside buttress, each with a bright and a dark side, and no two are alike.</summary>
-    void Wall(Pic p, P[] cliff, P mid, int seed, Tone rock)
+    void Wall(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
         const double step = 7;
         List<Bastion> pieces = [];
@@ -169,9 +169,13 @@ public sealed partial class Ground
         string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
         string wall = Each(run => G.Poly([.. run.Select(Top), .. run.Reverse().Select(Foot)]));
         Gullies(p, cliff, across, Foot, Rim);
+        // in its shade the furnace melts nothing: there the lawn ends at a lip of snow
+        double Kept(double x) => isBare ? Lying(x) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
+        string Last(double more) => Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(0, (50 + 15 * Wave(x / 120, seed + 2) + more) * Kept(x)))]));
+        if (isBare) p.Fill(Last(10), Thawed).Fill(Last(0), Lip);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (isCrag && x > 150 ? High(x) * (0.2 + 0.8 * Ease((x - 250) / 120)) : Lying(x)))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
+            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (1 - 0.5 * Kept(x)) * (isCrag && x > 150 ? High(x) * (0.2 + 0.8 * Ease((x - 250) / 120)) : Lying(x)))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
         p.Line(wall, isCrag ? Sided(mid, Pal.Mix(Sandstone.Deep, Air.Deep, 0.5), Air.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
@@ -186,25 +190,20 @@ public sealed partial class Ground
             p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select((x, i) => On(x, from + (i % 2 == 0 ? 0.09 : -0.09) * Chance(seed + i + 1600))), On(run[^1], from), .. run.Reverse().Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
         if (isCrag)
         {
-            // it is far behind the towers, which stand out from its quiet tones: it has sides as other rock has, with much air before them
+            // it has few and broad sides, so that the towers stand out from it
             p.Inside(wall, G.Poly([.. across.Where(static x => x is > Falls + 60 and < 330).Select(x => On(x, -0.2)), On(330, 1.2), On(Falls + 60, 1.2)]), Air.Base);
-            foreach (var (from, to, lean) in new[] { (-270.0, -150.0, 30.0), (-56, 66, -34), (196, 286, 26) })
-                p.Inside(wall, G.Poly(On(from + lean, -0.2), On(to + lean, -0.2), On(to + 1.6 * lean, 0.34), On(to - lean, 1.2), On(from - lean, 1.2), On(from - 0.8 * lean, 0.5)), Pal.Mix(Air.Base, Air.Shade, 0.7))
-                    .Inside(wall, G.Poly(On(to + 1.6 * lean, 0.34), On(to + 70, 0.46), On(to + 50, 1.2), On(to - lean, 1.2)), Pal.Mix(Air.Base, Air.Shade, 0.35));
-            // its cap is a roll of snow: behind it the land lies in the shade
-            double[] behind = [.. across.Where(static x => x is > Falls and < 260)];
-            P Calm(double x) => new(Top(x).X, (Top(x - 70).Y + 2 * Top(x).Y + Top(x + 70).Y) / 4);
-            for (int back = 96; back > 24; back -= 6) p.Fill(G.Poly([.. behind.Select(x => Calm(x) - new P(0, back * Crag(x))), .. behind.Reverse().Select(Top)]), "#A9BDEC", 0.09);
+            foreach (var (from, to, lean, lit) in new[] { (-316.0, -236.0, 14.0, true), (-236, -120, 14, false), (-10, 70, -26, true), (70, 190, -26, false) })
+                p.Inside(wall, G.Poly(On(from + lean, -0.2), On(to + lean, -0.2), On(to - lean, 1.2), On(from - lean, 1.2)), lit ? Pal.Mix(Air.Base, Air.Light, 0.4) : Pal.Mix(Air.Base, Air.Shade, 0.6));
         }
         // snow hangs over the edge in broad tongues, no two alike
         List<P> tongues = [new(cliff[0].X, 20)];
         while (tongues[^1].X < cliff[^1].X)
             if (seed + tongues.Count is var n) tongues.Add(new(tongues[^1].X + 64 + 110 * Chance(n + 1520), n % 2 == 0 ? 6 + 16 * Chance(n + 1560) : 30 + 26 * Chance(n + 1560)));
         double Tongue(double x) => Math.Max(1, tongues.FindIndex(q => x < q.X)) is var next && tongues[next - 1] is var from && tongues[next] is var to ? from.Y + (to.Y - from.Y) * Ease((x - from.X) / (to.X - from.X)) : 0;
-        string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
-            .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
-        p.Inside(wall, Lip(16), rock.Deep, 0.42);
-        Snowed(p, Lip(3), mid);
+        string Cap(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
+            .. run.Reverse().Select(x => Top(x) + new P(0, down + (18 + Tongue(x)) * (isCrag ? 1 + 0.8 * Crag(x) : 1)) * High(x))]));
+        p.Inside(wall, Cap(16), rock.Deep, 0.42);
+        Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
         string Seam(double from, double to) => Each(run => run.Where(x => x > from && x < to).Select(x => Top(x) - new P(0, 24) * High(x)).ToArray() is { Length: > 1 } edge ? G.Line(edge) : "");
         if (!_isByNight) p.Line(isCrag ? Seam(cliff[0].X, Falls) + Seam(310, cliff[^1].X) : Seam(cliff[0].X - 1, cliff[^1].X + 1), "#FFFFFF", 16);
@@ -266,8 +265,8 @@ public sealed partial class Ground
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
-    /// <summary>Much air lies before the wall behind the furnace: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Air = Pal.Mix(new("#DCE4FA", "#C6D2F4", "#AEBEEA", "#8C9ED4"), Icy, 0.08);
+    /// <summary>Some air lies before the wall behind the furnace: white roofs, lamp and flags stand out from it.</summary>
+    static readonly Tone Air = Pal.Mix(Icy, Haze, 0.34);
 
     /// <summary>From 0 where it begins to 1 where it is highest.</summary>
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((310 - x) / 190);
@@ -441,7 +440,7 @@ public sealed partial class Ground
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
             foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
-                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop + deep * (1 + 0.22 * Wave(q.X / 260, deep))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
+                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.9), (0.6, Sunny, 0.75), (1, Sunny, 0)), solid: false);
