@@ -177,12 +177,11 @@ static class ShopArt
         return new Pic().Add(p.Add(new Pic().Two(sack, tone, 8).Outline(5).Line("M-50 14C-20 26 20 26 50 14", tone.Deep, 4).Line("M-40 30L-46 54M-8 36L-8 62M30 32L36 54", tone.Shade, 4), 0, 6), 0, -10, 0, s).Done();
     }
 
-    /// <summary>A small stage with its curtain closed: nobody performs tonight.</summary>
-    /// <summary>No film slate today.</summary>
+    /// <summary>The mask is crossed out: nobody plays before a gift.</summary>
     static Pic NoShow(Tone t)
     {
         var bar = G.Line(new(-50, -50), new(50, 50));
-        return new Pic().Add(new Pic().Two(G.Circle(0, 0, 78), t, 9).Outline(5), 0, 0).Add(Borrowed.Glyph("ph/film-slate", 100), 0, 0).Line(bar, Pal.Ink, 26).Line(bar, Pal.Red.Base, 15).Done();
+        return new Pic().Add(new Pic().Two(G.Circle(0, 0, 78), t, 9).Outline(5), 0, 0).Add(Borrowed.Glyph("ph/mask-happy", 100), 0, 0).Line(bar, Pal.Ink, 26).Line(bar, Pal.Red.Base, 15).Done();
     }
 
     const string Glass = "M48 30V44C48 58 16 62 16 94V132C16 152 30 162 48 162H102C120 162 134 152 134 132V94C134 62 102 58 102 44V30Z";

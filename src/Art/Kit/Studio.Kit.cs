@@ -139,7 +139,7 @@ public static partial class Studio
         {
             ("Settings", "gear-six"), ("Info", "info"), ("Question", "question"), ("Home", "house"), ("Mail", "envelope"), ("Bell", "bell"),
             ("Sound", "speaker-high"), ("Sound_Off", "speaker-x"), ("Music", "music-notes"), ("Music_Off", "music-notes-minus"), ("Vibrate", "vibrate"), ("Refresh", "arrows-clockwise"), ("Play", "play"), ("Search", "magnifying-glass"),
-            ("List", "list"), ("Clock", "clock"), ("Gift", "gift"), ("Edit", "pencil-simple"), ("Ad", "film-slate"), ("Trophy", "trophy"), ("Person", "user"), ("People", "users"), ("Chat", "chat-circle"), ("Shield", "shield"), ("Sword", "sword"),
+            ("List", "list"), ("Clock", "clock"), ("Gift", "gift"), ("Edit", "pencil-simple"), ("Ad", "mask-happy"), ("Trophy", "trophy"), ("Person", "user"), ("People", "users"), ("Chat", "chat-circle"), ("Shield", "shield"), ("Sword", "sword"),
             ("Share", "share-network"), ("Star", "star"), ("Heart", "heart"), ("Skull", "skull"), ("Language", "globe-simple"), ("Save", "floppy-disk"), ("Cloud", "cloud-arrow-up"), ("Leave", "sign-out"), ("Copy", "copy"), ("Delete", "trash"),
             ("Eye", "eye"), ("Eye_Off", "eye-slash"), ("Sun", "sun"), ("Moon", "moon-stars"), ("Snow", "snowflake"), ("Fire", "fire"), ("Temperature", "thermometer-simple"), ("Energy", "lightning"), ("Map", "map-trifold"), ("Box", "package"), ("Shop", "shopping-cart-simple"),
             ("Crown", "crown"), ("Medal", "medal"), ("Calendar", "calendar-check"), ("NoNetwork", "wifi-slash"), ("Warning", "warning"), ("Forbidden", "prohibit"), ("Infinity", "infinity"), ("Build", "hammer"), ("Bed", "bed"), ("Meal", "bowl-steam"),

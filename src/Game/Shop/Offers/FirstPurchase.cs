@@ -108,7 +108,7 @@ public sealed class UIFirstPurchase : UIShopItem
         return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", ShopLayout.Paper(230).With(
             Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 26).Size(170, 170),
             Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 216, -26).Size(270, 92),
-            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 216, 64).Size(270, 40),
+            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 216, 64).Size(310, 40),
             Quiet().Keep(out shelf._txtWorth).At(Align.LowerLeft, 216, 24).Size(270, 40),
             LootRow.Build(out shelf._reward, 0.8f, 4, look: LootIcons.Named).At(Align.MiddleRight, -20)));
     }
