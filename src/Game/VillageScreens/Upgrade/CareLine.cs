@@ -83,12 +83,9 @@ public sealed class CareLine : MonoEntity
 
     bool WorksByNight => _nights.Object.Active && _building!.Ot is { Choose: true };
 
-    /// <summary>Also what it costs: the nights' share of all that they make.</summary>
-    (string Why, string Does, Action? Help) Sleep()
-    {
-        var night = UIOTWorker.NightShare(Assets.Get<SOTimeModel>());
-        return (Localisation.Get("Care/Nights", $"{100 * night / (1 + night):0}", _building!.Entity.Product!.Type.ToNameText()), Localisation.Get("Care/Sleep"), _nights.Toggle);
-    }
+    /// <summary>Also what the nights bring, as the switch for them says it.</summary>
+    (string Why, string Does, Action? Help) Sleep() =>
+        (Localisation.Get("Care/Nights", $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}", _building!.Entity.Product!.Type.ToNameText()), Localisation.Get("Care/Sleep"), _nights.Toggle);
 
     (string Why, string Does, Action? Help) HelpFor(StatType need)
     {
