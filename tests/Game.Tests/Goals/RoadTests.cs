@@ -57,7 +57,7 @@ public class RoadTests
     [Fact]
     public void A_village_celebrates_when_all_is_done_there()
     {
-        using var village = new Village(map: 1);
+        using var village = new Village(map: 2);
         Screen.Window = new PlayArea(1280, 720).Window;
         GameScene.Instance!.Show<UIMissionNormal>();
         var list = village.Run.Find<UIMissionNormal>()!;
@@ -70,6 +70,7 @@ public class RoadTests
         Assert.True(list._feast.Active);
         list.GetMapReward();
         village.Run.Run(1);
+        Assert.True(GameScene.Instance.IsShow<UILoot>());
         Assert.True(list._feast.Active && UIMissionNormal.IsRoadOpen);
         Assert.Empty(village.Run.Errors);
     }
@@ -92,6 +93,18 @@ public class RoadTests
         village.Run.Tap("Yes");
         Assert.True(hasLeft);
         Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Nobody_who_stayed_behind_is_met_in_the_next_village()
+    {
+        using var village = new Village();
+        string[] People(int map)
+        {
+            Village.Save.MapNormal.Id = map;
+            return [.. Enumerable.Range(0, 20).Select(static id => Faces.NameOf(new WorkerSave { Id = id, Skin = id % 2 }))];
+        }
+        Assert.Empty(People(0).Intersect(People(1)));
     }
 
     [Fact]

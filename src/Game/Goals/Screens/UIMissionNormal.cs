@@ -88,7 +88,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
             // Taken first: whatever happens now, it comes once.
             _normalSave.ReceivedRewardEndMap();
             _normalSave.Save();
-            SOLootShow.Instance?.Loot(DataManager.Save.MissionNormal.RewardOf(DataManager.Base.Map.DataNormal.MissionMilestone.Count - 1), Location.Map, "Reward", isMask: true);
+            SOLootShow.Instance?.Loot(DataManager.Save.MissionNormal.RewardOf(DataManager.Base.Map.DataNormal.MissionMilestone.Count - 1), Location.Map, "Reward", isMask: true, isGreat: true);
             Sound.Play("Win");
             TutorialManager.Instance.RegisterNext(Lesson.VillageReward, 1, Hide).Next(Lesson.VillageReward, 1);
             ShowRoad();

@@ -44,8 +44,9 @@ public sealed class SOLootShow : SOEntity
 
     /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
     /// <param name="grant">Grants in place of this object: it answers what was received and takes out what can't be given.</param>
+    /// <param name="isGreat">Long worked for: it isn't over in a moment.</param>
     public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false,
-        Func<List<LootData>, List<LootData>>? grant = null)
+        Func<List<LootData>, List<LootData>>? grant = null, bool isGreat = false)
     {
         List<LootData> raw = [.. loots];
         grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
@@ -59,7 +60,7 @@ public sealed class SOLootShow : SOEntity
         }
         _evtAfterLoot.Raise(_loot);
         // What flies past is no answer to a question mark.
-        if (raw.Exists(static loot => loot.Type == LootType.RandomMaterialMinute) || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
+        if (isGreat || raw.Exists(static loot => loot.Type == LootType.RandomMaterialMinute) || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
         else
         {
             _soLootEffect2.Effect(granted, starts, end, isMask);

@@ -6,6 +6,8 @@ public static class Faces
     const string Anybody = "CommonIcon/Worker_On";
     /// <summary>Far from the names of his neighbours.</summary>
     const int OthersBefore = 29;
+    /// <summary>Who stays in one village isn't met again in the next.</summary>
+    const int OthersBehind = 25;
 
     public static string Of(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? $"Head/{face}" : Anybody;
 
@@ -18,7 +20,7 @@ public static class Faces
     public static string NameOf(WorkerSave villager)
     {
         var names = Localisation.Get(villager.Skin == (int)Gender.Female ? "Villager/Women" : "Villager/Men").Split(", ");
-        return names[(villager.Id + OthersBefore * villager.Before) % names.Length];
+        return names[(villager.Id + OthersBefore * villager.Before + OthersBehind * DataManager.Save.Map.Id) % names.Length];
     }
 
     /// <summary>One of them stands for all: who has been here longest.</summary>
