@@ -346,6 +346,18 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(RequireType.UpgradeTier, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
     }
 
+    [Theory, InlineData(8, ", meal at 12:00"), InlineData(13, ""), InlineData(17, ", meal at 21:00")]
+    public void A_task_of_meals_says_when_people_eat_next(int hour, string told)
+    {
+        var asked = Save.Mission.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.Serve);
+        foreach (var mission in Save.Mission.List) mission.Received();
+        (Save.Mission.List[asked].State, Save.Mission.List[asked].Process) = (MissionState.Process, 0);
+        Save.Mission.ForceFix();
+        Save.TimeModel.SetTime(hour, 0);
+        _run.Run(2);
+        Assert.Equal($"0/{Save.Mission.List[asked].Max}{told}", _run.Find<UIMissionItemNext>()!.txtProcess.Text);
+    }
+
     [Fact]
     public void For_a_level_that_costs_what_nobody_makes_a_workshop_is_missing()
     {

@@ -8,12 +8,14 @@ namespace Brindlemoor.Game;
 public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
+    const long NoMeal = -1;
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
     const double Settling = 0.5;
     static readonly RunStatic<double> Claimed = new(static () => -Settling);
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
     SOConstruction _soConstruction = null!;
+    SOTimeModel _time = null!;
     internal Label txtMission = null!;
     internal Label txtProcess = null!;
     internal ProgressBar _progress = null!;
@@ -38,7 +40,7 @@ public abstract class UIMissionItem : MonoEngine
     MissionsSave _missionsSave = null!;
     /// <summary>What is to be built or raised, if that is the task.</summary>
     BaseConstruction? _site;
-    (double Process, double Max, double Left) _shown;
+    (double Process, double Max, double Left, long Meal) _shown;
     /// <summary>Among the tasks of its list, and whether one of the same kind stands there already.</summary>
     int _place;
     bool _isAlike;
@@ -68,7 +70,7 @@ public abstract class UIMissionItem : MonoEngine
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
-        _shown = (-1, -1, 0);
+        _shown = (-1, -1, 0, NoMeal);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -198,16 +200,19 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max, Left: SecondsLeft);
+        var now = (MissionSave.Process, MissionSave.Max, Left: SecondsLeft, Meal: NextMeal);
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : $"{done}/{all}";
+        txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : $"{done}/{all}";
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 
     /// <summary>While the builders are there, nothing is left for the player to do.</summary>
     double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade) ? Math.Ceiling(_site.Save.Remaining.TotalSeconds) : 0;
+
+    /// <summary>Between meals no kitchen, however good, serves one: the minute of the day at which the next begins.</summary>
+    long NextMeal => MissionEntity.Mission.Type == RequireType.Serve && MissionSave.State == MissionState.Process && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.TimeModel.Model!.State != StateType.Eat ? _time.Next(StateType.Eat) : NoMeal;
 
     void SetButton()
     {
