@@ -10,7 +10,7 @@ static class StagesArt
     public static IEnumerable<Drawing> All =>
     [
         .. Rooms.SelectMany(static room => new[] { Stage(room.Name, () => Room(isDay: true, room.Furnish)), Stage(room.Name + "_Night", () => Room(isDay: false, room.Furnish)) }), Stage("Bedroom", Bedroom),
-        Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Hunt", Hunt), Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
+        Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Pen", Pen), Stage("Hunt", Hunt), Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
     static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms = [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Ward", Ward)];
@@ -106,6 +106,16 @@ static class StagesArt
         foreach (var (y, from, size) in new[] { (226.0, 476.0, 1.0), (262, 448, 1.25) })
             for (var x = from; x < Wide; x += 56 * size) land.Fill(G.Ellipse(x, y + 2, 24 * size, 7 * size), Pal.Wood.Deep, 0.5).Add(Buildings.Tuft(Pal.Green).Outline(3), x, y, scale: size);
         return land;
+    }
+
+    /// <summary>Trodden ground before a fence, with fodder for whoever lives there.</summary>
+    static Pic Pen()
+    {
+        var land = Outdoors(Kit.Hour.Day, (Land.Pine(1), 420, 190, 1), (Land.Pine(0), 900, 192, 1.2));
+        land.Fill(G.Round(0.6, new(400, 240), new(470, 210), new(700, 202), new(990, 204), new(1010, 290), new(700, 292), new(440, 284)), Pal.Straw.Base, 0.75);
+        for (var x = 420.0; x < Wide + 60; x += 62) land.Add(new Pic().Rod(new(-31, -14), new(31, -14), 6, Pal.Wood).Rod(new(-31, -30), new(31, -30), 6, Pal.Wood).Rod(new(0, 0), new(0, -42), 9, Pal.Wood).Fill(G.Ellipse(0, -43, 8, 5), Pal.Snow.Light).Outline(3), x, 212);
+        foreach (var (x, y) in new[] { (500.0, 250.0), (640, 236), (770, 262), (960, 240) }) land.Fill(G.Ellipse(x, y, 26, 6), Pal.Straw.Shade, 0.6);
+        return land.Add(Wares.Trough(), 880, 262, scale: 0.8);
     }
 
     static Pic Hunt() => Outdoors(Kit.Hour.Day, (Land.Pine(4), 430, 196, 1.5), (Land.Pine(4), 520, 204, 1.3), (Land.Pine(4), 690, 198, 1.7), (Land.Pine(4), 860, 200, 1.4), (Land.Pine(4), 940, 208, 1.8));

@@ -20,7 +20,8 @@ static class Trades
         {
             "Chop" or "BoCui" => "Woods",
             "Mine" or "Dig" => "Quarry",
-            "Reap" or "Hoe" or "Plant" or "Water" or "Pluck" or "Feed" or "Shear" => "Field",
+            "Reap" or "Hoe" or "Plant" or "Water" or "Pluck" => "Field",
+            "Feed" or "Shear" => "Pen",
             "Idle_Spear" => "Hunt",
             "Forge" or "Pump" or "Turn" => "Forge",
             "Sew" or "Weave" or "Stuff" or "Knead" or "Paint" => "Tailor",

@@ -8,7 +8,7 @@ static class ChainLayout
 {
     internal const float Width = 446, Height = 356;
     /// <summary>All goods of a recipe stand on one line, so high above the card's edge.</summary>
-    const float Line = 194, Side = 22, Becomes = 54;
+    const float Line = 194, Side = 22, Becomes = 54, Plus = 34;
     const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
     /// <summary>In a wide window there are more of them side by side, as large as their number allows. Two rows fill the page.</summary>
     static (int Columns, float Size, float Tall) Wide(int recipes) => recipes <= 8 ? (4, 0.98f, 440) : (5, 0.79f, recipes <= 10 ? 530 : Height);
@@ -45,41 +45,67 @@ static class ChainLayout
     static SceneObject Recipe(UIProductionChainGenerate chain, UIProductionChainItem item, ConstructionType maker, UIProductionChainItem[] parts)
     {
         var card = Card(item, maker);
-        var ways = parts.Select((part, place) => Way(chain, part, item, place, parts.Length)).ToArray();
-        var made = Sizes(parts.Length).Made;
-        var goods = new SceneObject("Ways").Size(Width, Height).At(Align.MiddleCenter).With(Good(item, made).At(Align.LowerRight, parts.Length == 0 ? (made - Width) / 2 : -Side, Line - made / 2)).With(ways);
+        var ways = parts.Select((part, place) => Way(chain, part, item, place)).ToArray();
+        var made = Good(item, 160);
+        var goods = Ui.Box("Ways").With(made).With([.. ways.Select(static way => way.Object)]);
         var land = item._land;
         item._fit = tall =>
         {
             var near = Math.Max(1, (tall - Foot) / Land);
             land.At(Align.LowerCenter, -Things * near).Transform.LocalScale = new(near, near, 1);
-            // What is made of nothing else has the whole picture.
-            goods.Transform.LocalScale = new Vector3(Math.Min(tall / Height, parts.Length == 0 ? 1.5f : 1.07f));
+            Place(made, ways, tall);
         };
         return new SceneObject("Recipe").With(card.Fill(), goods, Back(item, parts).Fill());
     }
 
-    /// <summary>The more it is made of, the smaller all of it, but what comes out stays the largest.</summary>
-    static (float Part, float Made) Sizes(int parts) => parts switch { 0 => (0, 160), 1 => (124, 148), 2 => (80, 124), _ => (58, 104) };
-
-    /// <summary>A good that goes into another: this and this become that.</summary>
-    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, int place, int parts)
+    /// <summary>This and this become that. A high card has a line for what goes in and one for what comes out, so that all of it is larger.</summary>
+    static void Place(SceneObject made, RecipePart[] parts, float tall)
     {
-        var (size, made) = Sizes(parts);
-        var end = Width - Side - made - 6;
-        var room = (end - Becomes - 4 - Side) / parts;
-        var item = new UIProductionChainLineItem { startPoint = new(end - Becomes, Line - Height), endPoint = new(end, Line - Height) };
+        const float title = 70, above = 10;
+        var middle = Line + (tall - Height) / 2;
+        if (parts.Length == 0)
+        {
+            // What is made of nothing else has the whole picture.
+            Stand(made, Width / 2, middle, 160 * Math.Min(tall / Height, 1.5f));
+            return;
+        }
+        var isInLines = tall > Height && (parts.Length > 1 || tall > Width);
+        var room = tall - Foot - title - above;
+        var (part, product) = isInLines ? (Math.Min(0.47f * room, (Width - 2 * Side) / parts.Length - Plus), 0.53f * room)
+            : parts.Length switch { 1 => tall > Height ? (146, 168) : (124, 148), 2 => (92, 126), _ => (58, 104) };
+        var (first, second) = isInLines ? (tall - title - part / 2, Foot + above + product / 2) : (middle, middle);
+        var x = isInLines ? (Width + Becomes + product) / 2 : Width - Side;
+        Stand(made, x - product / 2, second, product);
+        var end = x - product - 6;
+        var step = isInLines ? part + Plus : (end - Becomes - 4 - Side) / parts.Length;
+        var left = isInLines ? (Width - step * parts.Length) / 2 : Side;
+        foreach (var (place, way) in parts.Index())
+        {
+            Stand(way.Good, left + step * (place + 0.5f), first, part);
+            if (way.Plus != null) Stand(way.Plus!, left + step * place, first, Plus);
+            (way.Flow.startPoint, way.Flow.endPoint) = (new(end - Becomes, second - tall), new(end, second - tall));
+            way.Flow.Object.Rect.AnchoredPosition = (way.Flow.startPoint + way.Flow.endPoint) / 2;
+        }
+
+        static void Stand(SceneObject good, float x, float y, float size) => good.At(Align.LowerLeft, x - size / 2, y - size / 2).Size(size, size);
+    }
+
+    /// <summary>A good that goes into another.</summary>
+    sealed record RecipePart(SceneObject Object, SceneObject Good, SceneObject? Plus, UIProductionChainLineItem Flow);
+
+    static RecipePart Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, int place)
+    {
+        var item = new UIProductionChainLineItem();
         var flow = Still(Ui.Picture("ProductionChain/Normal", "Becomes")).Size(Becomes, Becomes).Set<Image>(static arrow => arrow.KeepsAspect = true).Keep(out item.image).With(item).OnChain();
-        flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item] };
         chain._lines.Add(line);
         // Of what is short it says how long it lasts: the whole recipe waits for it.
         to._lacks.With(Ui.Still("Kit/Round", "Few").With(new RowLayout { Padding = new(14, 1, 14, 3) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
             .With(Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, from._fews) = (Color.Hex("#C2303B"), [.. from._fews, text]))).Keep(out line._few));
-        var way = Ui.Box($"{from.type} to {to.type}", line).With(Good(from, size).At(Align.LowerLeft, Side + room * place + (room - size) / 2, Line - size / 2).With(Kit.Badge("!").Keep(out line._mark)), flow);
-        if (place == 0) return way;
-        const float plus = 34;
-        return way.With(Still(PanelParts.Icon("Sign/Plus", plus)).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.LowerLeft, Side + room * place - plus / 2, Line - plus / 2));
+        var good = Good(from, 100).With(Kit.Badge("!").Keep(out line._mark));
+        var plus = place == 0 ? null : Still(PanelParts.Icon("Sign/Plus", Plus)).Set<Image>(static sign => sign.Color = Ui.Ink);
+        var way = Ui.Box($"{from.type} to {to.type}", line).With(good, flow);
+        return new(plus == null ? way : way.With(plus), good, plus, item);
     }
 
     /// <summary>Its middle stands where the layout says, counted from the card's upper left corner.</summary>

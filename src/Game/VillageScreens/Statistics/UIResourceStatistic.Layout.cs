@@ -62,6 +62,9 @@ static class GoodsRows
     /// <summary>From a shelf's place to the upper edge of its board.</summary>
     internal const float Board = Below + Thick;
 
+    /// <summary>How large a good is, and those behind it.</summary>
+    internal const float Good = 148, Behind = 124;
+
     static SceneObject Free() => Ui.Still("Kit/Shelf", "Free").Stretch(Align.UpperCenter, Thick, -1);
 
     /// <summary>On how many shelves so many goods stand, how many there are at least, down to the floor, how large one is, and how near the goods are.</summary>
@@ -92,14 +95,14 @@ static class GoodsRows
     static SceneObject Card()
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
-        SceneObject Another(float aside) => Icon(124).Set<Image>(more => card._more = [more, .. card._more]).At(Align.LowerCenter, aside, Below + Thick - 8);
+        SceneObject Another(float aside) => Icon(Behind).Set<Image>(more => card._more = [more, .. card._more]).At(Align.LowerCenter, aside, Below + Thick - 8);
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
             Ui.Picture("Kit/Tag").Keep(out card._tag).Stretch(Align.LowerCenter, 118, 8).Set<SceneObject>(static tag => tag.Rect.AnchoredPosition = new(0, 32)).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Plank().Set<Image>(ground => card._ground = ground),
             Another(-186), Another(186), Another(-124), Another(124), Another(-62), Another(62),
-            Icon(148).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
+            Icon(Good).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }
 

@@ -98,6 +98,9 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>From so much on a second one stands there, and for each ten times as much two more, as long as the shelf has room for them.</summary>
     const double Much = 100;
 
+    /// <summary>So narrow is a place where six share a shelf.</summary>
+    const float Tight = 256;
+
     public MaterialType Type { get; private set; }
     /// <summary>Somebody has to do something about it.</summary>
     public bool IsEnding { get; private set; }
@@ -120,6 +123,16 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         Object.At(Align.UpperLeft, at.X, at.Y).Size(size.X, size.Y);
         Transform.LocalScale = new(near, near, 1);
         _tag.Rect.SizeDelta = _tag.Rect.SizeDelta with { X = Math.Min(-2 * rim, widest - size.X) };
+        // All figures of a full shelf are as small as the longest needs.
+        txtNet.Size = size.X < Tight ? 27 : 32;
+        // Under a high shelf the goods are larger, and those behind stand closer.
+        var large = Math.Clamp((size.Y - GoodsRows.Board - 12) / 162, 1, 1.3f);
+        _icon.Object.Size(GoodsRows.Good * large, GoodsRows.Good * large);
+        foreach (var (place, more) in _more.Index())
+        {
+            var width = GoodsRows.Behind * large;
+            more.Object.Size(width, width).Rect.AnchoredPosition = more.Object.Rect.AnchoredPosition with { X = (place % 2 == 0 ? 1 : -1) * (place / 2 + 1) * Math.Min(width, size.X - width) / 2 };
+        }
     }
 
     public void Refresh(bool isPlenty)
@@ -127,6 +140,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var (made, used) = Rates;
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
         txtInstock.Text = stock.ShowInt();
+        _icon.Color = Color.White.WithAlpha(stock < 1 ? 0.4f : 1);
         foreach (var (place, another) in _more.Index())
             another.Object.Active = stock >= Much * Math.Pow(10, place / 2.0) && Math.Abs(another.Object.Rect.AnchoredPosition.X) + another.Object.Rect.Size.X / 2 <= Object.Rect.Size.X / 2;
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
@@ -146,7 +160,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     {
         var (made, used) = AtWork;
         var output = made > 0 ? $"<color={PanelParts.Better}>+{GoodsPace.Show(made)}</color>" : used > 0 ? "" : "0";
-        return output + (used > 0 ? $" <color={(made < used ? Constant.NotEnough : PanelParts.Soft)}>-{GoodsPace.Show(used)}</color>" : "") + GoodsPace.Unit;
+        return output + (used > 0 ? $" <color={(made < used ? Constant.NotEnough : PanelParts.Soft)}>-{GoodsPace.Show(used)}</color>" : "") + $"<size=70%>{GoodsPace.Unit}</size>";
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>

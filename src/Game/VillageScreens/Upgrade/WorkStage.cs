@@ -5,7 +5,7 @@ public sealed class WorkStage : MonoEntity
 {
     static readonly Color Night = Color.Hex("#7B82C4"), Storm = Color.Hex("#A9B4E2");
     /// <summary>Where there is no roof.</summary>
-    static readonly string[] Outside = ["Woods", "Quarry", "Field", "Hunt", "Square"];
+    static readonly string[] Outside = ["Woods", "Quarry", "Field", "Pen", "Hunt", "Square"];
     static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34, Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)) };
 
     readonly TickData _tick = new(Segment.Update, 1);
