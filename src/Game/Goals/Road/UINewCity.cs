@@ -8,7 +8,9 @@ public sealed partial class UINewCity : UIView
 {
     const float TimeEnd = 1, CloudWay = 800, Unlimited = 10;
     /// <summary>Seconds until the clouds part, and how far they go at first: their foot carries the gifts.</summary>
-    const float Wait = 0.5f, Open = 1.4f, Above = 850, Below = 650;
+    const float Wait = 0.5f, Open = 1.4f, Above = 850;
+    /// <summary>In a wide window gift and people need less of the clouds.</summary>
+    static float Below => WidePage.IsWide ? 730 : 650;
 
     /// <summary>So much farther than later one sees the village from between the clouds.</summary>
     const float Farther = 1.25f;

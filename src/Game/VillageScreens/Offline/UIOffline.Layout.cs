@@ -21,7 +21,7 @@ partial class UIOffline
         view._vip = vip.Get<UIVip>()!;
         var stall = Ui.Still("Kit/Cabin", "Stall").Keep(out view._stall).With(
             Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
-                .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(24, Foot, 24, Roof),
+                .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.FillsLastRow) = (grid, LootIcons.GainSize, true))).Fill(24, Foot, 24, Roof),
             Ui.Still("Shop/Awning", "Roof").Keep(out view._roof));
         // The furnace is to be seen beside the stall, on the ground on which people stand.
         var square = Ui.Box("Evening").With(Feast.Square());
@@ -71,6 +71,8 @@ partial class UIOffline
         {
             (SceneObject Button, float Width)[] row = [(_btnX3.Object, Choice), (_btnAds.Object, Best), (_btnClaim, Choice)];
             row = Array.FindAll(row, static one => one.Button.Active);
+            // Of two, each stands as far from the middle as the other.
+            if (row.Length == 2) row = Array.ConvertAll(row, static one => one with { Width = Best });
             var left = -(row.Sum(static one => one.Width) + Between * (row.Length - 1)) / 2;
             foreach (var (button, wide) in row)
             {
