@@ -8,7 +8,7 @@ public sealed partial class Ground
     string Lip => _map < 100 ? "#FFFFFF" : _land.Drift;
     /// <summary>The same where the snow has melted from below, in the shade of its lip.</summary>
     string Thawed => Pal.Mix(_land.Clear, "#3F6FD0", 0.62);
-    const string Slush = "#DCEEF0", Frosted = "#B9DEC8";
+    const string Slush = "#DCEEF0", Frosted = "#C8E2BE";
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
@@ -16,7 +16,7 @@ public sealed partial class Ground
 
     /// <summary>Its one green, also along warm water.</summary>
     string Lush => _map == 2 ? "#86CC74" : Moist;
-    const string Moist = "#78CA84";
+    const string Moist = "#86CC7C";
 
     Pic Thaw()
     {
@@ -36,7 +36,7 @@ public sealed partial class Ground
         // the sun lies on its upper left
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         // and a cooler green away from it
-        if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.2), (0.5, "#1F7A86", 0.14), (1, "#1F7A86", 0)), solid: false);
+        if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#2F8A6C", 0.14), (0.5, "#2F8A6C", 0.1), (1, "#2F8A6C", 0)), solid: false);
         if (_map == 3) Mossy(meadow, At);
         Melted(p, Ring, meadow);
         if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) + Lobes(turn)), lush);
@@ -48,7 +48,7 @@ public sealed partial class Ground
     Pic Firelit(Pic p, P mid)
     {
         // Quarrel's is as fresh as its air
-        var (far, green, near, heart) = _map == 2 ? ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886") : ("#70BC98", "#7FC692", "#A4D692", "#CFE39A");
+        var (far, green, near, heart) = _map == 2 ? ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886") : ("#80C488", "#90CC7C", "#AED673", "#D4E584");
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
     }
@@ -56,7 +56,7 @@ public sealed partial class Ground
     /// <summary>Between the spring and the fountain it is never dry: moss lies in bands along the ring, with stones and drifts of flowers.</summary>
     void Mossy(Pic p, Func<double, double, P> at)
     {
-        foreach (var (far, wide, from, to, colour, strength) in new[] { (0.84, 0.07, 5.42, 6.14, "#4FAE86", 0.55), (0.71, 0.045, 5.5, 6.2, "#BCE48C", 0.42), (0.6, 0.04, 5.46, 6.04, "#5FB583", 0.4) })
+        foreach (var (far, wide, from, to, colour, strength) in new[] { (0.84, 0.07, 5.42, 6.14, "#62B478", 0.5), (0.71, 0.045, 5.5, 6.2, "#BCE48C", 0.42), (0.6, 0.04, 5.46, 6.04, "#6CBC78", 0.4) })
         {
             (double Turn, double Half)[] band = [.. Enumerable.Range(0, 17).Select(i => (from + (to - from) * i / 16, wide * Math.Sqrt(Math.Sin(Math.PI * (i + 0.3) / 16.6)) * (1 + 0.3 * Wave(i * 0.9, far * 9))))];
             p.Fill(G.Blob([.. band.Select(q => at(q.Turn, far + q.Half)), .. band.Reverse().Select(q => at(q.Turn, far - q.Half))]), colour, strength);

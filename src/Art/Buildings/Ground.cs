@@ -260,7 +260,7 @@ public sealed partial class Ground
             // from the potato field past the furnace to the fire, where its bridge is seen; past the vines to the garden. Both roads from the west share a bridge, and one of them leads round a tub
             ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 1) or (3, 6) or (6, 7) or (7, 18) or (7, 9));
             ways.AddRange([(-9, [doors[4], new(-640, -183), new(-556, 40), new(-520, 112), new(-450, 141), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(300, -250), new(318, -122), new(240, 40), doors[fire]], 3, fire), (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
-                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7), (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18), (-9, [doors[7], new(1190, -168), new(1300, -160), doors[9]], 7, 9)]);
+                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7), (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18), (-9, [doors[7], new(1156, -188), new(1230, -184), new(1316, -190), doors[9]], 7, 9)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
@@ -274,6 +274,7 @@ public sealed partial class Ground
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
         _busy = [.. links.Select((link, i) => Homes(links, i, fire))];
+        if (_map == 3) _busy[_streets.FindIndex(way => way[^1] == doors[9])] = 5;
         if (_land.Moat)
         {
             // everybody goes for a walk beside the warm water, from one road to the next
@@ -349,6 +350,7 @@ public sealed partial class Ground
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700, 1020), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
+        if (_land.Moat) Warmed(p, mid);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Fields(p, mid);
@@ -362,6 +364,13 @@ public sealed partial class Ground
         Strew(p, mid);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
+    }
+
+    /// <summary>Around each pool the snow is as warm as cream.</summary>
+    void Warmed(Pic p, P mid)
+    {
+        foreach (var (at, rx) in Pools.Append((Lagoon.At, Lagoon.Rx)).Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFEFD2", 0.9), (0.5, "#FFEFD2", 0.7), (1, "#FFEFD2", 0)), solid: false);
     }
 
     /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
@@ -397,9 +406,9 @@ public sealed partial class Ground
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#5576BE", 0.44);
     /// <summary>Where it lies towards the sun.</summary>
-    string Sunny => _map == 3 ? "#FDFDFC" : "#FFFAEC";
-    /// <summary>The clear blue of a slope that only the sky lights.</summary>
-    string Lee => Pal.Mix(_land.Clear, "#6C94E4", 0.62);
+    string Sunny => _map == 3 ? "#FFFCF4" : "#FFFAEC";
+    /// <summary>The clear blue of a slope that only the sky lights. Between warm pools it is never deep.</summary>
+    string Lee => Pal.Mix(_land.Clear, "#6C94E4", _map == 3 ? 0.3 : 0.62);
 
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));
