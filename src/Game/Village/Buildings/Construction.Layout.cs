@@ -39,7 +39,7 @@ static class ConstructionLayout
         if (type is ConstructionType.Generator or ConstructionType.Hospital) body.With(Wing.Build(out wing));
         var places = Apart(Places(type, last), wing != null).Select((at, i) => Place(type, i, at, wing)).ToArray();
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
-        building._random = [.. RandomSpots.Select((at, i) => Marker($"Spot {i}", at).Transform)];
+        building._random = [.. RandomSpots.Where(at => !IsBed(type) || MathF.Abs(at.X) is > 2.5f and < 3).Select((at, i) => Marker($"Spot {i}", at).Transform)];
         if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
         if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
         var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
@@ -68,6 +68,9 @@ static class ConstructionLayout
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f), new(-3.5f, -1.7f), new(3.6f, -1.8f), new(1.8f, -3), new(-2, -3.1f)];
+
+    /// <summary>Before low beds anybody would hide those who dig there: one stands beside them.</summary>
+    static bool IsBed(ConstructionType type) => type is ConstructionType.GrowPotato or ConstructionType.GrowGrape;
 
     static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
 
@@ -134,13 +137,16 @@ static class ConstructionLayout
         Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")), (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))), Most = 10,
     };
 
+    /// <summary>Warmwater digs its potatoes right behind the fire.</summary>
+    static Emitter FurnaceSmoke => DataManager.Base.Map.Data.MapId == 3 ? Billows with { Life = new(3, 3.2f), Growth = 2 } : Billows;
+
     static Tier Look(Sprite sprite, int tier)
     {
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
         // many pass behind the fire and the kitchen, and none of them shall be a ghost
         var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
-            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Billows : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? FurnaceSmoke : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
@@ -243,10 +249,19 @@ static class ConstructionLayout
             all.With(corner);
             wall.modifies = [ground, corner];
         }
+        // Warmwater's kitchen is round, and its foot comes forward
+        if (look.Name.StartsWith("Theme/3/Construction/Canteen/", StringComparison.Ordinal))
+        {
+            var foot = new LineModify { Enabled = false, bounds = [new(0, -0.7f)], extents = new(1.2f, 0.4f), size = new(2.4f, 0.8f) };
+            all.With(foot);
+            wall.modifies = [ground, foot];
+        }
         if (!look.Points.ContainsKey("Wing")) return wall;
-        var beside = new LineModify { Enabled = false, bounds = [Point(look, "Wing") + new Vector2(0.8f, -0.1f)], extents = new(0.75f, 0.25f), size = new(1.5f, 0.5f) };
-        all.With(beside);
-        wall.modifies = [ground, beside];
+        var wing = Point(look, "Wing");
+        var beside = new LineModify { Enabled = false, bounds = [wing + new Vector2(0.8f, -0.1f)], extents = new(0.75f, 0.25f), size = new(1.5f, 0.5f) };
+        var gable = new LineModify { Enabled = false, bounds = [wing + new Vector2(1.95f, 0.15f)], extents = new(0.45f, 0.4f), size = new(0.9f, 0.8f) };
+        all.With(beside, gable);
+        wall.modifies = [ground, beside, gable];
         return wall;
     }
 

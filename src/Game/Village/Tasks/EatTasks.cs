@@ -94,7 +94,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
     {
         var path = Role.Pathfinding.Path;
         if (!Role.Pathfinding.Search() && Vector2.Distance(Role.Position, _target) > Step) return;
-        while (_next < path.Count && Vector2.Distance(Role.Position, path[_next]) <= 0.3f) _next++;
+        while (_next < path.Count && Vector2.Distance(Role.Position, path[_next]) <= MoveToPositionTask.Corner) _next++;
         Role.Movement.Move(_next < path.Count ? path[_next] : _target);
     }
 }

@@ -5,6 +5,8 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
 {
     /// <summary>How near is near enough.</summary>
     protected const float Distance = 0.3f;
+    /// <summary>How near he comes to a corner before he turns: who cut it would walk through the wall.</summary>
+    internal const float Corner = 0.1f;
 
     Vector2 _target;
     int _next;
@@ -36,7 +38,7 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
     {
         if (!Actor.Pathfinding.Search()) return;
         var path = Actor.Pathfinding.Path;
-        if (_next < path.Count && Vector2.Distance(Actor.Position, path[_next]) <= (_next + 1 < path.Count ? Distance : 0.02f)) _next++;
+        if (_next < path.Count && Vector2.Distance(Actor.Position, path[_next]) <= (_next + 1 < path.Count ? Corner : 0.02f)) _next++;
         if (_next >= path.Count || IsThere?.Invoke(Actor) == true)
         {
             Done();
