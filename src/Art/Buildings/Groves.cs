@@ -220,7 +220,7 @@ public static partial class Land
         {
             P at = Q(x, y);
             p.Two(G.Round(0.9, at + new P(-w, 2), at + new P(-w * 0.82, -h * 0.6), at + new P(-w * 0.3, -h), at + new P(w * 0.3, -h * 1.04), at + new P(w * 0.84, -h * 0.6), at + new P(w, 2), at + new P(w * 0.5, 10), at + new P(-w * 0.5, 10)), needles, 8);
-            p.Fill(G.Round(0.9, at + new P(-w * 0.84, -h * 0.5), at + new P(-w * 0.34, -h * 1.2), at + new P(w * 0.34, -h * 1.24), at + new P(w * 0.86, -h * 0.5), at + new P(w * 0.5, -h * 0.6), at + new P(w * 0.16, -h * 0.34), at + new P(-w * 0.2, -h * 0.62), at + new P(-w * 0.5, -h * 0.34)), Pal.Snow.Light);
+            Capped(p, G.Round(0.9, at + new P(-w * 0.84, -h * 0.5), at + new P(-w * 0.34, -h * 1.2), at + new P(w * 0.34, -h * 1.24), at + new P(w * 0.86, -h * 0.5), at + new P(w * 0.5, -h * 0.6), at + new P(w * 0.16, -h * 0.34), at + new P(-w * 0.2, -h * 0.62), at + new P(-w * 0.5, -h * 0.34)), 4.5, needles);
         }
         return p;
     }

@@ -53,9 +53,11 @@ public static partial class Land
     {
         p.Two(G.Round(0.55, new(0, y - h), new(w * 0.55, y - h * 0.42), new(w, y), new(w * 0.5, y + 7), new(0, y + 11), new(-w * 0.5, y + 7), new(-w, y), new(-w * 0.55, y - h * 0.42)), t, 8);
         string cover = G.Round(0.9, new(0, y - h - 2), new(w * 0.45, y - h * 0.5), new(w * 0.4, y - h * 0.33), new(w * 0.24, y - h * 0.27), new(w * 0.06, y - h * 0.42), new(-w * 0.14, y - h * 0.22), new(-w * 0.38, y - h * 0.13), new(-w * 0.66, y - h * 0.29));
-        // without a rim in the shade its edge would be hard beside dark needles
-        return p.Fill(cover, snow == null ? Pal.Snow.Shade : Pal.Mix(snow, t.Base, 0.4)).Shifted(cover, -1.5, -Math.Min(6, h * 0.1), snow ?? Pal.Snow.Light);
+        return Capped(p, cover, Math.Min(6, h * 0.1), t, snow);
     }
+
+    /// <summary>Snow on a tree. Without a rim in the shade its edge would be hard beside dark leaves.</summary>
+    static Pic Capped(Pic p, string cover, double rim, Tone leaves, string? snow = null) => p.Fill(cover, snow == null ? Pal.Snow.Shade : Pal.Mix(snow, leaves.Base, 0.4)).Shifted(cover, -1.5, -rim, snow ?? Pal.Snow.Light);
 
     /// <summary>Two green pines, a larch that kept its gold, and one in blossom.</summary>
     public static Pic Pine(int kind, double s = 1)
@@ -94,7 +96,7 @@ public static partial class Land
         foreach (var (i, (x, y)) in new[] { (-56.0, -112.0), (-30, -94), (-34, -136), (-4, -116), (-2, -156), (28, -94), (30, -140), (56, -118) }.Index())
         {
             foreach (var (dx, dy) in new[] { (-9.0, 4.0), (9, 5), (0, 13), (0, -2) }) p.Fill(G.Circle(x + dx, y + dy, 8.4), berry.Shade).Fill(G.Circle(x + dx - 1, y + dy - 1.4, 6.8), berry.Base).Fill(G.Circle(x + dx - 3, y + dy - 4, 2.2), berry.Light);
-            p.Fill(G.Blob(new(x - 17, y - 2), new(x - 9, y - 13), new(x + 8, y - 13), new(x + 17, y - 1), new(x + 5, y - 5), new(x - 5, y - 3)), Pal.Snow.Light);
+            Capped(p, G.Blob(new(x - 17, y - 1), new(x - 9, y - 13), new(x + 8, y - 13), new(x + 17, y - 1), new(x + 5, y - 3), new(x - 5, y - 1)), 3, berry);
         }
         // the shade of so thin a trunk is lost on the snow, and that of the crown would lie there alone
         return new Pic().Fill(G.Blob(new(-17, 1), new(-2, -6), new(14, -3), new(62, 18), new(84, 34), new(58, 34), new(12, 10), new(-8, 8)), Iso.ShadowTone, 0.3, solid: false).Add(Still(p), 0, 0);

@@ -414,7 +414,7 @@ public static partial class Land
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 9);
-            p.Fill(G.Blob(Q(-0.74, 0.64), Q(-0.42, 1.04), Q(0.16, 1.14), Q(0.68, 0.86), Q(0.76, 0.56), Q(0.44, 0.68), Q(0.16, 0.5), Q(-0.16, 0.72), Q(-0.46, 0.52)), snow ?? Pal.Snow.Light);
+            Capped(p, G.Blob(Q(-0.74, 0.62), Q(-0.42, 1.04), Q(0.16, 1.14), Q(0.68, 0.86), Q(0.78, 0.5), Q(0.5, 0.5), Q(0.2, 0.66), Q(-0.14, 0.4), Q(-0.46, 0.46)), 4.5, leaves, snow);
             if (leaves != Plum) continue;
             // a cloud of petals, and single ones that catch the light
             p.Fill(G.Blob(Q(-0.86, 0), Q(-0.62, 0.5), Q(-0.14, 0.44), Q(0.2, 0.12), Q(-0.2, -0.1), Q(-0.56, -0.3)), Pal.Mix(Plum.Base, Plum.Light, 0.55));
