@@ -191,6 +191,9 @@ public sealed class CampaignScreenTests : IDisposable
         Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = Tickets });
         _run.Tap("Forward");
         Assert.True(Scene.IsShow<UIBattleLose>());
+        var reason = Scene.View<UIBattleLose>()!._txtTicket;
+        Assert.True(reason.Object.Active);
+        Assert.StartsWith("No tickets left. The next one comes in 0", reason.Text, StringComparison.Ordinal);
         Save.BattleCollect.Increase(new BattleTicketData { Type = BattleType.Campaign, Value = 1 });
         _run.Tap("Forward");
         _run.Run(1);
@@ -206,7 +209,7 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData("Anselm had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
     [InlineData("Many guards hit softly. Send Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
     [InlineData("Hob can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
-    [InlineData("The enemies have ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
+    [InlineData("Hob needs 180 more elixir for the next level. ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     public void A_defeat_tells_what_can_be_done_better(string tip, int land, double elixir, int atHome, params int[] sent)
     {
         var told = Lose(land, elixir, atHome, sent);
@@ -255,6 +258,32 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(0.5);
         Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);
         Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>Beaten with the strongest team, then by hand with another, he was sent back to the first.</summary>
+    [Fact]
+    public void A_defeat_never_sends_back_to_a_team_that_was_beaten()
+    {
+        Lose(0, 0, 60, Oru, Hob, Kavi, Ixox, Osko);
+        LocationManager.Instance!.Deploy([Oru, Hob, Kavi, Ixox, Mirren]);
+        var told = Scene.Show<UIBattleLose>()!._tip;
+        Assert.DoesNotContain("Strongest", told._text.Text, StringComparison.Ordinal);
+        Save.HeroNormal.Dictionary[Osko].Level = 80;
+        told.Tell();
+        Assert.Contains("Strongest", told._text.Text, StringComparison.Ordinal);
+    }
+
+    /// <summary>When all is tried, it says what is missing and where that comes from.</summary>
+    [Theory]
+    [InlineData("Hob needs 180 more elixir for the next level. It drips into your jar in [1-9].*[ms].", 40, false)]
+    [InlineData("Hob needs 180 more elixir for the next level. The boss raid pays 240!", 40, true)]
+    [InlineData("Oru needs 100 more pieces for a star, then new levels open. Chests and battles bring them.", 59, false)]
+    public void Whoever_has_tried_all_reads_what_is_missing(string tip, int level, bool isRaidOpen)
+    {
+        Lose(7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
+        foreach (var id in (int[])[Oru, Hob, Kavi, Ixox, Mirren]) (Save.HeroNormal.Dictionary[id].Level, Save.HeroNormal.Dictionary[id].Star) = (level, level == 59 ? 5 : 6);
+        if (isRaidOpen) Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.BossRaid);
+        Assert.Matches(tip, Scene.Show<UIBattleLose>()!._tip._text.Text);
     }
 
     DefeatTip Lose(int land, double elixir, int atHome, params int[] sent)

@@ -2,6 +2,7 @@
 public sealed class BattleMapSave : BaseDataSave
 {
     const float Normal = 1.3f;
+    const int MostBeaten = 20;
 
     public bool IsAutoActiveSkill;
     public float Speed = Normal;
@@ -10,6 +11,8 @@ public sealed class BattleMapSave : BaseDataSave
     public bool IsAutoBattle;
     /// <summary>In a row, in the fight that comes next.</summary>
     public int Defeats;
+    /// <summary>Who was beaten in that fight, the latest last.</summary>
+    public List<BeatenTeam> Beaten = [];
 
     /// <summary>The same again won't do it.</summary>
     public bool IsStuck => Defeats > 1;
@@ -20,6 +23,7 @@ public sealed class BattleMapSave : BaseDataSave
     public override void Fix()
     {
         base.Fix();
+        Beaten ??= [];
         if (Speed < DataManager.Live.Config.Battle_SpeedUp[0] && Speed != Normal) SetSpeed(Normal);
         var lands = DataManager.Base.BattleMap;
         var map = Math.Clamp(Map, 0, lands.FinalMap + 1);
@@ -36,6 +40,7 @@ public sealed class BattleMapSave : BaseDataSave
         if (DataManager.Base.BattleMap.IsComingSoon) return;
         (Map, Level) = IsFinalLevel ? (Map + 1, 0) : (Map, Level + 1);
         Defeats = 0;
+        Beaten.Clear();
         Dirty();
         Goals.Done(RequireType.WinBattle, BattleType.Campaign);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.WinBattle, 1));
@@ -44,6 +49,16 @@ public sealed class BattleMapSave : BaseDataSave
     public void Lose()
     {
         Defeats++;
+        Dirty();
+    }
+
+    /// <summary>Each line-up is kept once, as strong as it last was.</summary>
+    public void Remember(BeatenTeam team)
+    {
+        team.IsByHand |= Beaten.Exists(other => other.IsLike(team) && other.IsByHand);
+        Beaten.RemoveAll(team.IsLike);
+        if (Beaten.Count >= MostBeaten) Beaten.RemoveAt(0);
+        Beaten.Add(team);
         Dirty();
     }
 
@@ -64,4 +79,15 @@ public sealed class BattleMapSave : BaseDataSave
         IsAutoBattle = value;
         Dirty();
     }
+}
+
+/// <summary>A line-up that has lost a fight. Within the front and within the back nobody's place matters.</summary>
+public sealed class BeatenTeam
+{
+    public List<int> Front = [], Back = [];
+    public double Power;
+    /// <summary>The player used the skills himself.</summary>
+    public bool IsByHand;
+
+    public bool IsLike(BeatenTeam other) => Front.Order().SequenceEqual(other.Front.Order()) && Back.Order().SequenceEqual(other.Back.Order());
 }

@@ -19,11 +19,15 @@ public sealed class DefeatTip : MonoEntity
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
     SOHero _soHero = null!;
+    SOGardenStat _soGardenStat = null!;
     Event<UIView> _evtHideView = null!;
     /// <summary>Whoever of the team can be raised at once and gains most by it.</summary>
     Hero? _ready;
     string _why = "";
 
+    static BattleMapSave Save => DataManager.Save.BattleMap;
+    static int[] Places => [.. DataManager.Save.BattleLocation.Location.Select(static place => place.HeroId)];
+    static (float Ours, float Theirs) Powers => GameScene.Instance!.View<UIMainBattleFix>()!.Powers;
     static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
     public static SceneObject Build(out DefeatTip made)
@@ -44,6 +48,23 @@ public sealed class DefeatTip : MonoEntity
         });
     }
 
+    /// <summary>What has just been tried is advised no more.</summary>
+    public void Remember()
+    {
+        var team = Lineup(Places);
+        (team.Power, team.IsByHand) = (Powers.Ours, !_soBattleSettingAuto.IsAuto);
+        Save.Remember(team);
+    }
+
+    static BeatenTeam Lineup(int[] places) => new() { Front = [.. places.Take(SOBattleQuickDeploy.Front)], Back = [.. places.Skip(SOBattleQuickDeploy.Front)] };
+
+    /// <summary>With one in the other's place it has lost already, about as strong as now.</summary>
+    static bool IsTried(int goes, int comes)
+    {
+        var lineup = Lineup(Array.ConvertAll(Places, hero => hero == goes ? comes : hero == comes ? goes : hero));
+        return Save.Beaten.Exists(team => team.IsLike(lineup) && Powers.Ours <= team.Power * Better);
+    }
+
     /// <summary>Another line-up comes first: it costs nothing.</summary>
     public void Tell()
     {
@@ -51,8 +72,8 @@ public sealed class DefeatTip : MonoEntity
         _ready = Find(team, static hero => HeroQuestions.Any(hero));
         (_why, var words) = Why(team, BaseGameScene.Instance as BattleGameScene);
         _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
-        _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak";
-        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" => "Elixir/Button", _ => "Menu/HEROES" };
+        _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
+        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" or "Drips" => "Elixir/Button", _ => "Menu/HEROES" };
     }
 
     Hero? Find(List<int> team, Predicate<Hero> question) => team.Select(hero => _soHero.Get(hero)).Where(hero => hero is not null && question(hero)).MaxBy(static hero => GainOf(hero!));
@@ -64,21 +85,45 @@ public sealed class DefeatTip : MonoEntity
 
     (string Why, object[] Words) Why(List<int> team, BattleGameScene? fight)
     {
-        var (ours, theirs) = GameScene.Instance!.View<UIMainBattleFix>()!.Powers;
+        var (ours, theirs) = Powers;
+        var most = Save.Beaten.Select(static beaten => beaten.Power).Append(ours).Max();
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
-        if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > ours * Better) return ("Best", []);
-        if (Misplaced() is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
-        if (Spare(team) is { } change) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
-        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close) return ("Skills", []);
+        if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
+        if (Misplaced() is { } pair && !IsTried(pair.Weak, pair.Guard)) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
+        if (Spare(team) is { } change && !IsTried(change.Goes, change.Comes)) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
+        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
-        return ours >= theirs && fight?.FirstFallen is { } first ? ("First", [NameOf(first)]) : ("Weak", [theirs.Show(), ours.Show()]);
+        if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first) return ("First", [NameOf(first)]);
+        return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
+
+    /// <summary>All that costs nothing has been tried: what somebody's next level or star still needs, and where that comes from.</summary>
+    (string Why, object[] Words)? Missing(List<int> team)
+    {
+        if (Find(team, static hero => GainOf(hero) > 0) is { } next)
+        {
+            var price = next.GetLevelUpMatsReq()[0];
+            var (name, more) = (NameOf(next.HeroEntity!.Id), Math.Ceiling(price.Value - price.Save.Value - SOIdleClaim.Waiting));
+            if (RaidPays(price.Type) is > 0 and var prize) return ("Raid", [name, more.Show(), prize.Show()]);
+            var drips = DataManager.Base.BattleMap.Level.Idle * _soGardenStat.GetStatValue(StatType.ProfitIdle);
+            return ("Drips", [name, more.Show(), TimeSpan.FromMinutes(Math.Ceiling(more / drips)).Show()]);
+        }
+        var waiting = team.Select(hero => _soHero.Get(hero)!).Where(static hero => !hero.HeroSave!.IsReachedStarCapacity && MissingPieces(hero) > 0).MinBy(MissingPieces);
+        return waiting is null ? null : ("Star", [NameOf(waiting.HeroEntity!.Id), MissingPieces(waiting).Show()]);
+    }
+
+    static double MissingPieces(Hero hero) => hero.StarUpEntity.FragmentRequirement - hero.HeroSave!.Fragment;
+
+    /// <summary>Nothing while no raid can be fought.</summary>
+    static double RaidPays(MaterialType good) =>
+        DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid) && new BattleTicketData { Type = BattleType.BossRaid, Value = 1 }.IsEnough()
+            ? RaidRules.Shown.Rewards.Select(static prize => prize.Data).OfType<MaterialData>().Where(prize => prize.Type == good).Sum(static prize => prize.Value) : 0;
 
     /// <summary>A helper, or somebody who shoots, stood before a guard.</summary>
     static (int Weak, int Guard)? Misplaced()
     {
-        int[] places = [.. DataManager.Save.BattleLocation.Location.Select(static place => place.HeroId)];
+        var places = Places;
         bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role == HeroBattleRole.Support || row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
         var weak = Array.FindIndex(places, 0, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: false));
         var guard = Array.FindIndex(places, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: true));
@@ -103,7 +148,7 @@ public sealed class DefeatTip : MonoEntity
             _soBattleSettingAuto.Toggle();
             Tell();
         }
-        else if (_why == "Jar") GameScene.Instance?.Show<UIIdleElixir>();
+        else if (_why is "Jar" or "Drips") GameScene.Instance?.Show<UIIdleElixir>();
         else if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
         else GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal)?.Direction.SetActive(false);
     }

@@ -14,6 +14,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         base.Show(data);
         if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) _winner.Become($"Enemy/{first.EnemyId}");
         foreach (var hero in _team.Append(_hero)) hero.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
+        _tip.Remember();
         _tip.Tell();
     }
 

@@ -8,6 +8,9 @@ public abstract class UIBattleResult : UIView, IGround
 
     /// <summary>It leads to a fight, and looks closed while there is no ticket.</summary>
     internal Image _btnForward = null!;
+    /// <summary>When it opens again.</summary>
+    internal Label _txtTicket = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     /// <summary>The first stands in the middle.</summary>
     internal UIHero _hero = null!;
     internal UIHero[] _team = [];
@@ -32,6 +35,18 @@ public abstract class UIBattleResult : UIView, IGround
         ShowTicket();
         Hear<BattleType>(EventID.IncreaseBattleTicket, OnTicket);
         Hear<BattleType>(EventID.SubtractBattleTicket, OnTicket);
+    }
+
+    public override void Hide()
+    {
+        _tick.UnRegister();
+        base.Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _tick.UnRegister();
+        base.OnDestroyed();
     }
 
     public sealed override void Back()
@@ -63,7 +78,16 @@ public abstract class UIBattleResult : UIView, IGround
         BattleResultLayout.Pose(_hero, Mood);
     }
 
-    void ShowTicket() => _btnForward.Sprite = Ticket.IsEnough() ? _imgActive : Sprites.Find("Kit/Button_Disabled_Large");
+    void ShowTicket()
+    {
+        _tick.UnRegister();
+        var isOpen = Ticket.IsEnough();
+        _btnForward.Sprite = isOpen ? _imgActive : Sprites.Find("Kit/Button_Disabled_Large");
+        _txtTicket.Object.Active = !isOpen;
+        if (isOpen) return;
+        _tick.Action = () => _txtTicket.Text = TicketCounter.WhyNone;
+        _tick.Register();
+    }
 
     void OnTicket(BattleType type)
     {
