@@ -345,6 +345,30 @@ public sealed class CampaignScreenTests : IDisposable
         return Scene.View<UIBattleLose>()!._tip;
     }
 
+    /// <summary>A lost fight went on for a quarter of a minute while followers threw their spears.</summary>
+    [Theory]
+    [InlineData(0.8f, true), InlineData(0.05f, false)]
+    public void Followers_without_heroes_are_beaten_quickly_unless_they_may_win(float theirsLeft, bool isQuick)
+    {
+        OpenLineup(level: 30);
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        var speed = Time.Scale;
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies)
+        {
+            enemy.HealthEngine.CurrentHealth = enemy.HealthEngine.MaxHealth * theirsLeft;
+            enemy.HealthEngine.Invincible = true;
+        }
+        foreach (var hero in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies.Where(static one => !one.HasTag(Tagger.Troop)).ToArray())
+        {
+            hero.HealthEngine.Kill();
+            hero.IsDead = true;
+        }
+        _run.Run(0.1);
+        Assert.Equal((true, isQuick), (((BattleGameScene)BaseGameScene.Instance).IsBattle, Time.Scale > speed));
+    }
+
     [Fact]
     public void The_comparison_follows_those_who_are_picked()
     {

@@ -8,6 +8,8 @@ public sealed class BattleGameScene : BaseGameScene
     const float ResultSeconds = 1.5f;
     /// <summary>The last blow goes by so slowly, for so long.</summary>
     const float Slow = 0.25f, SlowSeconds = 0.7f;
+    /// <summary>Followers who have lost all their heroes fight on at this speed, unless the enemies' leaders have no more than that share of their health.</summary>
+    const float Rout = 6, Hope = 0.1f;
 
     internal LocationManager _locationManager = null!;
     internal BattleCamera _camera = null!;
@@ -79,6 +81,7 @@ public sealed class BattleGameScene : BaseGameScene
         var wasBattle = IsBattle;
         CheckingWinLose();
         if (wasBattle && !IsBattle) ShowLastBlow(args.Agent.Transform.Position);
+        else if (IsBattle && Health(Ours) <= 0 && Health(Theirs) > _theirs * Hope) Time.Scale = Math.Max(Time.Scale, Rout);
     }
 
     void CheckingWinLose()
