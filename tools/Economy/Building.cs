@@ -58,7 +58,8 @@ sealed class Building
     const int Looks = 3; // that a building has
     const int Scaffold = 45, Taller = 5; // seconds for a new look from the second village on, and how many more with each chapter: there are many and only two builders, and to skip one is thought about
     const int Spare = 30; // levels that a second machine has there besides those
-    const int Fewest = 100; // levels that a second machine has later: there is always one more for what lies about
+    const int Fewest = 100; // small levels that a second machine has later: there is always one more for what lies about
+    const int Sawn = 8; // of them are one step where wood is sawn: sawyers take meat, which comes in heaps, and half a per cent was felt to be nothing
     const int Keen = 8; // of those make it much quicker
     const int Baths = 60; // levels of a hospital
     const double Bath = 2; // minutes of all sawyers' work that heat one better
@@ -70,7 +71,9 @@ sealed class Building
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
+    const int Ahead = 2; // chapters before its own that a great home is offered: one sees early what to save for
     const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
+    const double Snug = 20, Splendid = 60; // the same in a finer home of a later village, and in a great one
     const double Wish = 0.15; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
     const double Grand = 0.4; // the same of a home, and with each village so much more: no work depends on it, so it is what an absence is good for
     const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'
@@ -124,8 +127,17 @@ sealed class Building
     /// </summary>
     public int Steps(int machine) => _plan.Id == 0 ? machine > 0 ? Brisk : Ten : machine > 0 ? 1 : Site.Works ? Ten : Few;
 
+    /// <summary>So many of the small levels that go on and on are one here.</summary>
+    public int Worth(int machine, int level) => _plan.Id > 0 && machine > 0 && level >= Usual && Site.Good == "Wood" ? Sawn : 1;
+
     /// <summary>Levels that one press takes: those that only use up what lies about come some at a time, too.</summary>
-    public int Run(int machine, int level) => _plan.Id > 0 && machine > 0 && level >= Math.Max(Keen, _plan.Last - Site.Chapter + 1) ? Brisk : Steps(machine);
+    public int Run(int machine, int level) => _plan.Id > 0 && machine > 0 && level >= Usual && Worth(machine, level) == 1 ? Brisk : Steps(machine);
+
+    /// <summary>Levels of a second machine, from the second village on, that make work much quicker.</summary>
+    int Usual => Math.Max(Keen, _plan.Last - Site.Chapter + 1);
+
+    /// <summary>A quicker workshop would use up others' goods, and more wood would be sawn than prices are made for.</summary>
+    bool IsCrafted => Site.From != "" || Site.Good == "Wood";
 
     /// <summary>How many levels of the first village one is worth.</summary>
     public double Size(int machine) => Ten / (double)Steps(machine);
@@ -181,10 +193,12 @@ sealed class Building
         var chapter = Site.Chapter + age;
         // Who makes the fuel is not paid in it, or a greedy fire would stop the village.
         var isFuel = plan.Id > 0 && Site.Good == "Wood";
+        var isGreat = IsGreat && age == _rises[^1];
+        var (lead, known) = isGreat ? (Math.Min(Ahead, age - _rises[0] - 1), chapter - 1) : (0, chapter);
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
-        var goods = plan.Lasting(chapter);
+        var goods = plan.Lasting(known);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
-        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat, Site.Home && Dream(chapter) >= Dear ? Cosy : Aim.Sign * 5);
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat, isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : Site.Home && Dream(chapter) >= Dear ? Cosy : Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
@@ -195,14 +209,16 @@ sealed class Building
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
-            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand : Wish) * plan.Treat(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
+            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand : Wish) * plan.Treat(chapter), plan.Raw(known).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
+            if (isGreat && goods.Where(made => made != "Wood" && !plan.Raw(known).Contains(made)).ToList() is { Count: > 0 } crafts)
+                costs = [.. costs.Where(cost => cost.Good != meal && !crafts.Contains(cost.Good)), new(crafts[Site.Id % crafts.Count], chapter + 0.1, minutes)];
         }
         // Meat is eaten there as it comes, and nobody can keep any for a feast.
         if (Dream(chapter) is > 0 and var dream) costs = [new("Wood", chapter + 0.1) { Alone = dream }];
         return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
-            after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
+            after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter - lead}" : $"{news[after - 1].Id};0", (age - lead) * Steps(0), bonus);
     }
 
     /// <summary>
@@ -210,6 +226,14 @@ sealed class Building
     /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
     /// </summary>
     double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 10, (7, 4) => 15, (_, > 0 and < Wooden) => 1, _ => 0 };
+
+    /// <summary>
+    /// From the second village on a home's last look is what one saves for over some visits, while all else is paid as it comes. Neither a task nor a fire waits for it.
+    /// </summary>
+    public bool IsGreat => _plan.Id > 0 && Site.Home && _rises.Count == Looks - 1;
+
+    /// <summary>The chapter, counted from its first, in which a great home has room for one more; in a village's last one nobody would live there for long.</summary>
+    int? Wing => IsGreat && !Site.Standing && Site.More == 1 && Site.Chapter + _rises[^1] < _plan.Last ? _rises[^1] : null;
 
     bool IsBath => Site.Type == "Hospital";
 
@@ -225,7 +249,7 @@ sealed class Building
     /// The chapters with whose last level a further place opens. The first one of a building that stands already is there for the first lesson. In the first village
     /// each workshop has one soon: people came and found nothing to do. So has the first home that is built there: who made its beds better for a task looked for the new one.
     /// </summary>
-    IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && (!Site.Home || Site.Chapter == 0)) ? 0 : (int)((place + Scatter) * chapters / Site.More));
+    IEnumerable<int> Places(int chapters) => Wing is { } wing ? [wing] : Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && (!Site.Home || Site.Chapter == 0)) ? 0 : (int)((place + Scatter) * chapters / Site.More));
 
     /// <summary>The main machine: its last level of a chapter comes with a leap and often a new place.</summary>
     List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>
@@ -256,7 +280,7 @@ sealed class Building
     Gain Comfort(double stride, int step) => Aim.Sign > 0 ? new(Aim.Stat, Math.Round(100 * (stride - 1), 2)) : Quicker(step, stride);
 
     /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle. Later, where it is dear, those of two, and in homes of four.</summary>
-    int Tier(int level) => IsBath ? 0 : _rises.Count(age => level >= (age + (_plan.Id > 0 ? Site.Home ? 4 : 2 : 1)) * Steps(0));
+    int Tier(int level) => IsBath ? 0 : level >= (Wing + 1) * Steps(0) - 1 ? _rises.Count : _rises.Count(age => level >= (age + (_plan.Id > 0 ? Site.Home ? 4 : 2 : 1)) * Steps(0));
 
     /// <summary>
     /// The second machine shortens the work cycle. It waits for no tier, and after its last chapter it goes on, each step dearer
@@ -265,9 +289,9 @@ sealed class Building
     List<Level> Pace(Plan plan, int chapters)
     {
         var usual = chapters * Steps(1);
-        var all = plan.Id == 0 ? usual + Spare : Math.Max(usual, Fewest);
+        var all = plan.Id == 0 ? usual + Spare : Usual + (Fewest - Usual) / Worth(1, Usual);
         return [.. Enumerable.Range(0, all).Select(level => new Level(0, level < usual ? Price(plan, level, 0.7, machine: 1) : Leftover(plan),
-            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(Math.Pow(Stride, -Math.Max(usual, Keen)), level - Math.Max(usual, Keen), Site.From == "" && !(plan.Id > 0 && Site.Good == "Wood") ? Bit : Crumb), []))];
+            plan.Id == 0 ? Quicker(level, Bit) : level < Usual ? Quicker(level) : Finer(Math.Pow(Stride, -Usual), level - Usual, Math.Pow(IsCrafted ? Crumb : Bit, Worth(1, level))), []))];
     }
 
     /// <summary>Those that go on bring little: a workshop that got ever quicker would use up what others make.</summary>

@@ -227,7 +227,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => Looks(now, open.Where(b => b.Site.Works == isWork)).Select(look => look.Goal);
 
     static IEnumerable<(string Goal, double Price)> Looks(int now, IEnumerable<Building> open) => open
-        .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount))).Where(look => look.Age == now - look.Site.Chapter)
+        .SelectMany(b => b.Tiers.SkipLast(b.IsGreat ? 1 : 0).Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount))).Where(look => look.Age == now - look.Site.Chapter)
         .Select(look => ($"UpgradeTier;{look.Site.Id};{look.Tier}", look.Price));
 
     /// <summary>Deeds and what is learnt at a workshop; the others are houses and the fire.</summary>

@@ -25,13 +25,13 @@ sealed class Town
         foreach (var (tier, fuel) in Fuel.Index()) fuel.Amount = (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(60 * Burnt * Made(fuel, fuel.Stage), most[tier]);
         // Neighbours meet halfway, so that together they burn as much.
         for (var turn = 0; turn < 200; turn++)
-            foreach (var (before, next) in Fuel.Zip(Fuel.Skip(1)).Where(pair => pair.First.Good == pair.Second.Good && pair.Second.Amount > Evenly * pair.First.Amount))
+            foreach (var (tier, (before, next)) in Fuel.Zip(Fuel.Skip(1)).Index().Where(pair => pair.Item.First.Good == pair.Item.Second.Good && pair.Item.Second.Amount > Evenly(pair.Index + 1) * pair.Item.First.Amount))
             {
-                var part = Math.Sqrt(next.Amount / before.Amount / Evenly);
+                var part = Math.Sqrt(next.Amount / before.Amount / Evenly(tier + 1));
                 (before.Amount, next.Amount) = (before.Amount * part, next.Amount / part);
             }
         foreach (var (tier, fuel) in Fuel.Index())
-            fuel.Amount = Text.Nice(Math.Min(Math.Min(fuel.Amount, most[tier]), tier > 0 && Fuel[tier - 1].Good == fuel.Good ? Evenly * Fuel[tier - 1].Amount : double.PositiveInfinity));
+            fuel.Amount = Text.Nice(Math.Min(Math.Min(fuel.Amount, most[tier]), tier > 0 && Fuel[tier - 1].Good == fuel.Good ? Evenly(tier) * Fuel[tier - 1].Amount : double.PositiveInfinity));
     }
 
     /// <summary>At no stage does a workshop with all its places taken use more than a sixth of what others leave of a good, in the first village a quarter.</summary>
@@ -58,7 +58,9 @@ sealed class Town
     /// <summary>The first fires ask for less: who has just lit one wants to build.</summary>
     const double Kindling = 0.5;
     /// <summary>No tier burns more than so many times what the one before did, if it can be: whoever follows the tasks must not find his store empty. In the first village fuel is cheap.</summary>
-    double Evenly => Plan.Id == 0 ? 2.3 : 2;
+    double Evenly(int tier) => Plan.Id == 0 ? 2.3 : tier < Known ? 2 : 1.6;
+    /// <summary>The tier from which on a fire burns only a little more than the one before: three degrees more were no reason to burn twice as much.</summary>
+    const int Known = 5;
     /// <summary>Nor does a house cost more than so many times the one before.</summary>
     const double Steepest = 2.5;
 
@@ -81,6 +83,11 @@ sealed class Town
 
     /// <summary>What is left of the price of a finer house in the last chapter: the road calls, and for three hours there was nothing else to do in Quarrel.</summary>
     const double Farewell = 0.8;
+
+    /// <summary>
+    /// So many times what other finer houses cost is the greatest home of a chapter, half of that the next, and more of what workshops make: who wants it soon sends people there.
+    /// </summary>
+    const double Great = 4, GreatCraft = 12;
 
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
@@ -135,6 +142,10 @@ sealed class Town
         }
         foreach (var cost in Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers).SelectMany(tier => tier.Costs).Where(cost => cost.Stage >= Plan.Last))
             cost.Amount = Text.Round(cost.Amount * Farewell);
+        foreach (var chapter in Buildings.Where(b => b.IsGreat).Select(b => b.Tiers[^1].Costs).GroupBy(costs => (int)costs[0].Stage))
+            foreach (var (others, costs) in chapter.Reverse().Index())
+                foreach (var cost in costs.Where(cost => !Plan.Sites.Any(site => site.Good == cost.Good && Plan.Feeds(site))))
+                    cost.Amount = Text.Round(cost.Amount * (cost.Good == "Wood" || Plan.Raw(chapter.Key).Contains(cost.Good) ? Great : GreatCraft) / (1 + others));
     }
 
     /// <summary>The first of the levels that go on asks for what one worker makes while he saves for it, or a little more than the one before.</summary>
@@ -145,10 +156,11 @@ sealed class Town
         var (good, before) = (levels[first].Good, levels[first - 1]);
         var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : Plan.Sites.Any(site => site.Recipe.Any(part => part.Good == good)) ? Dearer : DearerLast;
         var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(machine);
-        foreach (var level in levels.Skip(first))
+        foreach (var (number, level) in levels.Index().Skip(first))
         {
-            level.Amount = Text.Round(price);
-            price *= dearer;
+            var sum = 0.0;
+            for (var small = building.Worth(machine, number); small > 0; small--, price *= dearer) sum += price;
+            level.Amount = Text.Round(sum);
         }
     }
 
