@@ -95,10 +95,10 @@ public abstract partial class UIGetMoreBase : UIView
         else lessons.Complete(Lesson.GetMore);
     }
 
-    /// <summary>The shop has everything that this popup could offer.</summary>
+    /// <summary>The shop has everything that this popup could offer, and at a building nobody looks for gems any more.</summary>
     void OnShowPopup(UIView view)
     {
-        if (view is UIMarket) Hide();
+        if (view is UIMarket || view is UIUpgradeConstruction && _data is { TypeGetMore: TypeGetMore.NotEnoughGem }) Hide();
     }
 
     /// <summary>A time machine or a chest may have brought some of it.</summary>
