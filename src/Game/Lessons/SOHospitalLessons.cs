@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Somebody faints in the hay and lies there while people talk about him. Then the player sees how he is carried to a bed. The
-/// clock stands and nothing else begins until he is in it. Who has heard all about it gets to know the doctor.
+/// clock stands and nothing else begins until he is in it.
 /// </summary>
 public sealed class SOHospitalLessons : SOEntity
 {
@@ -19,7 +19,6 @@ public sealed class SOHospitalLessons : SOEntity
     SOCamera _soCamera = null!;
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
-    SOCameraFocusConstruction _focus = null!;
     readonly TickData _tick = new();
     WorkerActor? _patient;
     float _watched;
@@ -50,8 +49,7 @@ public sealed class SOHospitalLessons : SOEntity
     {
         base.Enter();
         if (DataManager.Save.Map.Id != 1) return;
-        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterComplete(SomebodyFaints, SendNurse).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, StayWithHim)
-            .RegisterNext(SoupOrBed, 2, MeetDoctor);
+        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterComplete(SomebodyFaints, SendNurse).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, () => _tick.UnRegister());
         Hear(_evtTimeChange, HoldClock);
     }
 
@@ -75,22 +73,6 @@ public sealed class SOHospitalLessons : SOEntity
         _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
     }
 
-    /// <summary>Whoever was worried about the first patient sees how it ends.</summary>
-    void StayWithHim()
-    {
-        _tick.UnRegister();
-        _tick.Action = () =>
-        {
-            // Nobody is torn out of what he reads.
-            if (_patient == null || _patient.Save.ExhaustedProcess.Time > 0 || GameScene.Instance is not { CountPopup: 0, IsChoosing: false }) return;
-            _tick.UnRegister();
-            if (Lessons.Save.CurTut == 0) _focus.Focus(_patient.Transform.Position, -1, () => _focus.ReleaseCallback(null));
-            // What the shop offers next may open in the middle.
-            if (GameScene.Instance.View<UIToast>()?.ShowI2("Hospital/Recovered") is { } toast) toast._motion.StandAside();
-        };
-        _tick.Register();
-    }
-
     static void Faint(WorkerActor worker)
     {
         worker.Stat.SetStat(StatType.Temperature, Frozen);
@@ -100,14 +82,6 @@ public sealed class SOHospitalLessons : SOEntity
     static void SendNurse()
     {
         if (Hospital is { } hospital) hospital.IsNurseHeld = false;
-    }
-
-    /// <summary>She has just cured somebody: now one wants to know who she is.</summary>
-    static void MeetDoctor()
-    {
-        if (GameScene.Instance is not { } scene || Assets.Get<SOHero>().Get(AtTheGreatFever.Doctor) is not { HeroSave.IsCollected: true } doctor) return;
-        scene.Hide<UIWorkerManagement>();
-        scene.Show<UIHeroDetailNormal>(doctor);
     }
 
     void HoldClock()

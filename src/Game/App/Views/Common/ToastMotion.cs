@@ -55,7 +55,7 @@ sealed class ToastMotion : MonoEntity
 
     /// <summary>In a wide window it would rather stand beside the village's buttons, where nothing is to be read, and until those are seen it waits.</summary>
     /// <param name="isNews">Asked after such a wait: the player may have seen to it meanwhile.</param>
-    public void StandAside(Func<bool>? isNews = null)
+    public void StandAside(Func<bool> isNews)
     {
         (_isAside, _isNews) = (true, isNews);
         Stand();
