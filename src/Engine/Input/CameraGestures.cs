@@ -96,9 +96,6 @@ public sealed class PinchCamera : Component
     public float Target { get; private set; }
     public float Current { get; private set; }
 
-    /// <summary>The player has done so himself.</summary>
-    public bool WasUsed { get; private set; }
-
     /// <summary>Smallest and largest size that the player can reach.</summary>
     public float Least { get; set; } = 0.01f;
     public float Most { get; set; } = float.MaxValue;
@@ -119,7 +116,6 @@ public sealed class PinchCamera : Component
         {
             Target = Math.Clamp(Target / Input.Pinch, Least, Most);
             _center = Input.PinchCenter;
-            WasUsed |= Target != Current;
         }
         if (Target == Current) return;
         var next = Current + (Target - Current) * (1 - MathF.Exp(-Softness * Time.RealDelta));

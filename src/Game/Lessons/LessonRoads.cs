@@ -32,12 +32,10 @@ static class LessonRoads
         return road;
     }
 
-    /// <summary>Lessons that whoever has found out by himself needs no more.</summary>
+    /// <summary>Lessons that ask for what is done already.</summary>
     public static readonly (int[] Lessons, Func<bool> IsDone)[] FoundOut =
     [
         ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
-        ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
-        ([ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle], static () => Assets.Get<SOCameraFingerZoom>().WasUsed),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];

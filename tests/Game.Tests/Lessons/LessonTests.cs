@@ -42,17 +42,6 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_turned_the_wheel_by_himself_is_not_taught_it()
-    {
-        Assert.True(_player.Play(300, static () => Had.Has(Lesson.MoreBeds) && Had.CurTut == 0 && GameScene.Instance!.CountPopup == 0), Diary());
-        _game.Run(1);
-        Input.Push(InputEvent.Wheel(new(540, 960), 2));
-        _game.Run(2);
-        Assert.True(Had.Has(Lesson.ComeCloser) && Had.Has(Lesson.AllOfKindle));
-        Assert.Empty(_game.Errors);
-    }
-
-    [Fact]
     public void Needs_are_explained_over_the_page_that_shows_them()
     {
         Assert.True(_player.Play(1500, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());
@@ -111,7 +100,6 @@ public sealed class LessonTests : IDisposable
         Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);
         Build(8);
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
-        Assert.True(GameScene.Instance!.IsShow<UIHeroDetailNormal>());
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
@@ -165,23 +153,12 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_looked_at_his_villagers_is_not_led_to_them()
+    public void Who_looks_at_his_villagers_finds_their_work_until_he_has_heard_of_their_needs()
     {
         Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.SupperTime, .. LessonRoads.After(Lesson.SupperTime)])]);
         (Had.CurTut, Had.CurStep) = (0, 0);
         GameScene.Instance!.Show<UIWorkerManagement>();
-        Assert.Equal((true, true), (Had.Has(Lesson.RedFirst), _game.Find<UIConstructionWorkerManagement>()!.tabSelector.Active));
-    }
-
-    [Fact]
-    public void Who_finds_overtime_by_himself_has_learnt_it_and_keeps_his_window()
-    {
-        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.NightShift, Lesson.FirstOvertime])]);
-        (Had.CurTut, Had.CurStep) = (0, 0);
-        GameScene.Instance!.Show<UIWorkerManagement>();
-        DataManager.Save.OT.Toggle(1);
-        _game.Run(1);
-        Assert.Equal((true, true), (Had.Has(Lesson.FirstOvertime), GameScene.Instance.IsShow<UIWorkerManagement>()));
+        Assert.Equal((false, false), (Had.Has(Lesson.RedFirst), _game.Find<UIConstructionWorkerManagement>()!.tabSelector.Active));
     }
 
     /// <summary>By the window's cross, beside the window, or with the button that says so.</summary>

@@ -249,6 +249,19 @@ public class WorkerWindowTests
         static List<Button> Help() => Scenes.FindAll<Button>().FindAll(static button => button.Object is { Name: "Help", Parent.Name: "Care" });
     }
 
+    [Fact]
+    public void The_window_opens_on_the_workplaces_whatever_else_calls()
+    {
+        using var village = new LivingVillage(4);
+        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Hungry, 0.2f);
+        Open(village);
+        village.Run.Tap(Localisation.Get("Attributes"));
+        Assert.False(Tab.content.Active);
+        GameScene.Instance!.Hide<UIWorkerManagement>();
+        village.Run.Find<UIButtonWorkerManagement>()!.OnClick();
+        Assert.True(Tab.content.Active);
+    }
+
     static UIPickWorkerTab Tab => Scenes.Find<UIPickWorkerTab>()!;
 
     static List<UIPickWorkerManagement> Open(LivingVillage village)

@@ -40,7 +40,6 @@ public sealed class SOCameraFingerZoom : SOEntity, ILock
     PinchCamera? _finger;
 
     public bool IsValid => _finger != null;
-    public bool WasUsed => _finger != null && _finger!.WasUsed;
 
     public override void Init()
     {

@@ -24,7 +24,6 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
 
     public override void Enter()
     {
-        FindOut();
         ChoosePages();
         _status = WorkerManagementStatus.None;
         SetStatus(WorkerManagementStatus.Picker);
@@ -57,12 +56,6 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
     {
         SetStatus(WorkerManagementStatus.Picker);
         foreach (var tab in _tabs.OfType<UIPickWorkerTab>()) tab.PointOut(place);
-    }
-
-    /// <summary>Who comes by himself needs nobody who leads him here, and sees all pages.</summary>
-    static void FindOut()
-    {
-        if (TutorialManager.Instance is { Save.CurTut: 0, CanSkipAll: true } lessons && !lessons.Save.Has(Lesson.RedFirst)) lessons.FindOut([Lesson.SupperTime, .. LessonRoads.After(Lesson.SupperTime)]);
     }
 
     /// <summary>Until the player has heard of needs, there is only the page of work.</summary>
