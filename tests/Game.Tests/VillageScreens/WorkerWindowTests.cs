@@ -42,7 +42,7 @@ public class WorkerWindowTests
         var row = Open(village).First(static line => line.Construction.Entity.Type == ConstructionType.WoodCutter);
         row.AddWorker();
         row.Fit(new(458, height), 4);
-        Assert.Contains(GoodsPace.AMinute(row.Construction), row._card.Says.Text + row._card._pace.Text);
+        Assert.Contains(GoodsPace.AMinute(row.Construction), row._card.Says.Text);
     }
 
     [Fact]

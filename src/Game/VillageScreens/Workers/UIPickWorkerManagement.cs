@@ -27,10 +27,9 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         var isEmpty = IsEmpty(Construction);
         var isTold = isEmpty || _room.Y >= low;
         _size = _card.Fit(_room, Places, _crowd, isTold);
-        _card.SetPace(isTold ? "" : GoodsPace.Of(Construction));
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
-        (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (isTold ? GoodsPace.Of(Construction) : "", Color.White);
+        (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (GoodsPace.Of(Construction), Color.White);
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;
@@ -42,7 +41,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
             _card.PlaceAbove(actor._says, place);
         }
         // His words stand above all heads, where else the pace is told.
-        if (isTold && Actors.Any(static actor => actor.Complain())) _card.Says.Text = "";
+        if (Actors.Any(static actor => actor.Complain())) _card.Says.Text = "";
     }
 
     /// <summary>Somebody could work there, and nobody does.</summary>

@@ -15,15 +15,11 @@ sealed class WorkCard
     internal readonly UIIconConstruction Building = new();
     internal SceneObject People = null!;
     internal Label Says = null!;
-    /// <summary>On the board, below the name: the pace, where there is no room for words above the people.</summary>
-    internal Label _pace = null!;
     Label _name = null!, _places = null!;
     Image _ground = null!, _land = null!, _light = null!;
     Vector2 _size = new(458, 440);
     /// <summary>How large people are, and where the first of them stands.</summary>
     float _scale = 1, _left;
-    /// <summary>What buttons take of the board, to its left and right.</summary>
-    (float Left, float Right) _buttons;
 
     public static SceneObject Build(out WorkCard card)
     {
@@ -37,8 +33,7 @@ sealed class WorkCard
                 Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Fine)).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
-                Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name),
-                Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out made._pace)));
+                Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name)));
     }
 
     public void Show(BaseConstruction building)
@@ -64,18 +59,7 @@ sealed class WorkCard
     }
 
     /// <summary>The name has what buttons leave free of the board, to its left and right.</summary>
-    public void Leave(float left, float right)
-    {
-        _buttons = (left + 18, right + 18);
-        SetPace(_pace.Text);
-    }
-
-    public void SetPace(string pace)
-    {
-        _pace.Text = pace;
-        _name.Object.Fill(_buttons.Left, pace == "" ? 12 : 44, _buttons.Right, 2);
-        _pace.Object.Fill(_buttons.Left, 8, _buttons.Right, 42);
-    }
+    public void Leave(float left, float right) => _name.Object.Fill(left + 18, 12, right + 18, 2);
 
     /// <summary>The house stands between the board and the words, and people are as large as there is room for so many.</summary>
     /// <param name="isTold">Without words above them there is more of it.</param>
