@@ -11,7 +11,7 @@ public abstract class UIRequireItem : MonoEntity
     /// <summary>The text keeps its own colour while there is enough, or too little.</summary>
     internal bool _isEnoughColorToOrigin = true, _isNotEnoughColorToOrigin;
     internal bool _isShowInventory = true;
-    /// <summary>Something else has to come first: the price is told, and nothing is counted yet.</summary>
+    /// <summary>Something else has to come first: nobody needs to be warned yet of what paying would leave.</summary>
     internal bool _isAhead;
     /// <summary>Where both don't fit side by side, what is there stands above what it takes.</summary>
     internal bool _isStacked;
@@ -44,14 +44,14 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
-        var isPriceOnly = _isAhead || ((_isTile || _isQuiet) && isEnough);
+        var isPriceOnly = (_isTile || _isQuiet) && isEnough;
         if (_ground is { } ground)
         {
             var isPlain = _isQuiet && isEnough;
             (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
         }
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = isPriceOnly ? _isQuiet && isEnough ? need + Tick : need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = isPriceOnly ? _isQuiet ? need + Tick : need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

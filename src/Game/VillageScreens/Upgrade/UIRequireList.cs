@@ -89,7 +89,6 @@ public sealed class UIRequireList : MonoEntity
         foreach (var line in _mats)
         {
             line._isAhead = isAhead;
-            line.UpdateUI();
             CountFuel(line);
         }
     }

@@ -40,16 +40,18 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public override void SetUI()
     {
         base.SetUI();
-        var (isOut, isHot) = (State == FurnaceType.Off, _furnaceType == FurnaceType.Boost);
+        // The hot fire is always shown as it would be: only one picture tells how people are without any.
+        var isHot = _furnaceType == FurnaceType.Boost;
+        var isOut = State == FurnaceType.Off && !isHot;
         var people = isOut ? "Frozen" : "Warm";
         _imgPlace.Sprite = Sprites.Find("AtFire", people);
         for (var who = 0; who < _faces.Length; who++) _faces[who].Sprite = Sprites.Find("AtFire", $"{people}{who}");
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{(isOut ? FurnaceType.Off : _furnaceType)}Item");
         var size = isOut ? 130 : isHot ? 176 : 124;
         _imgIcon.Object.At(Align.LowerCenter, 0, 8).Size(size, size);
-        _arrange(isOut && !isHot, _isAlone);
+        _arrange(isOut, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
-        _txtWarmer.Text = isHot && !isOut ? Warmth.ShowMore(Furnace.WarmthAt(FurnaceType.Boost) - Furnace.WarmthAt(FurnaceType.Normal)) : "";
+        _txtWarmer.Text = isHot ? Warmth.ShowMore(Furnace.WarmthAt(FurnaceType.Boost) - Furnace.WarmthAt(FurnaceType.Normal)) : "";
         SetToggle();
     }
 
@@ -224,6 +226,7 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
         foreach (var row in rows.Where(row => row.Tier.Exists(tier => Needs(tier.Build))).DistinctBy(static row => row.Type).ToArray())
             if (!rows.Any(other => other.Type == row.Type && Needs(other.Build.Build))) Add(row).SetUp();
         Object.Active = _items.Count > 0;
+        foreach (var item in _items) item.Get<UIConstructionUnlock>()!.Fit(_items.Count);
     }
 
     UIConstructionUnlock Add(ConstructionEntity row)
@@ -239,14 +242,27 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
 /// <summary>One of these buildings: new, or with a further tier.</summary>
 public sealed class UIConstructionUnlock : MonoEntity
 {
+    internal const float High = 180;
+
     internal UIIconConstruction _iconConstruction = null!;
+    internal Image _house = null!;
     internal SceneObject objUp = null!, objNew = null!;
     internal Label txtNew = null!, _txtName = null!;
 
     public void Set(ConstructionEntity row)
     {
         _iconConstruction.Set(row.Id);
+        _house.Sprite = ConstructionLayout.LookOf(row.Type);
         _txtName.Text = Localisation.Get($"Name_Construction/{row.Type}");
+    }
+
+    /// <summary>Among few there is room for a name on one line, and for a larger house above it.</summary>
+    internal void Fit(int count)
+    {
+        var (width, name) = count <= 4 ? (226, 40) : (150, 62);
+        Object.Size(width, High).Set<LayoutElement>(room => room.PreferredWidth = width);
+        _house.Object.Fill(6, name, 6);
+        _txtName.Object.Stretch(Align.LowerCenter, name);
     }
 
     public void SetUp() => (objUp.Active, objNew.Active) = (true, false);

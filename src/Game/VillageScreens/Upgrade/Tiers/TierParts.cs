@@ -10,11 +10,11 @@ static class TierParts
         Unlock = new("UI/Construction/Unlock", static () =>
         {
             var unlock = new UIConstructionUnlock();
-            var icon = PanelParts.Building(out unlock._iconConstruction, 104).With(
-                Ui.Picture("Kit/Badge_Green", "Up").Size(38, 38).With(Ui.Picture("Sign/Up").Size(24, 24).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight, 8, 8),
-                Ui.Picture("Kit/Badge_Green", "New").Size(96, 40).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.UpperRight, 18, 10));
-            var name = Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical) = (true, 24, TextVertical.Top)).Keep(out unlock._txtName).At(Align.LowerCenter).Size(150, 70);
-            return new SceneObject("Opens").Size(150, 190).Room().With(unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
+            var house = Ui.Picture("ConstructionIcon/WoodCutter", "House").Set<Image>(look => (look.KeepsAspect, look.CutsShadow, unlock._house) = (true, true, look)).With(unlock._iconConstruction = new UIIconConstruction(), new Button { Feedback = Feedback.Scale }).With(
+                Ui.Picture("Kit/Badge_Green", "Up").Size(44, 44).With(Ui.Picture("Sign/Up").Size(28, 28).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight),
+                Ui.Picture("Kit/Badge_Green", "New").Size(100, 42).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.UpperRight));
+            var name = Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out unlock._txtName);
+            return new SceneObject("Opens").Room(150, UIConstructionUnlock.High).With(unlock).With(house, name);
         });
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>

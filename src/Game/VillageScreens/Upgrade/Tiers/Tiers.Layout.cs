@@ -52,14 +52,11 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room().With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
+        var warmer = Ui.Row(16, Ui.IconButton("Kit/Back", tier.Hide).Size(64, 64).Named("Fires"), Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
         var block = Block(tier, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter }).With(PanelParts.Caption("Tier/Opens", 28),
             new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
-        var back = Ui.IconButton("Kit/Back", tier.Hide).Size(76, 76).Named("Fires");
-        tier._imgUpgrade.Object.Parent!.With(back);
-        back.SiblingIndex = 0;
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 

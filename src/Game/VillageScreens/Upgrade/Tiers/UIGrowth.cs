@@ -12,10 +12,10 @@ sealed class UIGrowth : MonoEntity
     {
         var tier = building.Save.Tier;
         (_now.Sprite, _next.Sprite, _tier.Text) = (ConstructionLayout.LookOf(building), ConstructionLayout.LookOf(building, tier + 1), Localisation.Get("Tier/Name", tier + 2));
-        // The last looks stay as they are.
-        var grows = _now.Sprite != _next.Sprite;
-        _now.Object.Active = _arrow.Active = grows;
-        _next.Object.Rect.AnchorMin = new(grows ? 0.36f : 0.1f, 0.1f);
+        // The last looks stay as they are, and the great fire needs the whole picture.
+        var isCompared = _now.Sprite != _next.Sprite && building is not FurnaceConstruction;
+        _now.Object.Active = _arrow.Active = isCompared;
+        _next.Object.Rect.AnchorMin = new(isCompared ? 0.36f : 0.03f, 0.1f);
     }
 
     public static SceneObject Build(out UIGrowth growth, string ground = "Kit/Yard_Wide0")
