@@ -6,7 +6,7 @@ public sealed partial class UIWorldOfTextDescription : UIView
     /// <summary>The least and the greatest height of the window.</summary>
     internal Vector2 _fitterContentSize = new(320, 1050);
     /// <summary>Its height without any line.</summary>
-    internal float _offSet = 164;
+    internal float _offSet = 150 + Foot + 2 * Edge;
     readonly List<SceneObject> _textDescriptions = [];
 
     public override void Show(object? data)
