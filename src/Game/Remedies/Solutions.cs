@@ -24,8 +24,8 @@ static class Solutions
         TypeGetMore.NotEnoughVillager => Of(People),
         TypeGetMore.NotBuildConstruction => [.. GetMore.MissingTo(lack).Select(ToMaker).Concat(GetMore.MissingTo(lack).Select(ToLeader)).OfType<Solution>()],
         TypeGetMore.NotEnoughGem => [.. ForGems(), .. ShopWays.Gems(lack)],
-        TypeGetMore.NotEnoughElixir => [.. ToFights()],
-        TypeGetMore.NotEnoughHeroFragment => [.. ToFights(), .. ShopWays.Chests()],
+        TypeGetMore.NotEnoughElixir => [.. ToFights(GetMore.MissingTo(lack))],
+        TypeGetMore.NotEnoughHeroFragment => [.. ToFights([]), .. ShopWays.Chests()],
         TypeGetMore.NotEnoughTimeTicket => [.. ShopWays.Offers(GetMore.MissingTo(lack))],
         _ => [],
     };
@@ -95,9 +95,10 @@ static class Solutions
 
     static bool IsGem(LootData loot) => loot.Data is MaterialData { Type: MaterialType.Gem };
 
-    static IEnumerable<Solution> ToFights()
+    static IEnumerable<Solution> ToFights(List<LootData> missing)
     {
-        if (Features.IsBuilt(Feature.Campaign)) yield return new("GetMore/Battle", Localisation.Get("Battle"), Fight);
+        var (fight, goods) = (Localisation.Get("Battle"), string.Join(", ", missing.Select(static loot => loot.Data).OfType<MaterialData>().Select(static good => good.Type.ToNameText())));
+        if (Features.IsBuilt(Feature.Campaign)) yield return new("GetMore/Battle", goods == "" ? fight : Localisation.Get("Missing/Fight", fight, goods), Fight);
     }
 
     static void Fight()

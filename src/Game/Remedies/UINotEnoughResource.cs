@@ -3,12 +3,14 @@ public sealed partial class UINotEnoughResource : UIView
 {
     Event evtBuyWithGems = null!;
     internal UIButtonMaterial btnMaterial = null!;
-    internal UIReward reward = null!;
+    internal UIReward reward = null!, _goods = null!;
+    /// <summary>Below a price that is too high: how many gems there are.</summary>
+    internal Label _txtGems = null!;
     internal Label _txtWay = null!, _txtPieces = null!;
     internal Image _frame = null!, _face = null!;
     internal ProgressBar _bar = null!;
     internal SolutionList _ways = null!;
-    internal SceneObject _hero = null!, _trader = null!, _window = null!;
+    internal SceneObject _hero = null!, _scene = null!, _buy = null!, _pay = null!, _window = null!;
     List<LootData> _require = [];
 
     /// <summary>The data are the list of what is missing.</summary>
@@ -16,18 +18,21 @@ public sealed partial class UINotEnoughResource : UIView
     {
         base.Show(data);
         _require = data as List<LootData> ?? [];
-        reward.Set(_require);
         btnMaterial.Set(new MaterialData { Type = MaterialType.Gem, Value = _require.Sum(PriceOf) }, Spend);
         var pieces = _require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault();
-        _hero.Active = pieces is not null;
+        (_hero.Active, _scene.Active) = (pieces is not null, pieces is null);
         if (pieces is not null) ShowHero(pieces);
+        reward.Set(pieces is null ? [] : _require);
+        _goods.Set(pieces is null ? _require : []);
+        _buy.At(Align.MiddleRight, -286).Size(pieces is null ? Inner - 320 : 300, 50).Set<Label>(text => text.Align = pieces is null ? TextAlign.Start : TextAlign.Center);
+        ShowGems();
+        Hear<MaterialType>(EventID.MaterialChange, _ => ShowGems());
         var lack = pieces is not null ? new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces) : new DataGetMore(TypeGetMore.NotEnoughElixir, _require);
         _ways.Set(Solutions.For(lack).Select(way => way with { Go = () => Leave(way) }));
-        // What is missing stands first: a hero, or the goods with what they cost.
-        var above = pieces is null ? BuyHeight + Gap : HeroHeight + Gap;
-        _trader.At(pieces is null ? Align.UpperCenter : Align.LowerCenter);
+        // What is missing stands first, then where it comes from.
+        var above = (pieces is null ? SceneHeight : HeroHeight) + Gap;
         _ways.Object.At(Align.UpperCenter, 0, -above);
-        _window.Rect.Size = new(Width, Frame + (pieces is null ? 0 : BuyHeight) + above + _ways.Size);
+        _window.Rect.Size = new(Width, Frame + BuyHeight + above + _ways.Size);
     }
 
     public override void Hide()
@@ -48,6 +53,13 @@ public sealed partial class UINotEnoughResource : UIView
     {
         Hide();
         way.Go?.Invoke();
+    }
+
+    void ShowGems()
+    {
+        var isEnough = btnMaterial.Data!.IsEnough();
+        _txtGems.Text = isEnough ? "" : Localisation.Get("Sites/Tickets", btnMaterial.Data.Save.Value.Show());
+        _pay.At(Align.MiddleRight, -18, isEnough ? 0 : 16);
     }
 
     static double PriceOf(LootData loot) => loot.Data switch
