@@ -232,7 +232,8 @@ public sealed class LootIcons
     static SceneObject Thing(UILootItem item, Kind kind, float size)
     {
         if (kind.Rig is { } rig) return Rigged(item, rig, size);
-        var (share, up) = kind.Atlas == "Hero" ? (0.98f, 0.03f) : (0.68f, 0.1f);
+        // Faces and signs of the village's figures bring a tile of their own.
+        var (share, up) = kind.Atlas switch { "Hero" => (0.98f, 0.03f), "Stat" => (1, 0), _ => (0.68f, 0.1f) };
         return Ui.Picture(kind.Picture, "Icon").Size(size * share, size * share).Set<Image>(image => (image.KeepsAspect, image.Color) = (true, kind.Picture.StartsWith("Sign/", StringComparison.Ordinal) ? Ui.Ink : Color.White)).Set<Image>(image => item.imgIcon = image).At(Align.MiddleCenter, 0, size * up);
     }
 

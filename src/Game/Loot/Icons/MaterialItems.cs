@@ -146,6 +146,7 @@ public class UIProductBoostItem : UILootItem<ProductBoostData>
         base.Set(data);
         SetIcon(((int)DataManager.Live.Local.Event * 100).ToString());
         SetValue(data.Value);
+        SetName("Name_Stat/Profit");
     }
 }
 

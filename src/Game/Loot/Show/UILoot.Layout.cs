@@ -7,8 +7,10 @@ partial class UILoot
     const float Table = 400;
     /// <summary>Few things stand on the table, of which so much is above their names.</summary>
     const float Thing = 238, Largest = 1.8f, Shining = 200;
+    /// <summary>Below the name of a thing.</summary>
+    const float Free = 72;
 
-    internal SceneObject _ribbon = null!, _guests = null!, _crowd = null!, _table = null!, _dusk = null!;
+    internal SceneObject _ribbon = null!, _guests = null!, _crowd = null!, _table = null!, _dusk = null!, _light = null!;
 
     const int WithGuests = 3;
 
@@ -24,8 +26,8 @@ partial class UILoot
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         // Where many names are to be read, the square lies in the dark.
-        var dusk = Ui.Still("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => dusk.Color = Color.Hex("#1C206890")).Keep(out view._dusk);
-        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), dusk, WidePage.Build(_ => view.Reshape(),
+        var dusk = Ui.Still("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => dusk.Color = Color.Hex("#2328599C")).Keep(out view._dusk);
+        return Kit.View(view, Feast.QuietSquare(), Feast.Light().Keep(out view._light), dusk, WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Crowd(1.35f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll),
@@ -50,9 +52,9 @@ partial class UILoot
         if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, Table - (CellHeight - Thing) * size);
         else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 26 : 60);
         _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
-        // Only what is longer than its place is cut, and then the light around the things, too.
-        _scroll.Object.Set<Mask>(mask => mask.Padding = _row > seen ? new Edges(-80, -24, -80, 0) : new Edges(-Shining));
-        (_dusk.Active, _table.Active, _crowd.Active) = (!isOneRow, isOneRow, !isOneRow && isWide);
+        // Only what is longer than its place is cut, between two rows, where no light reaches.
+        _scroll.Object.Set<Mask>(mask => mask.Padding = _row > seen ? new Edges(-80, -Gap - Free, -80, Free / 2) : new Edges(-Shining));
+        (_dusk.Active, _light.Active, _table.Active, _crowd.Active) = (!isOneRow, isOneRow, isOneRow, !isOneRow && isWide);
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, Table + 8);
         _guests.Active = hasGuests;

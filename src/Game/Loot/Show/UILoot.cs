@@ -95,12 +95,15 @@ public sealed partial class UILoot : UIView
         Follow(count);
     }
 
-    /// <summary>Among many things the best one stands in golden light.</summary>
+    /// <summary>Among many things the best one is larger and stands in golden light.</summary>
     static void Light(UILootItem thing, bool isBest)
     {
         if (thing.Object.Find("Shine") is not { } shine) return;
         shine.Get<Image>()!.Color = isBest ? Color.Hex("#FFD24A") : LootIcons.Shine;
         shine.Transform.LocalScale = new(Vector2.One * (isBest ? 1.3f : 1), 1);
+        var near = isBest ? 1.18f : 1;
+        var picture = shine.Parent!;
+        picture.At(Align.UpperCenter, 0, picture.Rect.Size.Y * (near - 1) / 2).Transform.LocalScale = new(near, near, 1);
     }
 
     /// <summary>The list moves on with the newest row, and then it is the player's.</summary>
