@@ -122,8 +122,9 @@ static class Battles
     /// </summary>
     static readonly Dictionary<string, double> Pauses = new()
     {
-        ["clerk"] = 1.6, ["witch"] = 1.7, ["thrower"] = 1.35, ["snuffer"] = 3.6, ["archer"] = 1.05, ["goose"] = 1, ["rat"] = 1.1, ["bailiff"] = 1.2, ["seal"] = 1,
-        ["poet"] = 3, ["nurse"] = 1.4, ["draught"] = 1.35, ["owl"] = 1.3, ["fiddler"] = 1.3, ["collector"] = 0.95,
+        ["clerk"] = 1.85, ["witch"] = 1.6, ["thrower"] = 1.65, ["snuffer"] = 3.8, ["archer"] = 1.05, ["goose"] = 1.25, ["rat"] = 1.25, ["bailiff"] = 1.1, ["seal"] = 0.95,
+        ["poet"] = 3.5, ["nurse"] = 2.5, ["draught"] = 1.65, ["owl"] = 1.4, ["fiddler"] = 1.8, ["collector"] = 1.25, ["knight"] = 1.4, ["porter"] = 1.3, ["ice"] = 1.35,
+        ["mole"] = 1.1, ["usher"] = 0.95, ["cook"] = 1.4,
     };
 
     /// <summary>What he counts for in the number over his line-up.</summary>

@@ -70,7 +70,7 @@ record Land(string Name, int Troops, string Plan)
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
             2 ice imp archer, usher goose ice thrower archer, twins usher ice imp thrower, cook usher ice archer thrower, twins usher 2 ice imp
             ox knight nurse witch, cook knight nurse collector witch, twins ox nurse snuffer witch, knight mole snuffer poet witch, twins poet nurse
-            """) { Practice = -4, Days = 2.5 },
+            """) { Practice = -7, Days = 2.5 },
     ];
 
     /// <summary>The enemies in a text like "2 goose clerk".</summary>

@@ -123,6 +123,9 @@ public sealed class CampaignFightTests
         CampaignFight.Save.BattleMap.IsAutoActiveSkill = false;
         CampaignFight.Get<SOBattleSettingStart>().Action();
         foreach (var agent in (Agent[])[CampaignFight.Field.Players[0].PlayerAgent!, .. CampaignFight.Scene.TeamManager.GetTeam(1).Allies]) agent.HealthEngine.Invincible = true;
+        // Nobody stops him meanwhile.
+        foreach (var enemy in CampaignFight.Scene.TeamManager.GetTeam(1).Allies)
+            if (enemy.SkillCaster.GetSkillById(0) is { } skill) skill.Ignore = true;
         var card = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
         fight.Run.RunUntil(() => card._ready.Active, 40);
         fight.Run.Run(late);
