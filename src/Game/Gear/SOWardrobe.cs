@@ -81,9 +81,22 @@ public sealed class SOWardrobe : SOEntity
     /// <param name="spare">What there is for him.</param>
     public static List<GearData> FindBetter(Hero hero, List<GearData> spare)
     {
-        var first = HeroQuestions.Fights(hero) ? [] : Team().Where(other => other.HeroBattleEntity!.Role == hero.HeroBattleEntity!.Role).ToList();
-        return [.. spare.Where(gear => !first.Exists(other => IsBetter(gear, On(other, SlotOf(gear))))).DistinctBy(SlotOf).Where(best => IsBetter(best, On(hero, SlotOf(best))))];
+        var first = Before(hero);
+        return [.. spare.Where(gear => !first.Exists(other => IsBetterFor(other, gear))).DistinctBy(SlotOf).Where(best => IsBetterFor(hero, best))];
     }
+
+    /// <summary>He would wear it if he were dressed now.</summary>
+    public static bool IsFor(Hero hero, GearData gear) => IsBetterFor(hero, gear) && !Before(hero).Exists(other => IsBetterFor(other, gear));
+
+    /// <summary>How many of the team it would make stronger.</summary>
+    public static int WantedBy(GearData gear)
+    {
+        var role = DataManager.Base.Gear.GetGear(gear.Id).Role;
+        return Team().Count(hero => hero.HeroBattleEntity!.Role == role && IsBetterFor(hero, gear));
+    }
+
+    static List<Hero> Before(Hero hero) => HeroQuestions.Fights(hero) ? [] : Team().Where(other => other.HeroBattleEntity!.Role == hero.HeroBattleEntity!.Role).ToList();
+    static bool IsBetterFor(Hero hero, GearData gear) => IsBetter(gear, On(hero, SlotOf(gear)));
 
     /// <summary>Something better than what he wears lies in the bag. Red dots ask, so it allocates nothing.</summary>
     public static bool HasBetter(Hero hero)

@@ -43,7 +43,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     {
         base.Show(data);
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
-        _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
+        _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsFor(Hero, gear));
         ShowPlaces();
         // A large bag takes its time: it is looked through when the page stands, and shown a frame later.
         _bag.Register(() =>

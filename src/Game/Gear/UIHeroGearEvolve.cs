@@ -39,7 +39,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         _library.Marking = (item, gear) =>
         {
             item.Mark(null, gear == _gearDataMain, true);
-            item.MarkBetter(gear.Value >= SOGearUpgrade.Needed);
+            // Worn by three, three pieces are worth more than one.
+            item.MarkBetter(gear.Value - SOWardrobe.WantedBy(gear) >= SOGearUpgrade.Needed);
         };
         Load();
     }

@@ -81,12 +81,35 @@ public sealed class GearTests
         GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
         village.Run.Run(0.5);
         var page = GameScene.Instance.View<UIHeroGear>()!;
-        Assert.Equal("Gear/BestTeam", page._txtBest.Key);
+        Assert.Equal(("Gear/BestTeam", false), (page._txtBest.Key, IsAnyMarked(page)));
         page.OnQuickEquip();
+        village.Run.Run(0.1);
+        Assert.True(IsAnyMarked(page));
         Assert.Equal((rare, common, null), (SOWardrobe.On(strong, GearSlot.Weapon)?.Index, SOWardrobe.On(weak, GearSlot.Weapon)?.Index, Worn(GearSlot.Weapon)));
         Assert.Equal("Gear/Best", page._txtBest.Key);
         page.OnQuickEquip();
         Assert.Equal((last, false), (Worn(GearSlot.Weapon), page._best.Object.Active));
+    }
+
+    static bool IsAnyMarked(UIView page) => page.Object.GetAllInChildren<UIGearItem>().Any(static item => item.Object.Find("Better") is { Active: true });
+
+    /// <summary>Three saws became one, though three of the team had none.</summary>
+    [Fact]
+    public void Pieces_that_the_team_could_wear_don_t_call_to_be_merged()
+    {
+        using var village = new Village();
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Hero.HeroSave!.Star = 1;
+        Give(GearSlot.Weapon, GearRarity.Common, count: SOGearUpgrade.Needed);
+        bool IsMarked()
+        {
+            var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+            village.Run.Run(0.5);
+            return IsAnyMarked(merge);
+        }
+        Assert.True(IsMarked());
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        Assert.False(IsMarked());
     }
 
     [Fact]
