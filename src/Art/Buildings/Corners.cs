@@ -377,7 +377,7 @@ public sealed partial class Ground
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -776)), ("Spruces2a", new(84, -800)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // whoever queues for a meal is seen
-            ("FieldLamp", new(546, 696)), ("FieldLamp", new(722, 696)),
+            ("FieldLamp", new(546, 734)), ("FieldLamp", new(736, 734)),
             ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("Rowan", new(-1085, 530)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("Sloe", new(1440, 96)), ("BlueFence", new(1370, -170)), ("FieldLamp", new(1456, -134)), ("FieldLamp", new(1640, 330)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Sledge", new(-1390, 660)), ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
