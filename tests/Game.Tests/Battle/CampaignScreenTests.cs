@@ -277,7 +277,7 @@ public sealed class CampaignScreenTests : IDisposable
     [Theory]
     [InlineData("Hob needs 180 more elixir for the next level. It drips into your jar in [1-9].*[ms].", 40, false)]
     [InlineData("Hob needs 180 more elixir for the next level. The boss raid pays 240!", 40, true)]
-    [InlineData("Oru needs 100 more pieces for a star, then new levels open. Chests and battles bring them.", 59, false)]
+    [InlineData("Oru needs a star for new levels. Missing pieces: 100. Chests and battles bring them.", 59, false)]
     public void Whoever_has_tried_all_reads_what_is_missing(string tip, int level, bool isRaidOpen)
     {
         Lose(7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
