@@ -73,7 +73,7 @@ sealed class Building
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const int Ahead = 2; // chapters before its own that a great home is offered: one sees early what to save for
     const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
-    const double Snug = 20, Splendid = 60; // the same in a finer home of a later village, and in a great one
+    const double Snug = 20, Splendid = 100; // the same in a finer home of a later village, and in a great one
     const double Wish = 0.15; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
     const double Grand = 0.4; // the same of a home, and with each village so much more: no work depends on it, so it is what an absence is good for
     const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'

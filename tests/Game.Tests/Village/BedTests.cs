@@ -29,6 +29,19 @@ public sealed class BedTests
     }
 
     [Fact]
+    public void A_home_promises_a_bed_with_the_tier_that_opens_it_and_not_before()
+    {
+        using var village = new Village(map: 1);
+        var home = SOConstruction.Instance!.Get(ConstructionType.Generator).First(static home => home.Entity.Machine[0].Exists(static level => level.HasRoom && level.Tier == 2));
+        home.Build!.BuildSuccess();
+        var early = GainWords.OfNextTier(home);
+        home.UpgradeTier!.UpgradeSuccess();
+
+        Assert.DoesNotContain("bed", early);
+        Assert.Contains("bed", GainWords.OfNextTier(home));
+    }
+
+    [Fact]
     public void The_watchtower_quickens_everybody_as_soon_as_it_stands()
     {
         using var village = new Village(map: 2);

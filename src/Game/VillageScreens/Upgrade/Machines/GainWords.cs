@@ -8,7 +8,7 @@ static class GainWords
 
     /// <summary>What a building's next tier brings. A home is a nicer one.</summary>
     public static string OfTier(BaseConstruction building, StatData stat, int level = 0) => building.Entity.Type == ConstructionType.Generator
-        ? NextRoom.Of(building) is { } bed && bed.Tier > building.Save.Tier ? Localisation.Get("Tier/HomeBed", bed.Level) : Localisation.Get("Tier/Home", From(building, stat, level))
+        ? NextRoom.Of(building) is { } bed && bed.Tier == building.Save.Tier + 1 ? Localisation.Get("Tier/HomeBed", bed.Level) : Localisation.Get("Tier/Home", From(building, stat, level))
         : IsInGoods(building, stat) ? Added(building, stat, ShareOf(building, stat)) : From(building, stat, level);
 
     /// <summary>The same when the building has it: what is made now, and before.</summary>
