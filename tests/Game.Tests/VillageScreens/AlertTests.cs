@@ -78,6 +78,34 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, Fire.State);
     }
 
+    /// <summary>Until morning he could only wait. By day nothing is said.</summary>
+    [Fact]
+    public void While_a_task_lacks_what_sleepers_make_one_tap_lets_them_work_by_night()
+    {
+        using var village = Settled(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.FirstOvertime);
+        var sawmill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        village.RunTo(9);
+        Open();
+        Assert.False(IsSeen("Help"));
+        village.RunTo(1);
+        Open();
+        Assert.Equal((true, false), (IsSeen("Help"), sawmill.Ot!.Choose));
+        village.Run.Tap("Help");
+        village.Run.Run(10);
+        Assert.Contains(sawmill.Actors, static actor => actor.State.Type == StateType.Work);
+        Assert.False(IsSeen("Help"));
+
+        void Open()
+        {
+            GameScene.Instance!.Get<UIUpgradeConstruction>()?.Hide();
+            DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+            sawmill.Press!.Click();
+            village.Run.Run(0.6);
+            Assert.Contains(MaterialType.Wood, UIButtonNextMission.MissingGoods());
+        }
+    }
+
     /// <summary>It took most of all output for minutes, and the way to a great fire was two taps away.</summary>
     [Theory, InlineData(4, true), InlineData(2, false)]
     public void In_a_storm_that_stops_most_work_one_tap_makes_the_fire_great_if_there_is_fuel_for_it(double minutes, bool isOffered)

@@ -1,16 +1,20 @@
 namespace Brindlemoor.Game;
 
-/// <summary>On a building's sheet: who of its people isn't well, why, and what helps. The hospital tells of those who are on their way to it.</summary>
+/// <summary>
+/// On a building's sheet: who of its people isn't well, why, and what helps. The hospital tells of those who are on their way to it. Where all
+/// are well and asleep while a task waits for what they make, it offers a night's work.
+/// </summary>
 public sealed class CareLine : MonoEntity
 {
     const int Most = 2;
     const float Button = 300;
     /// <summary>Seconds after a touch in which nothing moves that could be tapped again.</summary>
     const double Calm = 3;
+    static readonly Color Alarm = Color.Hex("#E8503F"), Night = Color.Hex("#5B6BC8");
 
     readonly TickData _tick = new(Segment.Update, 0.5f);
     SceneObject _line = null!, _button = null!;
-    Image _icon = null!;
+    Image _icon = null!, _mark = null!;
     Label _who = null!, _why = null!, _does = null!;
     UIOTWorker _nights = null!;
     BaseConstruction? _building;
@@ -21,10 +25,10 @@ public sealed class CareLine : MonoEntity
     {
         var made = care = new CareLine { _nights = nights };
         made._line = PanelParts.Strip("Care", 112, "Kit/Well_Short").With(
-            Ui.Picture("Kit/Round", "Mark").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#E8503F"), false)).Size(72, 72).At(Align.MiddleLeft, 18)
+            Ui.Picture("Kit/Round", "Mark").Set<Image>(static ground => ground.TakesTaps = false).Keep(out made._mark).Size(72, 72).At(Align.MiddleLeft, 18)
                 .With(Ui.Picture("Emoji/Sick").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(10, 10, 10, 10)),
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made._who).Fill(104, 52, Button + 30, 12),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Worse)).Keep(out made._why).Fill(104, 14, Button + 30, 58),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out made._why).Fill(104, 14, Button + 30, 58),
             Ui.Button("Blue_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out made._does).Fill(12, 12, 12, 8), () => made._help?.Invoke(), Button - 10).Named("Help").Keep(out made._button).At(Align.MiddleRight, -18));
         made._line.Active = false;
         return made._line;
@@ -65,9 +69,12 @@ public sealed class CareLine : MonoEntity
         };
         // The sign above them says it with the same word.
         var first = people.Where(static one => one.UI.Trouble is not null).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
-        _line.Active = (isOpening || _line.Active || IsCalm) && first is not null && DataManager.Save.Tutorial.CurTut == 0;
+        var isOffer = first is null && IsMissedTonight;
+        _line.Active = (isOpening || _line.Active || IsCalm) && (first is not null || isOffer) && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
-        Tell(first!.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
+        (_mark.Color, _why.Color) = isOffer ? (Night, PanelParts.Soft) : (Alarm, PanelParts.Worse);
+        if (isOffer) OfferNight();
+        else Tell(first!.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
     }
 
     void Tell(string trouble, List<WorkerActor> who, (string Why, string Does, Action? Help) care)
@@ -83,15 +90,25 @@ public sealed class CareLine : MonoEntity
 
     bool WorksByNight => _nights.Object.Active && _building!.Ot is { Choose: true };
 
-    /// <summary>Also what the nights bring, as the switch for them says it.</summary>
-    (string Why, string Does, Action? Help) Sleep() =>
-        (Localisation.Get("Care/Nights", $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}", _building!.Entity.Product!.Type.ToNameText()), Localisation.Get("Care/Sleep"), _nights.Toggle);
+    /// <summary>They would work by night if he asked, and until morning he could only wait.</summary>
+    bool IsMissedTonight => _nights.Object.Active && _building is BaseWorkingConstruction { Actors.Count: > 0, Ot.Choose: false, Entity.Product.Type: var good }
+        && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && UIButtonNextMission.MissingGoods().Contains(good);
+
+    void OfferNight()
+    {
+        _icon.Sprite = Sprites.Find("Emoji", $"{StatType.Physical}");
+        _who.Text = Localisation.Get("Care/Asleep", new TimeModel(Assets.Get<SOTimeModel>().Morning));
+        (_why.Text, _does.Text, _help, _button.Active) = (NightsBring, Localisation.Get("OT/Night"), _nights.Toggle, true);
+    }
+
+    /// <summary>As the switch for them says it.</summary>
+    string NightsBring => Localisation.Get("Care/Nights", $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}", _building!.Entity.Product!.Type.ToNameText());
 
     (string Why, string Does, Action? Help) HelpFor(StatType need)
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
-            return WorksByNight ? Sleep() : (Localisation.Get("Care/Sleeps"), "", null);
+            return WorksByNight ? (NightsBring, Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }
 }
