@@ -51,7 +51,7 @@ static class Raids
         new("The Auditor", 53, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
         new("Mother Avalanche", 58, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
         new("The Archivist", 45, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
-        new("Miss Icicle", 57, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
+        new("Miss Icicle", 50, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
         new("The Auditor", 45, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
         new("The Landlord", 48, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
     ];
