@@ -10,6 +10,9 @@ public static partial class Buildings
     /// <summary>Kindle polishes its own until it is red: orange would be brown on iron.</summary>
     static readonly Tone Copper = new("#FFC6A4", "#E8663C", "#AC3C35", "#64233A");
 
+    /// <summary>Of its hoops and its arch.</summary>
+    static Tone Fitting(int tier) => tier < 3 ? Pal.Steel : Pal.Yellow;
+
     static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
 
     internal static string FurnacePart(int village, string name) => $"{(village == 0 ? "" : $"Theme/{village}/")}Construction/Furnace/{name}";
@@ -43,7 +46,7 @@ public static partial class Buildings
         // beside so much straw and barn red it would be a sweet
         if (village == 1 && enamel == Pal.Pink) enamel = Pal.Red;
         Tone body = tier < 2 ? Pal.Iron : isLast ? Pal.Yellow : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
-        Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
+        Tone metal = Fitting(tier);
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
         if (tier > Fed && village == 0) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
@@ -129,9 +132,12 @@ public static partial class Buildings
             p.Line(Hem(-wide - 0.1, wide - 0.1, r + (tier > 5 ? 22 : 20), foot), "#FFA24C", line, strength);
             if (tier > 5) p.Line(Hem(-wide - 0.1, wide - 0.1, r + 34, 10), "#FF8F42", line, strength * 0.8);
         }
-        p.Line(Arch(m, g, 9), "#FFD089", 3.4, 0.9);
-        // and the metal next to it takes its colour
+        // the metal next to it takes its colour
         p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h), Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FFA050", 0.62), (0.6, "#FF8E44", 0.34), (0.8, "#F87C48", 0.16), (1, "#F87C48", 0)));
+        // it lies brightest before the flames, and their arch keeps the colours of the day
+        p.Inside(G.Rect(m.X - 90, m.Y, 180, 60, 0), G.Ellipse(m.X, m.Y, 74 * g, 30 * g), Defs.Around(m, 74 * g, 30 * g, (0, "#FFE078", 0.95), (0.35, "#FFB848", 0.7), (0.7, "#FF8A38", 0.3), (1, "#FF7A2E", 0)));
+        Rim(p, m, g, Fitting(tier));
+        p.Line(Arch(m, g, 4.5), "#FF8C2E", 9, 0.42).Line(Arch(m, g, 1), "#FFD470", 2.4);
         if (tier < 4) return p;
         P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned(0));
         if (tier < Fed) Pilot(p, wick, 24);
@@ -158,15 +164,21 @@ public static partial class Buildings
     static void Mouth(Pic b, P m, double g, Tone metal, double soot)
     {
         b.Fill(G.Ellipse(m.X, m.Y - 66 * g, 42 * g, 34 * g), Defs.Radial((0, "#241B3C", soot), (0.5, "#241B3C", 0.65 * soot), (1, "#241B3C", 0)), solid: false);
-        b.Fill(Arch(m, g, 9) + "Z", metal.Deep, solid: false).Fill(Arch(m, g, 8) + "Z", metal.Shade, solid: false).Line(Arch(m, g, 5.6), metal.Base, 4);
+        Rim(b, m, g, metal);
+        b.Fill(Arch(m, g, 0) + "Z", "#5B1A2E", solid: false);
+        b.Add(Part.Flame(0.9 * g), m.X - 9 * g, m.Y - 1).Add(Part.Flame(0.75 * g), m.X + 11 * g, m.Y - 1);
+    }
+
+    /// <summary>Around the opening, which it leaves free.</summary>
+    static void Rim(Pic b, P m, double g, Tone metal)
+    {
+        b.Line(Arch(m, g, 4.5), metal.Deep, 9).Line(Arch(m, g, 4), metal.Shade, 8).Line(Arch(m, g, 5.6), metal.Base, 4);
         b.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => Math.PI * (0.96 - 0.1 * i)).Select(a => m + new P(Math.Cos(a), -Math.Sin(a)) * (26 * g + 6.4) - new P(0, 34 * g))]), metal.Light, 3);
         for (int i = 0; i < 5; i++)
         {
             double a = Math.PI * (0.1 + 0.2 * i);
             Rivet(b, m + new P(Math.Cos(a), -Math.Sin(a)) * (26 * g + 4.4) - new P(0, 34 * g), 2.5, metal);
         }
-        b.Fill(Arch(m, g, 0) + "Z", "#5B1A2E", solid: false);
-        b.Add(Part.Flame(0.9 * g), m.X - 9 * g, m.Y - 1).Add(Part.Flame(0.75 * g), m.X + 11 * g, m.Y - 1);
     }
 
     /// <summary>A place on a round body, so many radians from its front.</summary>

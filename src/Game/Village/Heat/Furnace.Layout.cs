@@ -48,8 +48,8 @@ static class FurnaceLayout
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
         var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
-        // by night nothing in the village is as bright as the heart of its fire
-        hearth.Object.With(Heart(mouth, DataManager.Base.Map.Data.MapId == 0 ? new(1.5f, 1.6f) : new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
+        // by night nothing in the village is as bright as the heart of its fire, and its flames keep their edges
+        hearth.Object.With(Heart(mouth, new(0.66f, 0.42f), "#FFF4B4D0"), new SceneObject("Rims")
         {
             Transform = { LocalPosition = -hearth.Transform.LocalPosition },
             Components = { new SpriteRenderer { Sprite = rims, Order = 1, IsBright = true }, new Lamplight() },
@@ -66,7 +66,7 @@ static class FurnaceLayout
 
         SceneObject Heart(Vector2 at, Vector2 size, string color) => new("Heart")
         {
-            Transform = { LocalPosition = (at + new Vector2(0, 0.28f) - hearth.Transform.LocalPosition.XY()).At(0) },
+            Transform = { LocalPosition = (at + new Vector2(0, 0.14f) - hearth.Transform.LocalPosition.XY()).At(0) },
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = 2, IsBright = true }, new Lamplight { _color = Color.Hex(color) } },
         };
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
