@@ -180,11 +180,8 @@ public static partial class Land
         foreach (string part in new[] { tail, body }) p.Line(part, skin.Deep, 9);
         foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -10, skin.Base);
         p.Add(Dreaming(new Pic()), 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
-        // a winter's ice lies over him, with the sky on it, and it has cracked where he is warmest
-        foreach (string part in new[] { tail, body }) p.Fill(part, "#B4E6FA", 0.27, solid: false);
-        foreach (var (x, wide) in new[] { (-130.0, 46.0), (-62, 16) }) p.Inside(body, G.Poly(new(x, 50), new(x + wide, 50), new(x + wide - 80, 215), new(x - 80, 215)), "#FFFFFF", 0.34);
-        foreach (P[] way in new P[][] { [new(34, 88), new(6, 112), new(-30, 122), new(-54, 148), new(-88, 160)], [new(-30, 122), new(-44, 108), new(-72, 104)] })
-            p.Line(G.Line(way), "#2F7FC0", 5, 0.5).Line(G.Line([.. way.Select(static q => q - new P(1.5, 2.5))]), "#FFFFFF", 3.6, 0.9);
+        // a winter's ice lies over him, and nothing is clearer
+        foreach (string part in new[] { tail, body }) p.Fill(part, "#B4E6FA", 0.08, solid: false);
         // his lamp lights him from below
         var lit = new Pic { IsGlow = true };
         foreach (string part in new[] { tail, body }) lit.Fill(part, "#2E78E0", solid: false).Shifted(part, 2, -13, "#2459BE");
