@@ -16,7 +16,7 @@ public static partial class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge), 
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)), ("Torch1", () => Torch(Pal.Wood)), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge), 
         ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
@@ -152,18 +152,11 @@ public static partial class Land
     static Pic Fence() => Still(new Pic().Rail(-70, 0, 70, 0));
 
     /// <summary>An iron basket on a post. Its fire comes and goes.</summary>
-    static Pic Torch()
+    static Pic Torch(Tone wood)
     {
-        var p = new Pic().Rod(new(0, 2), new(0, -62), 11, Pal.DarkWood).Rod(new(-15, 3), new(0, -14), 6, Pal.DarkWood).Rod(new(15, 3), new(0, -14), 6, Pal.DarkWood);
+        var p = new Pic().Rod(new(0, 2), new(0, -62), 11, wood).Rod(new(-15, 3), new(0, -14), 6, wood).Rod(new(15, 3), new(0, -14), 6, wood);
         p.Two(G.Round(0.2, new(-20, -80), new(20, -80), new(13, -56), new(-13, -56)), Pal.Iron, 4).Rod(new(-23, -79), new(23, -79), 7, Pal.Iron);
         return Burning(p, -80);
-    }
-
-    /// <summary>Haymoor's: an old milk can on a stump. Nothing there is thrown away.</summary>
-    static Pic MilkCan()
-    {
-        var p = new Pic().Drum(Pal.Wood, 0, 0, 0, 21, 20, top: Pal.Hide).Two(G.Round(0.5, new(-17, -20), new(17, -20), new(18, -46), new(10, -58), new(-10, -58), new(-18, -46)), Pal.Steel, 5);
-        return Burning(p.Line(G.Line(new(-17, -32), new(17, -32)), Pal.Red.Base, 6).Rod(new(-14, -59), new(14, -59), 7, Pal.Steel), -60);
     }
 
     /// <summary>Quarrel's: a pillar of cut stone with a bowl of iron.</summary>

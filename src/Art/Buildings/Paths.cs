@@ -269,12 +269,20 @@ public sealed partial class Ground
         return G.Poly([.. steps.Select(turn => Q(turn, outer)), .. steps.Reverse().Select(turn => Q(turn, inner))]);
     }
 
-    /// <summary>Haymoor's: boards, laid as a wheel.</summary>
-    void Cartwheel(Pic p, P at)
+    /// <summary>Wood would be as green as the grass in so much golden light: by night the fire shows Haymoor's boards in their own colours, the nearest in its glow.</summary>
+    public static Pic Deck()
     {
-        string board = "#A8744F", dark = "#835638", light = "#B98560";
+        var p = new Pic();
+        Of(1).Cartwheel(p, default, "#B46C42", "#7C4632", "#C47C4C", "#A05E3C");
+        string Ring(double far) => G.Ellipse(0, 0, 312 * far, 188 * far);
+        return p.Fill(Ring(1), Defs.Around(new(0, 20), 312, 188, (0, "#FFB050", 0.75), (0.45, "#FF9A44", 0.6), (0.72, "#F07C3C", 0.24), (1, "#5C2C38", 0.3))).Line(Ring(1), "#5A3038", 7);
+    }
+
+    /// <summary>Haymoor's: boards, laid as a wheel.</summary>
+    void Cartwheel(Pic p, P at, string board = "#A8744F", string dark = "#835638", string light = "#B98560", string below = "#C08E66")
+    {
         const int boards = 44, spokes = 12;
-        p.Fill(Sector(at, 0, Math.Tau / 2, 0, 1.01), "#C08E66").Fill(Sector(at, Math.Tau / 2, Math.Tau, 0, 1.01), "#C08E66");
+        p.Fill(Sector(at, 0, Math.Tau / 2, 0, 1.01), below).Fill(Sector(at, Math.Tau / 2, Math.Tau, 0, 1.01), below);
         for (int i = 0; i < spokes; i++) p.Fill(Sector(at, Math.Tau * (i - 0.14) / spokes, Math.Tau * (i + 0.14) / spokes, 0.4, 0.86), dark).Fill(Sector(at - new P(0, 3), Math.Tau * (i - 0.12) / spokes, Math.Tau * (i + 0.12) / spokes, 0.4, 0.86), board);
         p.Fill(Sector(at + new P(0, 5), 0, Math.Tau / 2, 0.82, 1), dark).Fill(Sector(at + new P(0, 5), Math.Tau / 2, Math.Tau, 0.82, 1), dark);
         for (int i = 0; i < boards; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / boards, Math.Tau * (i + 0.94) / boards, 0.83, 1), Chance(i + 70) < 0.35 ? light : board);

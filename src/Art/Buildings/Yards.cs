@@ -122,14 +122,21 @@ public static class Yards
         return p;
     }
 
-    /// <summary>Rolled tight and bound once: as soft as straw gets.</summary>
+    /// <summary>Bound once: as soft as straw gets.</summary>
     internal static Pic Bale(double s)
     {
-        const double r = 31, high = 25;
-        var p = new Pic().Drum(Pal.Straw, 0, 0, 0, r, high);
-        P top = Iso.At(0, 0, high), middle = Iso.At(0, 0, high * 0.45);
-        p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * i / 8).Select(a => middle + new P(r * Math.Cos(a), r * Iso.Flat * Math.Sin(a)))]), Pal.Red.Base, 6);
-        p.Line(G.Curve([.. Enumerable.Range(0, 22).Select(i => (Turn: i * 0.7, Far: 3 + i * 0.92)).Select(q => top + new P(q.Far * Math.Cos(q.Turn), q.Far * Iso.Flat * Math.Sin(q.Turn)))]), Pal.Straw.Shade, 3.4);
+        const double wide = 29, deep = 19, high = 25;
+        Tone straw = new("#FFDC74", "#F6C246", "#D8962E", "#8C5A26");
+        var p = new Pic().Box(straw, -wide, -deep, 0, 2 * wide, 2 * deep, high);
+        // no knife has trimmed it
+        foreach (var (x, y, z, aside, up) in new[]
+        {
+            (-wide, -deep, high, -7.0, 4.0), (-18, -deep, high, -3, 6), (12, -deep, high, 3, 6), (wide, -deep, high, 8, 3), (wide, 4, high, 7, 5), (wide, deep, high, 5, 7), (8, deep, high, 3, 7), (-12, deep, high, -4, 7), (-wide, deep, high, -7, 5),
+            (-wide, -deep, 5, -7, -3), (-12, -deep, 0, -4, -5), (14, -deep, 0, 3, -5), (wide, -deep, 3, 7, -5), (wide, 8, 4, 8, -3),
+        })
+            p.Line(G.Line(Iso.At(x, y, z), Iso.At(x, y, z) + new P(aside, -up)), z > 9 ? straw.Base : straw.Shade, 4);
+        foreach (var (x, z) in new[] { (-22.0, 15.0), (-13, 8), (10, 17), (19, 9) }) p.Line(G.Line(Iso.At(x, -deep, z), Iso.At(x + 8, -deep, z)), straw.Shade, 3);
+        p.Line(G.Line(Iso.At(-2, -deep, 1), Iso.At(-2, -deep, high), Iso.At(-2, deep, high)), straw.Deep, 3.6);
         return new Pic().Add(p, 0, 0, scale: s);
     }
 
