@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static partial class Buildings
 {
     /// <summary>A sign on two posts with what grows or lives here.</summary>
-    static void Sign(Pic b, double x, double y, Pic ware, double scale = 0.62)
+    internal static void Sign(Pic b, double x, double y, Pic ware, double scale = 0.62)
     {
         P a = Iso.At(x, y, 0);
         b.Rod(a + new P(-30, 0), a + new P(-30, -100), 8, Pal.Wood).Rod(a + new P(30, 4), a + new P(30, -96), 8, Pal.Wood);
@@ -45,7 +45,7 @@ public static partial class Buildings
     }
 
     /// <summary>Whose ground it is: nobody wants to see beside a sheep what becomes of it.</summary>
-    static Pic Paw()
+    internal static Pic Paw()
     {
         var p = new Pic().Fill(G.Blob(new(-16, -14), new(-9, -26), new(9, -26), new(16, -14), new(9, -7), new(0, -10), new(-9, -7)), Pal.Wood.Deep);
         foreach (var (x, y) in new[] { (-21.0, -27.0), (-8, -38), (8, -38), (21, -27) }) p.Fill(G.Ellipse(x, y, 5.6, 7.4), Pal.Wood.Deep);

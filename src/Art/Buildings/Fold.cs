@@ -63,6 +63,10 @@ public sealed partial class Ground
         foreach (double high in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, high), open - new P(0, high), 8, Pal.Hide);
         p.Rod(left - new P(0, 14), open - new P(0, 46), 6, Pal.Hide).Rod(open, open - new P(0, 54), 9, Pal.Hide);
         foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, 84), 15, Pal.Wood).Fill(G.Ellipse(post.X, post.Y - 87, 12, 8), Pal.Snow.Light);
+        // outside, where no sheep stands before it
+        var sign = new Pic();
+        Buildings.Sign(sign, 0, 0, Buildings.Paw(), 1);
+        p.Add(sign, 124, 24, scale: 0.9);
         return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 

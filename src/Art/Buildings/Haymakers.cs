@@ -53,7 +53,11 @@ public static partial class Land
         p.Rod(crook, crook - new P(0, 132), 8, Pal.DarkWood).Rod(crook - new P(0, 130), lamp + new P(2, 0), 7, Pal.DarkWood);
         // smaller than a barn, and as strongly drawn
         const double size = 0.8;
-        return Lantern(Proud(Sized(p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3), size)), (lamp + new P(0, 22)) * size);
+        p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3);
+        // it stands aslant on the field, and a shadow laid from one foot would leave the others in the air
+        var shadow = new Pic().Fill(G.Blob(hooves + new P(-70, -12), hooves + new P(0, -8), hooves + new P(88, 8), hooves + new P(104, 26), hooves + new P(20, 22), hooves + new P(-56, 6)), Iso.ShadowTone, 0.4, solid: false)
+            .Fill(G.Round(0.5, On(-104, -52, 0), On(92, -54, 0), On(150, -30, 0), On(160, 40, 0), On(-80, 44, 0)), Iso.ShadowTone, 0.4, solid: false);
+        return Lantern(new Pic().Add(shadow, 0, 0, scale: size).Add(Sized(p, size).Outline(4), 0, 0), (lamp + new P(0, 22)) * size);
     }
 
     static Pic Horse()

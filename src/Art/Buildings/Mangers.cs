@@ -23,7 +23,6 @@ public static partial class Buildings
         for (double x = -half + 16; x < half; x += 20) b.Rod(On(x, -deep * 0.2, 24), On(x, -deep * 0.74, 66), 5.4, Pal.Wood);
         foreach (double z in new[] { 26.0, 64 }) b.Rod(On(-half - 3, z < 40 ? -deep * 0.2 : -deep * 0.74, z), On(half + 3, z < 40 ? -deep * 0.2 : -deep * 0.74, z), 8, Pal.Wood);
         Cross(half);
-        Sign(b, 96, 128, Paw(), 1);
         return Open(new Pic(), b, w, d);
     }
 }
