@@ -250,6 +250,19 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(0, puff.Count);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Smoke_is_seen_only_with_what_it_rises_from(bool hasSource)
+    {
+        var smoke = new Particles { Emitter = new Emitter { Burst = 1, Life = 9, Speed = 160, Size = 200, HasSource = hasSource } };
+        var chimney = Scenes.Active.Add(new SceneObject("Chimney") { Components = { smoke } });
+        GameHost.Run(_loop, 1);
+        Assert.InRange(Seen(0, 2).R, 0.5f, 1);
+        chimney.Transform.Position = new Vector3(0, -12.6f, 0);
+        Assert.Equal(hasSource, Seen(0, -10.6f).R < 0.1f);
+    }
+
     sealed class Broken : WorldGraphic
     {
         protected override Rect Reach => new(-100, -100, 200, 200);

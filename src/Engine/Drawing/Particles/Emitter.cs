@@ -45,6 +45,8 @@ public sealed record Emitter
     public bool FillsView { get; init; }
     /// <summary>So near to the middle of the picture, where the player looks, only half of them are to be seen; 0: all are.</summary>
     public float Clearing { get; init; }
+    /// <summary>They rise from something: once that lies below the picture, they would come out of whatever stands at its edge, and fade.</summary>
+    public bool HasSource { get; init; }
     /// <summary>By night they come out of this light, and lose it on their way.</summary>
     public Color? LitFromBelow { get; init; }
     /// <summary>No more than this live at a time.</summary>
@@ -80,7 +82,7 @@ public static class Emitters
     /// <summary>Soft grains so close to each other that they are one plume. It widens, thins out and bends with the wind.</summary>
     public static readonly Emitter Smoke = new()
     {
-        StaysBehind = true, LitFromBelow = Light.Firelight, Rate = 2.6f, Life = new(3.9f, 4.1f), Area = new(3, 0), Direction = new(86, 90), Speed = new(37, 39), Pull = new(13, -1),
+        StaysBehind = true, HasSource = true, LitFromBelow = Light.Firelight, Rate = 2.6f, Life = new(3.9f, 4.1f), Area = new(3, 0), Direction = new(86, 90), Speed = new(37, 39), Pull = new(13, -1),
         Size = new(25, 29), Growth = 4, Colors = new((0, Color.Hex("#FFFFFF00")), (0.05f, Color.Hex("#FFFFFFC0")), (0.35f, Color.Hex("#FFFFFF90")), (0.7f, Color.Hex("#FFFFFF3C")), (1, Color.Hex("#FFFFFF00"))), Most = 11,
         Pictures = ["Effect/Plume0", "Effect/Plume1"],
     };

@@ -8,6 +8,9 @@ public sealed class Particles : WorldGraphic
     /// <summary>A little more than the play area.</summary>
     static readonly Vector2 Sky = new Vector2(Painter.Width, Painter.Height) * 1.1f;
 
+    /// <summary>So far below the picture nothing is seen any more of what rises there, in units of the screen.</summary>
+    const float Fading = 30;
+
     Vector2 _last;
     Cloud _cloud = new(Emitters.Smoke);
 
@@ -66,6 +69,7 @@ public sealed class Particles : WorldGraphic
     {
         if (!Emitter.FillsView)
         {
+            if (Emitter.HasSource) painter.Tint *= Color.White.WithAlpha(Math.Clamp(1 + (painter.Transform.Translation.Y - painter.Clip.Y) / Fading, 0, 1));
             _cloud.Draw(painter);
             return;
         }
