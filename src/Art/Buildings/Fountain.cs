@@ -62,13 +62,13 @@ public static partial class Land
                 double a = Math.PI * (i + 0.5) / folds, far = high * (0.45 + 0.35 * Math.Abs(Math.Sin(i * 1.9 + order)));
                 p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(11, 0)), a < 0.9 ? Sinter.Base : Sinter.Light);
             }
-            night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.8), (0.5, "#2CA8CC", 0.5), (1, "#1C6CA8", 0.2)), solid: false);
+            night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.4), (0.3, "#2CA8CC", 0.1), (1, "#1C6CA8", 0)), solid: false);
         }
         p.Add(night, 0, 0);
         foreach (var pool in pools)
         {
             P back = pool.At - new P(0, pool.Rx * Tilt), lip = pool.At + new P(0, pool.Rx * Tilt);
-            p.Fill(Round(pool, 1), Sinter.Light).Add(new Pic { IsGlow = true }.Fill(Round(pool, 1), "#B4FFF6"), 0, 0);
+            p.Fill(Round(pool, 1), Sinter.Light);
             // hot and deep below the vent, and as clear as air where it runs over
             string deep = Pal.Mix("#4CD4E4", "#1CACDC", hot), clear = Pal.Mix("#8CF0EE", "#5CDCEC", hot);
             p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.91, -1.2), Defs.Along(back, lip, (0, deep, 1), (0.5, deep, 1), (0.8, clear, 1), (1, "#DCFFFA", 1)), solid: false), 0, 0);

@@ -127,12 +127,12 @@ sealed record LandKind
     /// <summary>Snow that is drawn with a thing is as dark by night as that on the ground.</summary>
     static void Duskier(SceneObject piece, Sprite sprite, Vector2 at) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#BCBCE4") });
 
-    /// <summary>By night its pale stone takes the colour of the water.</summary>
+    /// <summary>By night its water shines, and its pale stone is lilac between the pools.</summary>
     static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
     {
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
         spring.With(SpotLight2D.Aura(new(7, 3.4f), new(0, 0.1f), "#3CCCE878"));
-        spring.Components.Add(new Nightfall { _deep = Color.Hex("#84AACC") });
+        spring.Components.Add(new Nightfall { _deep = Color.Hex("#C4B0DC") });
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)
