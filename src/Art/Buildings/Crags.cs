@@ -11,16 +11,21 @@ public sealed partial class Ground
 
     static readonly Crest[] Peaks =
     [
-        new(0, -800, 170, 56, 20),
-        new(1, -1130, 250, 90, 10), new(1, -2050, 260, 80, 30), new(1, 800, 200, 70, 0),
+        new(1, -1130, 320, 60, 10), new(1, -2050, 260, 80, 30), new(1, 800, 260, 40, 0),
         new(2, -900, 300, 90, 40), new(2, 700, 320, 110, 40), new(3, -600, 300, 110, 30), new(3, 900, 320, 100, 30),
     ];
 
-    /// <summary>Where one could go up without steps, and half the width between the rocks.</summary>
-    static readonly (int Cliff, double X, double Half)[] Filled =
+    /// <summary>Where one could go up without steps, half the width between the rocks, and so long before it they begin to go down.</summary>
+    static readonly (int Cliff, double X, double Half, double Sinking)[] Filled =
     [
-        (0, -1700, 580), (0, 1560, 440), (1, -1620, 80), (1, 1500, 560), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
+        (0, -1700, 580, 320), (0, 1560, 440, 320), (1, -1620, 80, 320), Backdrop, (1, 1500, 560, 320), (2, -200, 90, 320), (2, 1500, 84, 320), (3, 200, 90, 320),
     ];
+
+    /// <summary>From the great fall to the steps: the furnace's towers and flags stand before calm snow.</summary>
+    static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, 40, 278, 90);
+
+    /// <summary>So much farther down the snow behind the furnace reaches.</summary>
+    static double Apron(double x) => Math.Clamp((328 - x) / 150, 0, 1) is var t ? (230 + 16 * Wave(x / 34, 2)) * Ease((x + 330) / 60) * Math.Sqrt(t * (2 - t)) : 0;
 
     /// <summary>How much the rock rises above its edge at that place, and how much deeper its foot lies.</summary>
     (double Up, double Down) Peak(P[] cliff, double x)
@@ -40,11 +45,8 @@ public sealed partial class Ground
 
     bool IsFilled(P[] cliff, double x, double room) => Filled.Any(one => cliff == Cliffs[one.Cliff] && Math.Abs(x - one.X) < one.Half + room);
 
-    /// <summary>From 0 where the rock is as high as ever to where the snow has all but covered it.</summary>
-    double Sunk(P[] cliff, double x) => 0.94 * Filled.Where(one => cliff == Cliffs[one.Cliff]).Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / Sinking));
-
-    /// <summary>So long before a gully the rock begins to go down.</summary>
-    const double Sinking = 320;
+    /// <summary>From 0 where the rock is as high as ever to where the snow has covered it.</summary>
+    double Sunk(P[] cliff, double x) => Filled.Where(one => cliff == Cliffs[one.Cliff]).Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / one.Sinking));
 
     /// <summary>The rock from one gully to the next.</summary>
     List<double[]> Runs(P[] cliff, double[] across)
@@ -60,18 +62,21 @@ public sealed partial class Ground
     }
 
     /// <summary>The wind has filled them up to the edge, and the rock on both sides goes down into that snow.</summary>
-    void Gullies(Pic p, P[] cliff, double[] across, Func<double, P> foot, Func<double, P> rim)
+    void Gullies(Pic p, P[] cliff, double[] across, Func<double, P> foot, Func<double, P> rim, bool isBare)
     {
         const int shades = 8;
         string rest = Pal.Mix(_land.Clear, "#FFFFFF", 0.5);
-        foreach (var (which, middle, half) in Filled)
+        foreach (var gully in Filled)
         {
+            var (which, middle, half, sinking) = gully;
             if (cliff != Cliffs[which]) continue;
-            double[] part = [.. across.Where(x => Math.Abs(x - middle) < half + Sinking)];
+            double[] part = [.. across.Where(x => Math.Abs(x - middle) < half + sinking)];
             // it comes to rest farthest out in the middle
             string Slope(double from, double beyond) => G.Poly([.. part.Select(x => P.Mix(rim(x) - new P(0, 12), foot(x), from)),
-                .. part.Reverse().Select(x => foot(x) + new P(0, beyond * Ease(1 - (Math.Abs(x - middle) - half) / Sinking) * (1 + 0.2 * Wave(x / 60, middle))))]);
-            foreach (var (beyond, strong) in new[] { (76.0, 0.3), (58, 0.4), (40, 0.5) }) p.Fill(Slope(0.5, beyond), rest, strong);
+                .. part.Reverse().Select(x => foot(x) + new P(0, beyond * Ease(1 - (Math.Abs(x - middle) - half) / sinking) * (1 + 0.2 * Wave(x / 60, middle))))]);
+            // on grass it ends at once, as thin snow would be a film there
+            if (isBare && gully == Backdrop) p.Line(Slope(0.5, 30), Thawed, 26).Line(Slope(0.5, 26), Lip, 16);
+            else foreach (var (beyond, strong) in new[] { (76.0, 0.3), (58, 0.4), (40, 0.5) }) p.Fill(Slope(0.5, beyond), rest, strong);
             for (int n = 0; n < shades; n++) p.Fill(Slope((double)n / shades, 24), Pal.Mix("#FFFFFF", rest, (double)n / (shades - 1)));
         }
     }

@@ -90,7 +90,7 @@ public sealed partial class Ground
             for (int round = 0; round < (_map == 2 ? 6 : 2); round++)
                 cliff = [.. cliff.Select((q, i) =>
                     q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
-            // beside the great fall it turns north: crown and flags stand before its highest rock
+            // beside the great fall it turns north, and leaves room for crown and flags
             if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(q => q.X is > Falls + 80 and < 400 ? q with { Y = Math.Min(q.Y, -700 + 110 * (1 - Ease((q.X - Falls - 80) / 70)) + 80 * (1 - Ease((q.X - Falls - 200) / 70))) } : q)];
             yield return cliff;
         }
@@ -142,7 +142,7 @@ public sealed partial class Ground
         const double step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 190 + 150 * Chance(n + 1300) is var wide)
+            if (seed + pieces.Count is var n && 320 + 200 * Chance(n + 1300) is var wide)
                 pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 12 + 30 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
@@ -152,31 +152,26 @@ public sealed partial class Ground
             var on = pieces[Math.Max(0, pieces.FindIndex(one => x < one.To))];
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
-        bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
-        // cloth would hang in curves: rock breaks off in steps, one for each side of a buttress
-        double Sloping(double x) => Edge(cliff, x) - Free(x, Peak(cliff, x).Up);
-        (double To, double Level)[] treads = [.. pieces.SelectMany(static one => new[] { (one.From, To: one.Corner), (From: one.Corner, one.To) }).Select(side => (side.To, Sloping((side.Item1 + side.To) / 2)))];
-        double Stepped(double x) => Sloping(x) is var slope && treads[Math.Max(0, Array.FindIndex(treads, one => x < one.To))].Level is var level ? slope + Free(x, Math.Clamp(level - slope, -50, 50)) * (isCrag ? 1 - Crag(x) : 1) : 0;
-        P Rim(double x) => mid + new P(x, Stepped(x) + 0.5 * Before(x) - 6);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Crag(x) : 0));
+        bool isBehindFire = cliff == Cliffs.ElementAtOrDefault(1);
+        // its snow is one smooth line from end to end, whatever the rock below does
+        P Rim(double x) => mid + new P(x, Edge(cliff, x) - Free(x, Peak(cliff, x).Up) - 6);
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isBehindFire ? Apron(x) : 0));
         double High(double x) => 1 - Free(x, Sunk(cliff, x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
-        // nothing lies at the foot of the highest rock, which the furnace hides
-        double Lying(double x) => High(x) * (isCrag ? Math.Max(1 - Ease(4 * Crag(x)), Ease((x - 150) / 60)) : 1);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         List<double[]> runs = Runs(cliff, across);
         string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
         string wall = Each(run => G.Poly([.. run.Select(Top), .. run.Reverse().Select(Foot)]));
-        Gullies(p, cliff, across, Foot, Rim);
+        Gullies(p, cliff, across, Foot, Rim, isBare);
         // in its shade the furnace melts nothing: there the lawn ends at a lip of snow
-        double Kept(double x) => isBare ? Lying(x) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
+        double Kept(double x) => isBare ? High(x) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
         string Last(double more) => Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(0, (50 + 15 * Wave(x / 120, seed + 2) + more) * Kept(x)))]));
         if (isBare) p.Fill(Last(10), Thawed).Fill(Last(0), Lip);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (1 - 0.5 * Kept(x)) * (isCrag && x > 150 ? High(x) * (0.2 + 0.8 * Ease((x - 250) / 120)) : Lying(x)))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
-        p.Line(wall, isCrag ? Sided(mid, Pal.Mix(Sandstone.Deep, Air.Deep, 0.5), Air.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
+            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (1 - 0.5 * Kept(x)) * High(x))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
+        p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
@@ -186,46 +181,30 @@ public sealed partial class Ground
             Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
         }
         // its foot is dark and stands firmly on the snow
-        foreach (var (from, strong) in new[] { (0.72, 0.26), (0.87, 0.5) })
-            p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select((x, i) => On(x, from + (i % 2 == 0 ? 0.09 : -0.09) * Chance(seed + i + 1600))), On(run[^1], from), .. run.Reverse().Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
-        if (isCrag)
-        {
-            // it has few and broad sides, so that the towers stand out from it
-            p.Inside(wall, G.Poly([.. across.Where(static x => x is > Falls + 60 and < 330).Select(x => On(x, -0.2)), On(330, 1.2), On(Falls + 60, 1.2)]), Air.Base);
-            foreach (var (from, to, lean, lit) in new[] { (-316.0, -236.0, 14.0, true), (-236, -120, 14, false), (-10, 70, -26, true), (70, 190, -26, false) })
-                p.Inside(wall, G.Poly(On(from + lean, -0.2), On(to + lean, -0.2), On(to - lean, 1.2), On(from - lean, 1.2)), lit ? Pal.Mix(Air.Base, Air.Light, 0.4) : Pal.Mix(Air.Base, Air.Shade, 0.6));
-        }
+        p.Inside(wall, Each(run => G.Blob([.. run.Where((_, i) => i % 12 == 0).Select(x => On(x, 0.84 + 0.05 * Wave(x / 200, seed))), On(run[^1], 0.84), .. run.Reverse().Where((_, i) => i % 12 == 0).Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.42);
         // snow hangs over the edge in broad tongues, no two alike
         List<P> tongues = [new(cliff[0].X, 20)];
         while (tongues[^1].X < cliff[^1].X)
             if (seed + tongues.Count is var n) tongues.Add(new(tongues[^1].X + 64 + 110 * Chance(n + 1520), n % 2 == 0 ? 6 + 16 * Chance(n + 1560) : 30 + 26 * Chance(n + 1560)));
         double Tongue(double x) => Math.Max(1, tongues.FindIndex(q => x < q.X)) is var next && tongues[next - 1] is var from && tongues[next] is var to ? from.Y + (to.Y - from.Y) * Ease((x - from.X) / (to.X - from.X)) : 0;
         string Cap(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
-            .. run.Reverse().Select(x => Top(x) + new P(0, down + (18 + Tongue(x)) * (isCrag ? 1 + 0.8 * Crag(x) : 1)) * High(x))]));
+            .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
         p.Inside(wall, Cap(16), rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
-        string Seam(double from, double to) => Each(run => run.Where(x => x > from && x < to).Select(x => Top(x) - new P(0, 24) * High(x)).ToArray() is { Length: > 1 } edge ? G.Line(edge) : "");
-        if (!_isByNight) p.Line(isCrag ? Seam(cliff[0].X, Falls) + Seam(310, cliff[^1].X) : Seam(cliff[0].X - 1, cliff[^1].X + 1), "#FFFFFF", 16);
+        if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // here and there a low bank lies at its foot, or something has fallen off
-        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) + 0.3) * Lying(x) is > 0.2 and var much ? much : 0;
+        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) + 0.3) * High(x) is > 0.2 and var much ? much : 0;
         string Bank(double up) => Each(run => G.Blob([
             .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 16) * Blown(x))),
             .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (17 - up) * Blown(x)))]));
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
-        if (isCrag)
-        {
-            // where it comes out from behind the furnace, the snow that slid down lies in one rounded bank up to the steps
-            string Heap(double more, double down) => G.Blob([.. new[] { (190.0, 34.0), (222, 46), (254, 34), (286, 40), (318, 18) }.Select(q => Foot(q.Item1) + new P(-0.4 * q.Item2 - more, down - q.Item2 - more)),
-                .. new[] { (334.0, 16.0), (300, 44), (264, 26), (232, 48), (196, 24) }.Select(q => Foot(q.Item1) + new P(0.5 * q.Item2 + more, down + q.Item2 + more))]);
-            p.Fill(Heap(2, 9), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Heap(0, 0), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
-        }
         foreach (var (n, piece) in pieces.Index())
-            if (n % 3 != 2 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
+            if (n % 3 != 2 && !IsFilled(cliff, piece.Corner, 90) && High(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
                 foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
                     Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
-        foreach (var (which, middle, half) in Filled)
+        foreach (var (which, middle, half, _) in Filled.Where(static one => one != Backdrop))
             foreach (int side in new[] { -1, 1 })
                 if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
                 {
@@ -241,7 +220,7 @@ public sealed partial class Ground
         void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
         {
             // by night the lamps on its edge find those faces that the sun finds by day
-            bool isSeen = _isByNight && !(isCrag && Crag(piece.Corner) > 0.1) && Outside(On(piece.Corner, 0.5) - mid) < 0;
+            bool isSeen = _isByNight && Outside(On(piece.Corner, 0.5) - mid) < 0;
             // from 0 at its left edge over 1 at its corner to 2 at its right edge
             P At(double across, double down)
             {
@@ -264,12 +243,6 @@ public sealed partial class Ground
 
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
-
-    /// <summary>Some air lies before the wall behind the furnace: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Air = Pal.Mix(Icy, Haze, 0.34);
-
-    /// <summary>From 0 where it begins to 1 where it is highest.</summary>
-    static double Crag(double x) => Ease((x - Falls) / 90) * Ease((310 - x) / 190);
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
@@ -337,7 +310,7 @@ public sealed partial class Ground
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>
-    const double Falls = -376;
+    const double Falls = -392;
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
     P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
