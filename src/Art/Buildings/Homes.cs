@@ -26,6 +26,9 @@ public static partial class Buildings
     /// <summary>What the west builds its homes of, so that nobody takes them for anyone else's.</summary>
     static readonly Tone RedBrick = new("#F08D74", "#D0604F", "#97404A", "#5A2440");
 
+    /// <summary>And the east paints its own, as nobody has ever found blue stone.</summary>
+    static readonly Tone BluePaint = new("#A3C8FF", "#72A2F2", "#4C7CD8", "#274888");
+
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
     static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
     {
@@ -35,11 +38,11 @@ public static partial class Buildings
         _ => null,
     };
 
-    /// <summary>Wood, clay, then plaster; Quarrel's east has been white from the start, as the west is not.</summary>
+    /// <summary>Wood, clay, then plaster; Quarrel's east has been blue from the start.</summary>
     static Tone PlainWalls(int tier, Tone? cover, int shape = 0)
     {
         Tone coat = cover == null ? Coats[shape] : Pal.White;
-        return cover == Ground.Azure ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
+        return cover == Ground.Azure ? BluePaint : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
     }
 
     /// <summary>Somebody is at home: light falls through the door.</summary>
@@ -106,7 +109,8 @@ public static partial class Buildings
         Turret(b, tier, walls, roof, x - 10, 12, 27, tier > 2 ? full + 40 : full + 12);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
-        if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
+        if (tier > 2) b.Box(cover == Ground.Azure ? Ground.HouseWhite : Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
+        if (cover == Ground.Azure) Corners(b, x, y, z, w, full);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
         b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Orange : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
@@ -148,7 +152,7 @@ public static partial class Buildings
         Turret(b, tier, PlainWalls(tier, cover, 2), CottageRoof(cover, 2), -r - 10, 14, 25, tier > 2 ? 164 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
         b.Drum(PlainWalls(tier, cover, 2), 0, 0, z, r, h);
-        if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
+        if (tier > 2) b.Drum(cover == Ground.Azure ? Ground.HouseWhite : Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
         b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Orange : Pal.Blue, cover == null), foot.X - 20, front - 3).Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
@@ -201,7 +205,7 @@ public static partial class Buildings
         Part.SnowBand(b, [.. gable.Skip(1).Take(3).Select(q => q + new P(0, -7))], 6);
     }
 
-    /// <summary>White boards on both corners of a front, as on every barn of the moor.</summary>
+    /// <summary>White boards on both corners of a front, as on every barn of the moor and on whatever Quarrel's east paints.</summary>
     static void Corners(Pic b, double x, double y, double z, double w, double h) =>
         b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 7), new(x, y - 1, z));
 
