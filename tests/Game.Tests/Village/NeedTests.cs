@@ -56,6 +56,19 @@ public class NeedTests
     }
 
     [Fact]
+    public void Doctor_and_nurse_never_stand_on_each_others_heads()
+    {
+        using var village = new LivingVillage(2, map: 3);
+        var hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
+        for (var i = 0; i < 60; i++)
+        {
+            village.Run.Run(5);
+            var apart = Vector2.Abs(hospital.Doctor!.Lookout - hospital.Nurse!.Lookout);
+            Assert.True(apart.X > 0.85f || apart.Y > 1.9f, $"{apart}");
+        }
+    }
+
+    [Fact]
     public void A_doctor_who_comes_too_late_goes_back_to_his_rounds()
     {
         using var village = Collapse(out var hospital, out var patient);

@@ -5,6 +5,8 @@ static class HeroTrees
 {
     /// <summary>From whoever works to what he works at.</summary>
     const float Work = 0.8f;
+    /// <summary>A hero so far below another, with his hat, no longer carries him on his head.</summary>
+    const float Tall = 2.2f;
 
     public static BaseTask[] States()
     {
@@ -54,10 +56,10 @@ static class HeroTrees
                 if (table.Object.Active)
                     foreach (var seat in table.eatSeats) room = MathF.Min(room, Apart(seat.Transform.Position.XY()));
         foreach (var child in hero.Object.Parent!.Children)
-            if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout));
+            if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout, Tall));
         return room;
 
-        float Apart(Vector2 other) => MathF.Max(MathF.Abs(other.X - spot.X) / 0.9f, MathF.Abs(other.Y - spot.Y) / 1.3f);
+        float Apart(Vector2 other, float high = 1.3f) => MathF.Max(MathF.Abs(other.X - spot.X) / 0.9f, MathF.Abs(other.Y - spot.Y) / high);
     }
 
     /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>
