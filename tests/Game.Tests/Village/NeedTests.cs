@@ -56,7 +56,7 @@ public class NeedTests
     }
 
     [Fact]
-    public void Doctor_and_nurse_never_stand_on_each_others_heads()
+    public void Doctor_and_nurse_hide_nothing_of_each_other()
     {
         using var village = new LivingVillage(2, map: 3);
         var hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
@@ -64,7 +64,7 @@ public class NeedTests
         {
             village.Run.Run(5);
             var apart = Vector2.Abs(hospital.Doctor!.Lookout - hospital.Nurse!.Lookout);
-            Assert.True(apart.X > 0.85f || apart.Y > 1.9f, $"{apart}");
+            Assert.True(apart.X > 1.2f || apart.Y > 1.9f, $"{apart}");
         }
     }
 

@@ -5,8 +5,8 @@ static class HeroTrees
 {
     /// <summary>From whoever works to what he works at.</summary>
     const float Work = 0.8f;
-    /// <summary>A hero so far below another, with his hat, no longer carries him on his head.</summary>
-    const float Tall = 2.2f;
+    /// <summary>Heroes are broad, and one with a hat would carry whoever stands right behind him on his head.</summary>
+    static readonly Vector2 Grand = new(1.3f, 2.2f), Common = new(0.9f, 1.3f);
 
     public static BaseTask[] States()
     {
@@ -56,10 +56,14 @@ static class HeroTrees
                 if (table.Object.Active)
                     foreach (var seat in table.eatSeats) room = MathF.Min(room, Apart(seat.Transform.Position.XY()));
         foreach (var child in hero.Object.Parent!.Children)
-            if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout, Tall));
+            if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout, Grand));
         return room;
 
-        float Apart(Vector2 other, float high = 1.3f) => MathF.Max(MathF.Abs(other.X - spot.X) / 0.9f, MathF.Abs(other.Y - spot.Y) / high);
+        float Apart(Vector2 other, Vector2? size = null)
+        {
+            var apart = Vector2.Abs(other - spot) / (size ?? Common);
+            return MathF.Max(apart.X, apart.Y);
+        }
     }
 
     /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>
