@@ -15,7 +15,7 @@ static class LandPiece
     /// <summary>What the geyser sends up with its water. The wind takes it away to the right, so that the white jet stands before dark firs; it is gone before it reaches the homes behind them.</summary>
     static readonly Emitter Plume = new()
     {
-        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2.8f, 3.4f), Area = new(20, 20), Direction = new(35, 65), Speed = new(30, 40), Pull = new(7, 2), Sway = 3, Size = new(54, 74), Growth = 3,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20), Direction = new(35, 65), Speed = new(30, 40), Pull = new(7, 2), Sway = 3, Size = new(54, 74), Growth = 3,
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF50")), (0.45f, Color.Hex("#FFFFFF40")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
