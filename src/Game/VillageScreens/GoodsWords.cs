@@ -26,6 +26,10 @@ static class GoodsPace
     /// <summary>How often a building does its work in the time by which that is told.</summary>
     public static double Rounds(BaseConstruction building) => IsByTheMinute(building) ? 60 / building.Data.GetStat(StatType.TimeWork) : 1;
 
+    /// <summary>What a new building promises: neither a warm noon nor a cold morning may change that.</summary>
+    public static double AtFullWork(BaseConstruction building, double made) =>
+        made / (building.Entity.Type == ConstructionType.Canteen ? 1 : Assets.Get<SOTemperature>().GetStat(StatType.Profit));
+
     /// <summary>How long a piece of work takes there.</summary>
     public static double Seconds(BaseConstruction building) => building is HuntingConstruction ? HuntingConstruction.RoundSeconds : building.Data.GetStat(StatType.TimeWork);
 

@@ -31,7 +31,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.BuildOrUpgradeAnyConstruction, GameModeRequireData any) => new(Localisation.Get($"Mission/{type}{Suffix(any.Mode)}", any.Value), "CommonIcon/BuildOrUpgradeAnyConstruction"),
             (RequireType.UpgradeDoneAnyConstruction, int count) => new(Text(type, count), "CommonIcon/UpgradeDoneAnyConstruction"),
             (RequireType.CompleteWish, int count) => new(Text(type, count), "CommonIcon/CompleteWish"),
-            (RequireType.WinBattle, int count) => new(Text(type, count.Show()), "CommonIcon/WinBattle"),
+            (RequireType.WinBattle, int count) => new(Text(type, Asked(count, max).Show()), "CommonIcon/WinBattle"),
             (RequireType.StarUpAnyHero, int count) => new(Text(type, count), IconOf(MaterialType.RedStar)),
             (RequireType.KillBossBossRaid, int count) => new(Text(type, count), "BattleTicket/BossRaid"),
             (RequireType.Ads, int count) => new(Text(type, count.Show()), "Sign/Ad"),
@@ -59,12 +59,15 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         _ => null,
     };
 
+    /// <summary>Whoever has begun is held to what was asked then, as his bar is.</summary>
+    static double Asked(double inTable, double max) => max > 0 ? max : inTable;
+
     static MissionGoal OfGoods(RequireType type, LootData loot, double max)
     {
         if (loot.Data is AutoHeroFragmentData) return new(Localisation.Get("Mission/EarnAutoFragmentHero", loot.Value), "CommonIcon/EarnFragmentHeroCard");
         if (GoodOf(loot, max) is not { } good) return new(Text(type));
         var key = type == RequireType.Consume && good.Type == MaterialType.OrangeElixir ? "Mission/ConsumeNoDirection" : $"Mission/{type}";
-        return new(Localisation.Get(key, good.Value.ShowCount(), NameOf(good)), IconOf(good.Type));
+        return new(Localisation.Get(key, Asked(good.Value, max).ShowCount(), NameOf(good)), IconOf(good.Type));
     }
 
     static MissionGoal About(int building, RequireType type, params ReadOnlySpan<object?> arguments) => new(Text(type, arguments), BuildingIcon(TypeOf(building)), SOConstruction.Instance?.Get(building));

@@ -23,7 +23,7 @@ static class NextWork
     internal static string Gain(BaseConstruction work) => !work.Save.Lock ? work is FurnaceConstruction ? Warmth.ShowTier(work.Save) : GainWords.OfNextTier(work) : work.Entity switch
     {
         { Type: ConstructionType.Generator, Build.StartSlot: var people } => Localisation.Get("Sites/Home", people),
-        { Product: not null } when work.Data.GetProduct(1) is { } made => $"+{GoodsPace.Show(made.Value * 60 / GoodsPace.Seconds(work))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit}",
+        { Product: not null } when work.Data.GetProduct(1) is { } made => $"+{GoodsPace.Show(GoodsPace.AtFullWork(work, made.Value * 60 / GoodsPace.Seconds(work)))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit}",
         _ => "",
     };
 

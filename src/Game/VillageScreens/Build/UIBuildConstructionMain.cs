@@ -9,7 +9,6 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     SOConstructionProgress manager = null!;
     SOConstructionWarningFurnace _soWarningFurnace = null!;
     SODirectionManager _soDirection = null!;
-    SOTemperature _temperature = null!;
     Event<int> evtBuildDoneConstruction = null!;
     [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
     internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!;
@@ -57,12 +56,10 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (Construction.Data.GetProduct(1) is { } product)
         {
             _product.Set(product);
-            // A warm noon must not promise what no other hour can keep.
-            var isWarmed = type != ConstructionType.Canteen;
-            var amount = GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction) / (isWarmed ? _temperature.GetStat(StatType.Profit) : 1));
+            var amount = GoodsPace.Round(GoodsPace.AtFullWork(Construction, product.Value * GoodsPace.Rounds(Construction)));
             _product.SetValue(amount);
             var said = GoodsPace.Say(Construction, product.Type.ToNameText(amount));
-            _product.txtName!.Text = isWarmed ? Localisation.Get("Build/FullWork", said) : said;
+            _product.txtName!.Text = type != ConstructionType.Canteen ? Localisation.Get("Build/FullWork", said) : said;
             var parts = Construction.Data.GetSupply(1);
             _txtOf.Object.Active = parts.Count > 0;
             _txtOf.Text = Localisation.Get("Build/Of", string.Join(", ", parts.Select(static part => $"<sprite name=Material/{part.Type.ToIcon()}> {part.Type.ToNameText()}")));

@@ -11,11 +11,11 @@ static class ChainLayout
     const float Line = 194, Side = 22, Becomes = 54, Plus = 34;
     const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
     /// <summary>In a wide window there are more of them side by side, as large as their number allows. Two rows fill the page.</summary>
-    static (int Columns, float Size, float Tall) Wide(int recipes) => recipes <= 8 ? (4, 0.98f, 440) : (5, 0.79f, recipes <= 10 ? 530 : Height);
+    static (int Columns, float Size, float Tall) Wide(int recipes) => recipes <= 8 ? (4, 0.98f, 440) : (5, 0.79f, recipes <= 10 ? 572 : Height);
     const float Below = 12;
     const int MostParts = 3;
     /// <summary>Lies over a workplace, so that one looks at the goods before it.</summary>
-    internal const float Haze = 0.3f;
+    internal const float Haze = 0.56f;
     /// <summary>So far right of its middle a workplace is furnished.</summary>
     const float Things = 130;
     /// <summary>How high a workplace is drawn.</summary>
@@ -58,10 +58,10 @@ static class ChainLayout
         return new SceneObject("Recipe").With(card.Fill(), goods, Back(item, parts).Fill());
     }
 
-    /// <summary>This and this become that. A high card has a line for what goes in and one for what comes out, so that all of it is larger.</summary>
+    /// <summary>This and this become that, from the left to the right. On a high card what goes in stands one above the other, so that all of it is larger.</summary>
     static void Place(SceneObject made, RecipePart[] parts, float tall)
     {
-        const float title = 70, above = 10;
+        const float title = 70;
         var middle = Line + (tall - Height) / 2;
         if (parts.Length == 0)
         {
@@ -69,21 +69,20 @@ static class ChainLayout
             Stand(made, Width / 2, middle, 160 * Math.Min(tall / Height, 1.5f));
             return;
         }
-        var isInLines = tall > Height && (parts.Length > 1 || tall > Width);
-        var room = tall - Foot - title - above;
-        var (part, product) = isInLines ? (Math.Min(0.47f * room, (Width - 2 * Side) / parts.Length - Plus), 0.53f * room)
-            : parts.Length switch { 1 => tall > Height ? (146, 168) : (124, 148), 2 => (92, 126), _ => (58, 104) };
-        var (first, second) = isInLines ? (tall - title - part / 2, Foot + above + product / 2) : (middle, middle);
-        var x = isInLines ? (Width + Becomes + product) / 2 : Width - Side;
-        Stand(made, x - product / 2, second, product);
-        var end = x - product - 6;
-        var step = isInLines ? part + Plus : (end - Becomes - 4 - Side) / parts.Length;
-        var left = isInLines ? (Width - step * parts.Length) / 2 : Side;
+        var isHigh = tall > Height;
+        var (part, product) = parts.Length switch { 1 => isHigh ? (152, 184) : (124, 148), _ when isHigh => (Math.Min(136, (tall - Foot - title) / parts.Length - Plus), 184), 2 => (92, 126), _ => (58, 104) };
+        var end = Width - Side - product - 6;
+        Stand(made, end + 6 + product / 2, middle, product);
+        var (start, room) = (end - Becomes - 4, end - Becomes - 4 - Side);
+        // From the middle of one to the next.
+        var step = isHigh ? new Vector2(0, -part - Plus) : new(room / parts.Length, 0);
+        var first = new Vector2(Side + start, 2 * middle) / 2 - step * (parts.Length - 1) / 2;
         foreach (var (place, way) in parts.Index())
         {
-            Stand(way.Good, left + step * (place + 0.5f), first, part);
-            if (way.Plus != null) Stand(way.Plus!, left + step * place, first, Plus);
-            (way.Flow.startPoint, way.Flow.endPoint) = (new(end - Becomes, second - tall), new(end, second - tall));
+            var at = first + step * place;
+            Stand(way.Good, at.X, at.Y, part);
+            if (way.Plus != null) Stand(way.Plus!, at.X - step.X / 2, at.Y - step.Y / 2, Plus);
+            (way.Flow.startPoint, way.Flow.endPoint) = (new(end - Becomes, middle - tall), new(end, middle - tall));
             way.Flow.Object.Rect.AnchoredPosition = (way.Flow.startPoint + way.Flow.endPoint) / 2;
         }
 
@@ -126,7 +125,7 @@ static class ChainLayout
             Ui.Column(4).Set<ColumnLayout>(static lacks => lacks.Align = Align.LowerLeft).Keep(out item._lacks).At(Align.LowerLeft, 20, Foot + 12),
             Still(PanelParts.Icon($"Construction/{maker}/Lv1", 92)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, 14, 6),
             UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, 98, 12),
-            Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 32, -20).Size(334, 46),
+            Ui.Still("Kit/Counter", "Name").With(new RowLayout { Padding = new(18, 3, 18, 5) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(Ui.Term($"Name_Material/{item.type.ToIcon()}", 34)).At(Align.UpperLeft, 18, -18),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
             new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (20, true)).Keep(out item._txtOpens).Fill(14, 12, 14, 4), item.Open).Keep(out item.objLock).Named("Open").Size(300, 90).At(Align.LowerRight, -14, 8));

@@ -185,7 +185,7 @@ public sealed class UIProductionChainItem : MonoEngine
         WorkerActor[] people = [.. Maker?.Actors.OfType<WorkerActor>() ?? []];
         var isOpen = IsLock == true || Maker is not null && people.Length == 0;
         (objLock.Active, objContent.Active, _worker.Object.Active) = (isOpen, !isOpen, people.Length > 0);
-        _haze.Color = Color.White.WithAlpha(IsLater ? 0.64f : ChainLayout.Haze);
+        _haze.Color = Color.White.WithAlpha(IsLater ? 0.76f : ChainLayout.Haze);
         if (isOpen) ShowWay();
         if (people.Length == 0) return;
         _worker.Show(people[0], _work);
