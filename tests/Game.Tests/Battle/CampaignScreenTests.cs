@@ -596,10 +596,10 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((8, 0, true, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>(), Save.BattleMap.IsAutoBattle));
     }
 
-    /// <summary>The fifth fight brings Hob, even beside five old hands.</summary>
+    /// <summary>A beginner beside five old hands made the series wait for a player who had asked for none.</summary>
     [Theory]
-    [InlineData(true), InlineData(true, Gusta, Oru, Kavi), InlineData(false, Hob)]
-    public void A_series_pauses_at_the_line_up_when_somebody_has_joined(bool pauses, params int[] others)
+    [InlineData(true), InlineData(false, Gusta, Oru, Kavi)]
+    public void A_series_pauses_at_the_line_up_when_somebody_has_joined_whom_the_team_could_use(bool pauses, params int[] others)
     {
         const int fifth = 4;
         OpenLineup(level: 45);

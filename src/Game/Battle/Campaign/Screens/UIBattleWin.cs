@@ -29,7 +29,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
-    /// <summary>This victory brought somebody who fights: the player sees the line-up before the next fight.</summary>
+    /// <summary>This victory brought somebody who would make the team stronger: the player sees the line-up before the next fight.</summary>
     bool _hasNewcomer;
     Hero? _sleeper;
 
@@ -54,7 +54,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _reward.SetInRows(given, few: 4);
         ShowSleeper(given);
         Hear(_evtCollectHero, _ => _wake.Active = false);
-        _hasNewcomer = Heroes.Except(heroes).Any(static hero => Hero.Own(hero).Fighter is not null);
+        _hasNewcomer = Heroes.Except(heroes).Any(IsWanted);
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         if (IsOnTop) SetUpAutoNextBattle();
@@ -91,6 +91,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         if (Save.IsAutoBattle || HasTicket()) SetAutoBattle(!Save.IsAutoBattle);
     }
+
+    static bool IsWanted(int hero) => Hero.Own(hero) is { Fighter: not null } newcomer && (!DataManager.Save.BattleLocation.IsMaxSlot || HeroRise.OverTeam(newcomer)?.Lead > 0);
 
     void ShowSleeper(List<LootData> given)
     {
