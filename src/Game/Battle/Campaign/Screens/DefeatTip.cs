@@ -91,9 +91,9 @@ public sealed class DefeatTip : MonoEntity
         if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
         if (Misplaced() is { } pair && !IsTried(pair.Weak, pair.Guard)) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change && !IsTried(change.Goes, change.Comes)) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
-        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
+        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
         if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first) return ("First", [NameOf(first)]);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
