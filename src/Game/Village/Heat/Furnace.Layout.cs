@@ -49,7 +49,11 @@ static class FurnaceLayout
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
         var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
         // by night nothing in the village is as bright as the heart of its fire, and its flames keep their edges
-        hearth.Object.With(Heart(mouth, new(0.66f, 0.42f), "#FFF4B4D0"), new SceneObject("Rims")
+        hearth.Object.With(new SceneObject("Heart")
+        {
+            Transform = { LocalPosition = (mouth + new Vector2(0, 0.14f) - hearth.Transform.LocalPosition.XY()).At(0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(0.66f, 0.42f), Order = 2, IsBright = true }, new Lamplight { _color = Color.Hex("#FFF4B4D0") } },
+        }, new SceneObject("Rims")
         {
             Transform = { LocalPosition = -hearth.Transform.LocalPosition },
             Components = { new SpriteRenderer { Sprite = rims, Order = 1, IsBright = true }, new Lamplight() },
@@ -63,12 +67,6 @@ static class FurnaceLayout
                 Components = { new SpriteRenderer { Sprite = ConstructionLayout.Picture("Construction/Furnace/Crown"), Order = 1, IsBright = true }, new Lamplight() },
             });
         }
-
-        SceneObject Heart(Vector2 at, Vector2 size, string color) => new("Heart")
-        {
-            Transform = { LocalPosition = (at + new Vector2(0, 0.14f) - hearth.Transform.LocalPosition.XY()).At(0) },
-            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = 2, IsBright = true }, new Lamplight { _color = Color.Hex(color) } },
-        };
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers), _sparks = sparks });
