@@ -60,8 +60,8 @@ public static class MapVisuals
         return new Pic(480, 360).Add(place, 6, 34, scale: 0.88);
     }
 
-    /// <summary>Behind the last village a lamp shines above the clouds.</summary>
-    static Pic Beyond() => Clouded(new Pic(480, 360).Fill(G.Circle(240, 110, 110), Pal.Halo, solid: false).Add(Lamp(true), 159, 20, scale: 0.9, opacity: 0.7));
+    /// <summary>Behind the last village the road goes on between clouds, and a lamp shines there.</summary>
+    static Pic Beyond() => new Pic(480, 360).Add(Kit.Cloud(), 146, 226, scale: 0.32).Add(Kit.Cloud(), 384, 230, scale: 0.38).Fill(G.Circle(240, 250, 110), Pal.Halo, solid: false).Add(Lamp(true), 150, 166);
 
     /// <summary>Of a village that the player hasn't reached he sees no more than roofs in the haze, and light in their windows.</summary>
     static Pic Ahead(int number)
@@ -84,9 +84,9 @@ public static class MapVisuals
     /// </summary>
     static Pic Across()
     {
-        const double stop = 500, w = 5 * stop, h = 1180, sky = 190, swing = 110;
+        const double stop = 500, w = 5 * stop, h = 1180, sky = 190, middle = 700, swing = 150;
         static double Chance(double i) => Math.Abs(Math.Sin(i * 12.9898 + 4.1) * 43758.5453) % 1;
-        static double Way(double x) => h / 2 + swing * Math.Cos(Math.PI * (x / stop - 0.5));
+        static double Way(double x) => middle + swing * Math.Cos(Math.PI * (x / stop - 0.5));
         static string Eastwards(string cold, string mild, string warm) => Defs.Along(new(0, 0), new(w, 0), (0, cold, 1), (0.45, mild, 1), (0.8, warm, 1));
         // It grows lighter downwards, and the sun stands in the south.
         var land = new Pic().Fill(G.Rect(0, 0, w, sky + 60), Defs.Down((0, "#7FA6EC", 1), (0.8, "#DCD3F4", 1)))
@@ -102,28 +102,29 @@ public static class MapVisuals
         foreach (var (i, (x, y)) in Strewn(70, 5).Select(at => (X: w * at.X, Y: sky + 60 + (h - sky) * at.Y)).OrderBy(static at => at.Y).Index())
         {
             double half = (70 + 190 * Chance(i + 2)) * (0.45 + 0.75 * y / h);
-            if (Math.Abs(y - Way(x)) > 70 + half * 0.3) Ground.Dune(land, new(x, y), half, half * (0.24 + 0.1 * Chance(i)), 0.9, i, "#FDFEFF", Pal.Mix("#8FA9DC", "#9CC3B4", x / w));
+            if (Math.Abs(y - Way(x)) > 82 + half * 0.3) Ground.Dune(land, new(x, y), half, half * (0.24 + 0.1 * Chance(i)), 0.9, i, "#FDFEFF", Pal.Mix("#8FA9DC", "#9CC3B4", x / w));
         }
         var road = G.Curve([.. Enumerable.Range(-1, 53).Select(i => new P(i * 50, Way(i * 50)))]);
-        land.Line(road, "#7E8FC4", 104, 0.35).Line(road, "#FFFFFF", 98).Line(road, "#B99A80", 80).Line(road, "#EBCFA8", 70).Line(road, "#DDBB92", 26, 0.6);
+        land.Line(road, "#7E8FC4", 130, 0.35).Line(road, "#FFFFFF", 122).Line(road, "#B99A80", 102).Line(road, "#EBCFA8", 90).Line(road, "#DDBB92", 34, 0.6);
         // Below the road somebody is out in the snow for fun. Each village has its own woods: they keep clear of all that and of each other.
         List<P> woods = [];
-        foreach (var (i, (x, y)) in Strewn(100, 11).Select(at => (X: w * at.X, Y: sky + 70 + (h - sky - 40) * at.Y)).OrderBy(static at => at.Y).Index())
+        foreach (var (i, (x, y)) in Strewn(100, 11).Select(at => (X: w * at.X, Y: sky + 70 + (h - sky - 130) * at.Y)).OrderBy(static at => at.Y).Index())
         {
             var (number, aside) = ((int)(x / stop), Math.Abs(x % stop - stop / 2));
             var above = Way((number + 0.5) * stop) - y;
-            if (y - Way(x) is > -76 and < 210 || above is > 0 and < 400 && aside < 250) continue;
-            if (woods.Exists(other => Math.Abs(other.X - x) < 150 && Math.Abs(other.Y - y) < 80) || Outings.Any(other => Math.Abs(other.X - x) < 300 && y - other.Y is > -230 and < 130)) continue;
+            if (y - Way(x) is > -90 and < 170 || above is > 0 and < 460 && aside < 250) continue;
+            if (woods.Exists(other => Math.Abs(other.X - x) < 150 && Math.Abs(other.Y - y) < 80) || Outings.Any(other => Math.Abs(other.X - x) < 300 && y - other.Y is > -230 and < 190)) continue;
             woods.Add(new(x, y));
             var face = Ground.Lands[Math.Min(number, All.Length - 1)];
             land.Add(Piece(face.Clusters[i % face.Clusters.Length]), x, y, scale: 0.34 + 0.3 * y / h);
         }
-        foreach (var (name, x, y) in Outings) land.Add(Piece(name), x, y, scale: 0.8);
+        foreach (var (name, x, y, size) in Outings) land.Add(Piece(name), x, y, scale: size);
         land.Fill(G.Rect(w - stop - 60, 0, stop + 60, h), Defs.Along(new(w - stop - 60, 0), new(w, 0), (0, "#E9EDFB", 0), (0.6, "#E9EDFB", 0.75), (1, "#E9EDFB", 0.95)), solid: false);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
 
-    static readonly (string Name, double X, double Y)[] Outings = [("Slope", 250, 1040), ("GoosePond", 770, 960), ("SnowWar", 1270, 1080), ("Baths1", 1770, 1080)];
+    /// <summary>Each lies below its own village.</summary>
+    static readonly (string Name, double X, double Y, double Size)[] Outings = [("Slope", 250, 1130, 0.8), ("GoosePond", 736, 900, 0.88), ("SnowWar", 1250, 1106, 0.82), ("Baths1", 1750, 920, 1.15)];
 
     /// <summary>Places between 0 and 1 that are strewn evenly and never lie in rows.</summary>
     static IEnumerable<P> Strewn(int count, int first) => Enumerable.Range(first, count).Select(static i => new P(Ground.Halton(i, 2), Ground.Halton(i, 3)));

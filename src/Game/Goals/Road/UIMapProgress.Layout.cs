@@ -53,9 +53,9 @@ static class RoadParts
     /// <summary>Where the road goes on to the next piece, and how far it has come aside there a step later.</summary>
     static readonly Vector2 Joint = new(230, 0), Step = new(-19, 27);
 
-    /// <summary>The wide land's picture, a village's share of it, and how far its road swings up and down.</summary>
+    /// <summary>The wide land's picture, a village's share of it, how far below its middle the road runs, and how far that swings up and down.</summary>
     public static readonly Vector2 Land = new(2500, 1180);
-    const float StopWidth = 500, Swing = 110;
+    const float StopWidth = 500, Lower = 110, Swing = 150;
     /// <summary>What is told of the villages stands on plain ground below the land, over whose lower edge that reaches a little.</summary>
     public const float Ledge = 250;
     const float Told = Ledge + 40, CardHeight = 266;
@@ -85,20 +85,24 @@ static class RoadParts
         var row = new UIMapProgressItem { _isAcross = true };
         var prints = Ui.Box("Prints").With(
             Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
-        var picture = Picture(row).Size(620, 465).At(Align.MiddleCenter, 4, 248);
+        var picture = Picture(row);
         // The fire of the village where the player is warms its corner of the land.
-        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(860, 640).At(Align.MiddleCenter, 4, 210);
+        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(980, 730).At(Align.MiddleCenter, 4, 240);
+        var guide = Vignette.Villager("7", "Wave", 1.1f, 0);
         var bend = new SceneObject("Bend").Size(0, 0).With(
-            light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 190, 62),
-            Name(row).Size(340, 68).At(Align.MiddleCenter, 0, -68), Here(row).With(Tail("Offer")).At(Align.MiddleCenter, 0, 14), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
+            light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(180, 190),
+            Name(row).Size(310, 72).At(Align.MiddleCenter, 0, -12), Here(row).At(Align.MiddleCenter, 0, -74).With(guide), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
-            next.At(Align.MiddleCenter, 0, 164);
+            next.At(Align.MiddleCenter, 0, 190);
+            // Where the road comes from below, the next village's woods would hide the lamp.
+            row._lamp.Object.At(Align.MiddleCenter, side < 0 ? 222 : -222, side < 0 ? 74 : 32);
+            guide.At(Align.LowerCenter, side * 180, 10);
             // The first village would stand half outside.
-            picture.At(Align.MiddleCenter, map == 0 ? 54 : 4, 248);
-            bend.At(Align.MiddleCenter, 0, side * Swing);
-            prints.Transform.LocalScale = new(1, side, 1);
+            (picture.Rect.Anchor, picture.Rect.Pivot, picture.Rect.AnchoredPosition) = (new(0.5f), new(0.5f, 0), new(map == 0 ? 50 : 4, 14));
+            bend.At(Align.MiddleCenter, 0, side * Swing - Lower);
+            prints.At(Align.MiddleCenter, 0, -Lower).Transform.LocalScale = new(1, side, 1);
         };
         return new SceneObject("Village").Size(StopWidth, Land.Y + Ledge).With(row).With(
             new SceneObject("OnLand").Size(StopWidth, Land.Y).With(prints, bend).At(Align.UpperCenter),

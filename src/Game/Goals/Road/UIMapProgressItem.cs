@@ -133,7 +133,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         {
             var isNear = !IsEnd && (MapIndex == reached || MapIndex == reached + 1);
             (light.Object.Active, light.Color) = (isNear, MapIndex == reached ? Firelight : Hope);
-            _mapVisual.Object.Size(isNear ? 665 : 620, isNear ? 499 : 465);
+            _mapVisual.Object.Size(isNear ? 728 : 710, isNear ? 546 : 532);
         }
         _lamp.Object.Active = !IsEnd;
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved || IsEnd ? "Lamp_Lit" : "Lamp");
