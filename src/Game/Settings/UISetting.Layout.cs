@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 124, Spacing = 14, FootHeight = 76;
+    const float Column = 788, RowHeight = 124, Spacing = 14, FootHeight = 76, SignHeight = 210;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -13,7 +13,8 @@ partial class UISetting
                 Band(view),
                 Profile(view),
                 Account(view), Cloud(view), Language(view),
-                More(Opening(view, "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Setting/Help", "UIHelp"), Opening(view, "Setting/MoreInfo", "UIMoreInfo")),
+                More(Opening(view, "SettingIcon/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"), Opening(view, "SettingIcon/About", "Setting/MoreInfo", "UIMoreInfo")),
+                Temperature(view),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
         view._content.Children[0].Set<LargeWhenWide>(static window => window.Near = 1.2f).With(new AroundRows(rows.Rect));
@@ -31,22 +32,19 @@ partial class UISetting
         }
     }
 
-    /// <summary>What people come here for: three of the village are busy with it as long as it is on, each above his switch.</summary>
+    /// <summary>What people come here for: two of the village are busy with it as long as it is on, each above his switch.</summary>
     static SceneObject Band(UISetting view)
     {
-        const float sight = 366, apart = 252, size = 1.9f;
+        const float sight = 366, apart = 186, size = 2.1f;
         var (music, sound) = (new UISettingMusic(), new UISettingSound());
         var fiddler = Player("Show/Fiddler", null, "Stick");
         var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -4 * size, 18 * size);
         (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
-        var cold = Player("Show/Villager", "2", null);
-        cold.Animation = "Shiver";
         return Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 532).With(
-            Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, 0), Vignette.Figure(cold, apart - 74),
-                PanelParts.Icon("Show/Thermometer", 190).At(Align.LowerCenter, apart + 42, Vignette.Ground)).At(Align.UpperCenter, 0, -14),
-            Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 16), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, 0, 16), Temperature(view).At(Align.LowerCenter, apart, 16));
+            Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
+            Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 16), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 16));
 
         static FigureGraphic Player(string who, string? look, string? tool)
         {
@@ -57,19 +55,18 @@ partial class UISetting
         }
     }
 
-    static SceneObject Switch(UISetting view, UISettingSwitch row, string term) => Choice(view, row, term, Ui.Switch(true, row.OnToggle).Keep(out row._toggle));
+    static SceneObject Switch(UISetting view, UISettingSwitch row, string term)
+    {
+        view._settingItems.Add(row);
+        var control = Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter);
+        control.Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
+        return new SceneObject(row.GetType().Name).Size(300, 132).With(row).With(Ui.Term(term, 40, ink: true).Set<Label>(static name => name.MinSize = 26).At(Align.UpperCenter).Size(300, 50), control);
+    }
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Choice(view, row, "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 124));
-    }
-
-    static SceneObject Choice(UISetting view, UISettingItem row, string term, SceneObject control)
-    {
-        view._settingItems.Add(row);
-        control.At(Align.LowerCenter).Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
-        return new SceneObject(row.GetType().Name).Size(236, 132).With(row).With(Ui.Term(term, 40, ink: true).Set<Label>(static name => name.MinSize = 26).At(Align.UpperCenter).Size(236, 50), control);
+        return Row(view, row, "SettingIcon/Degrees", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 190));
     }
 
     static SceneObject Language(UISetting view)
@@ -114,14 +111,16 @@ partial class UISetting
         return Row(view, row, "SettingIcon/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
     }
 
-    static SceneObject Opening(UISetting view, string term, string opens, Func<bool>? condition = null)
+    static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
         view._settingItems.Add(row);
-        return Ui.Button("Blue_Small", term, row.OnClick, (Column - 2 * Spacing) / 3).Named(opens).With(row).Room();
+        const float width = (Column - 2 * Spacing) / 3;
+        return Ui.Picture("Kit/Recipe", opens).Size(width, SignHeight).Room().With(row, new Button { Clicked = row.OnClick }).With(
+            Sign(icon, 116).At(Align.UpperCenter, 0, -20), Ui.Term(term, 36, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 18).Size(width - 24, 50));
     }
 
-    static SceneObject More(params SceneObject[] ways) => new SceneObject("More").Room(Column, FootHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(ways);
+    static SceneObject More(params SceneObject[] ways) => new SceneObject("More").Room(Column, SignHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(ways);
 
     /// <summary>For whoever asks for help, not for playing.</summary>
     static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").Room(Column, FootHeight).With(items);
