@@ -38,6 +38,14 @@ public sealed class MissionTests : IDisposable
 
     UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
 
+    /// <summary>The table may have changed since he began.</summary>
+    [Fact]
+    public void A_task_asks_for_as_much_as_its_bar_counts()
+    {
+        var asked = new RequireData(RequireType.Loot, new MaterialData { Type = MaterialType.Wood, Value = 35 }.ToLootData());
+        Assert.Contains(" 25 ", MissionGoal.Of(asked, 25).Title, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void The_first_people_of_a_village_count_for_its_tasks()
     {

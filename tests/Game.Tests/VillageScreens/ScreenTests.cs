@@ -291,6 +291,17 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(told.Text, $"+{DataManager.Save.Worker.Dictionary.Values.Count(worker => worker.GeneratorConstruction == home.Save.Id)}");
     }
 
+    [Fact]
+    public void A_plot_promises_the_same_in_any_cold_and_on_every_page()
+    {
+        var (plot, cold) = (At(Sawmill), Assets.Get<SOTemperature>());
+        var told = NextWork.Gain(plot);
+        cold.Flat(StatType.Profit, 0, -0.5 * cold.GetStat(StatType.Profit));
+        Assert.Equal(told, NextWork.Gain(plot));
+        GameScene.Instance!.Show<UIBuildConstruction>(plot);
+        Assert.StartsWith($"+{_village.Run.Find<UIBuildConstructionMain>()!._product.txtValue!.Text} ", told, StringComparison.Ordinal);
+    }
+
     /// <summary>A finger on its way to it would hit what lies behind.</summary>
     [Fact]
     public void The_sheet_of_a_plot_closes_at_the_same_place_when_building_has_begun()

@@ -140,6 +140,8 @@ public class StatisticTests
         Assert.True(mill.Ot.IsGetProfit);
         Assert.Equal((byDay, told), (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill)));
         Assert.EndsWith($" {GoodsPace.Show(byDay)}{GoodsPace.Unit}", told, StringComparison.Ordinal);
+        // The sheet tells above it what the night brings.
+        Assert.EndsWith(Localisation.Get("Machine/ByDay", ""), GainWords.FromTo(mill, new StatData(StatType.Profit, 1), 0.5), StringComparison.Ordinal);
     }
 
     [Fact]
