@@ -7,7 +7,8 @@ namespace Brindlemoor.Game;
 sealed class SiteRow : Component
 {
     internal const float Width = 900, Height = 220, Gap = 16;
-    const float Edge = 12, Poster = 500;
+    /// <summary>The second is what two buttons side by side take.</summary>
+    const float Edge = 12, Told = 580, Poster = 500;
 
     SceneObject _sight = null!, _about = null!, _land = null!, _builder = null!;
 
@@ -38,11 +39,11 @@ sealed class SiteRow : Component
     {
         var isPoster = height > Poster;
         Object.Get<LayoutElement>()!.PreferredHeight = height;
-        var sight = isPoster ? new Vector2(Width - 2 * Edge, height - Height - Edge) : new(height - 2 * Edge);
+        var sight = isPoster ? new Vector2(Width - 2 * Edge, height - Height - Edge) : new(Math.Min(height - 2 * Edge, Width - 5 * Edge - Told), height - 2 * Edge);
         _sight.At(isPoster ? Align.UpperCenter : Align.MiddleLeft, isPoster ? 0 : Edge, isPoster ? -Edge : 0).Size(sight.X, sight.Y);
         _land.Size(Math.Max(sight.X, sight.Y * 2) * 1.05f, sight.Y * 1.05f);
         _builder.Active = isPoster;
-        var left = isPoster ? 2 * Edge : height + Edge;
+        var left = isPoster ? 2 * Edge : sight.X + 3 * Edge;
         var above = isPoster ? height - Height : (height - Height) / 2;
         _about.Fill(left, height - Height - above, 2 * Edge, above);
     }

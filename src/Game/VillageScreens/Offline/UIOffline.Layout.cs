@@ -69,7 +69,8 @@ partial class UIOffline
         var edge = isWide ? 34 : 40;
         if (isWide)
         {
-            (SceneObject Button, float Width)[] row = [(_btnX3.Object, Choice), (_btnAds.Object, Best), (_btnClaim, Choice)];
+            // Where something free has stood nobody shall pay by habit.
+            (SceneObject Button, float Width)[] row = [(_btnAds.Object, Best), (_btnClaim, Choice), (_btnX3.Object, Choice)];
             row = Array.FindAll(row, static one => one.Button.Active);
             // Of two, each stands as far from the middle as the other.
             if (row.Length == 2) row = Array.ConvertAll(row, static one => one with { Width = Best });

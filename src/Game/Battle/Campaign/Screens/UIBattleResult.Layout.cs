@@ -45,9 +45,9 @@ static class BattleResultLayout
         [
             Headline(ribbon, title, height), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
-                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
-                forward.Named("Forward").Keep(out view._btnForward).At(Align.LowerCenter, 130, 120)
-                    .With(Ui.Text("", 32).Keep(out view._txtTicket).Size(780, 44).At(Align.LowerCenter, 0, -54))),
+                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 170),
+                forward.Named("Forward").Keep(out view._btnForward).At(Align.LowerCenter, 130, 156)
+                    .With(Ui.Text("", 32).Keep(out view._txtTicket).Size(780, 44).At(Align.LowerCenter, 0, -46))),
         ]);
     }
 
