@@ -42,10 +42,11 @@ static class GoodsPace
     public static string Of(BaseConstruction building)
     {
         if (building.Entity.Product is not { Type: var good }) return "";
-        var made = $"<sprite name=Material/{good.ToIcon()}> {AMinute(building)}";
-        // Who looks at it at night would wonder why nothing comes in.
-        return DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0 ? Localisation.Get(AtRest(now), made) : made;
+        return $"<sprite name=Material/{good.ToIcon()}> {AMinute(building)}";
     }
+
+    /// <summary>Nothing comes in there at this hour.</summary>
+    public static bool IsAtRest(BaseConstruction building) => building.Entity.Product is not null && DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0;
 
     /// <summary>When people make what is told, while they eat or sleep.</summary>
     public static string AtRest(StateType now) => now == StateType.Sleep ? "Machine/ByDay" : "Machine/AtWork";

@@ -28,7 +28,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         var isTold = isEmpty || _room.Y >= low;
         _size = _card.Fit(_room, Places, _crowd, isTold);
         base.Enter();
-        _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
+        _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty, DataManager.Save.TimeModel.Model?.State ?? StateType.Work);
         (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (GoodsPace.Of(Construction), Color.White);
         foreach (var (place, actor) in Actors.Index())
         {

@@ -30,9 +30,13 @@ partial class UIWorkerManagement
             summary.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -270 : 0, isBeside ? -8 : 0).Transform.LocalScale = new Vector3(isBeside ? 0.9f : 1);
         };
         tabs.With(new WhenWide(_ => body._arrange()));
-        return Kit.WidePage(new UIWorkerManagement(), "Workers/Title", 1990, summary,
+        var view = new UIWorkerManagement();
+        var window = Kit.WidePage(view, "Workers/Title", 1990, summary,
             tabs.With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
                 Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
+        view._content.Find("Window")!.With(Ui.Term("Workers/AtWork", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 22)).Size(300, 50).At(Align.UpperRight, -106, -18)
+            .Keep(out body._workerManagerTabs.OfType<UIPickWorkerTab>().Single()._atWork));
+        return window;
     }
 
     static SceneObject Workplaces(UIWorkplacesTab tab)

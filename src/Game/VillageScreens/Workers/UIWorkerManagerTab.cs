@@ -121,9 +121,12 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         [EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.ConstructionNewWorkPosition, EventID.ChangeStatusActorPickWorker];
 
     SOWorker worker = null!;
+    Event evtTimeState = null!;
     Event<int> _evtLevelUpHero = null!;
     internal UIIdleVillagers _idle = null!;
     internal UIMarkLegend _marks = null!;
+    /// <summary>In the window's head: who looks at the amounts while people eat or sleep would wonder why nothing comes in.</summary>
+    internal SceneObject _atWork = null!;
     /// <summary>When the page was opened somebody had no work. The row of such people neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
     bool _wasAnybodyIdle;
     /// <summary>The workplace for which the page was opened, until somebody is sent anywhere.</summary>
@@ -144,14 +147,24 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         Hear(EventID.WorkerInvite, () => _cameFor = null);
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
+        Hear(evtTimeState, OnHour);
         _idle.Object.Active = _wasAnybodyIdle;
         OnChange();
     }
 
     protected override float Beside =>
-        (_wasAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
+        (_wasAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (HasLegend && UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
+
+    /// <summary>Three rows need all the height of a wide window.</summary>
+    bool HasLegend => !WidePage.IsWide || PoolingObjects.Count <= 10;
 
     protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size, PoolingObjects.Max(static one => one.Get<UIPickWorkerManagement>()!.Places));
+
+    public override void Hide()
+    {
+        base.Hide();
+        _atWork.Active = false;
+    }
 
     public void PointOut(BaseConstruction place)
     {
@@ -189,7 +202,15 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         _idle.Show();
         _idle.ShowAhead(PoolingObjects.Count == 0);
         Mark();
-        _marks.Show(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!));
+        _marks.Show(HasLegend ? PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!) : []);
+        _atWork.Active = PoolingObjects.Exists(static card => card.Get<UIPickWorkerManagement>() is { Construction: { Actors.Count: > 0 } place } && GoodsPace.IsAtRest(place));
+    }
+
+    /// <summary>All of them stand under the same sky.</summary>
+    void OnHour()
+    {
+        foreach (var card in PoolingObjects) card.Get<UIPickWorkerManagement>()!.Enter();
+        OnChange();
     }
 
     void OnLevelUpHero(int hero) => OnChange();

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A workplace after sunset in the window of all villagers: its people before the house, and below them its name on a board.</summary>
+/// <summary>A workplace in the window of all villagers: its people before the house, and below them its name on a board.</summary>
 sealed class WorkCard
 {
     /// <summary>The board with its rim, and above the people what is told of the place.</summary>
@@ -10,7 +10,7 @@ sealed class WorkCard
     /// <summary>Who holds a lantern out to the side does so within his card.</summary>
     const float LeastLeft = 30;
     internal const int Most = 4;
-    static readonly Color Evening = Color.Hex("#A49EE0"), Night = Color.Hex("#7C80CC"), Asleep = Color.Hex("#A3A8E4");
+    static readonly Color Evening = Color.Hex("#A49EE0"), Night = Color.Hex("#7C80CC"), Asleep = Color.Hex("#A3A8E4"), Empty = Color.Hex("#A9B4DE");
 
     internal readonly UIIconConstruction Building = new();
     internal SceneObject People = null!;
@@ -58,6 +58,15 @@ sealed class WorkCard
         (_land.Color, Building._imgIcon!.Color, _light.Object.Active) = isLit ? (Evening, Color.White, true) : (Night, Asleep, false);
     }
 
+    /// <summary>The same under the sky of the hour.</summary>
+    public void Light(bool isWanted, bool isLit, StateType hour)
+    {
+        Light(isWanted, isLit);
+        (_land.Sprite, _land.Color) = hour == StateType.Sleep ? (Sprites.Find("Kit/Yard"), Night) : (Sprites.Find(hour == StateType.Work ? "Kit/Sky_Work" : "Kit/Sky_Eat"), isLit ? Color.White : Empty);
+        // By day nobody needs a lamp.
+        if (hour == StateType.Work) _light.Object.Active = false;
+    }
+
     /// <summary>The name has what buttons leave free of the board, to its left and right.</summary>
     public void Leave(float left, float right) => _name.Object.Fill(left + 18, 12, right + 18, 2);
 
@@ -66,7 +75,7 @@ sealed class WorkCard
     /// <param name="least">Nobody grows larger than where so many stand.</param>
     public float Fit(Vector2 size, int crew, int least = 2, bool isTold = true)
     {
-        const float sky = 16, beside = 0.41f, most = 0.68f, small = 0.85f;
+        const float sky = 16, beside = 0.41f, most = 0.68f, small = 0.94f;
         _size = size;
         var words = isTold ? Words : sky;
         var house = Building._imgIcon!.Object.Rect;

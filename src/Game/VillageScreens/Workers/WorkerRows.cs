@@ -88,10 +88,10 @@ static class WorkerRows
         var card = WorkCard.Build(out row._card).With(row);
         (row.content, row.numberWorkers) = (row._card.People, row._card.CountPlaces());
         row._card.Leave(Side, Side);
-        // Calling somebody back is possible everywhere, and seldom what one came for: among so many faces it needs none.
-        var remove = Remove(row).Size(66, 54).Set<Image>(static button => (button.Sprite, button.Color) = (Sprites.Find("Kit/Counter"), Color.White.WithAlpha(0.45f)));
+        // Among so many faces the button that calls somebody back needs none.
+        var remove = Remove(row).Size(Side, 68);
         row._leaver.Object.Active = false;
-        return card.With(remove.At(Align.LowerLeft, 20, 22), Add(row).At(Align.LowerRight, -18, 18),
+        return card.With(remove.At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
