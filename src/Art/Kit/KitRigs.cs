@@ -123,7 +123,7 @@ static class KitRigs
         static RigBone At(string name, P place) => new(name, "Camera", (float)place.X - 540, (float)place.Y - 960);
         return new("Intro",
             [
-                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Sky", "Camera", -420, -330), At("Found", LoadingArt.Furnace), At("Left", LoadingArt.Aside),
+                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Sky", "Camera", -420, -262), At("Found", LoadingArt.Furnace), At("Left", LoadingArt.Aside),
                 new("Walker", "Camera", -245, 730, ScaleX: 2.5f, ScaleY: 2.5f), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -40),
                 new("Mother", "Camera", 310, 690, ScaleX: 2.3f, ScaleY: 2.3f), new("Lantern2", "Mother", -27, -26), new("Glow2", "Mother", -27, -40), new("Child", "Camera", 180, 720, ScaleX: 1.75f, ScaleY: 1.75f), new("Snow", "Root", 0, 0),
             ],

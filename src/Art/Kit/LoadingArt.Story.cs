@@ -34,7 +34,7 @@ partial class LoadingArt
             .Add(new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72), mouth.X, mouth.Y);
         // Nobody has cleared its steps for years.
         foreach (var (x, wide, high) in new[] { (-170.0, 110.0, 96.0), (176, 104, 112) })
-            p.Two(G.Round(0.8, new(Furnace.X + x - wide, 1506), new(Furnace.X + x - wide * 0.6, 1500 - high * 0.7), new(Furnace.X + x, 1500 - high), new(Furnace.X + x + wide * 0.6, 1500 - high * 0.6), new(Furnace.X + x + wide, 1506)), Pal.Snow, 9);
+            p.Add(new Pic().Two(G.Round(0.8, new(Furnace.X + x - wide, 1506), new(Furnace.X + x - wide * 0.6, 1500 - high * 0.7), new(Furnace.X + x, 1500 - high), new(Furnace.X + x + wide * 0.6, 1500 - high * 0.6), new(Furnace.X + x + wide, 1506)), Pal.Snow, 9).Outline(4), 0, 0);
         Lay(p, 100, 1000);
         foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
         return new Pic().Add(p, -Furnace.X, -Furnace.Y);
