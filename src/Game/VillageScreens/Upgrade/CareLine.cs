@@ -98,17 +98,17 @@ public sealed class CareLine : MonoEntity
     {
         _icon.Sprite = Sprites.Find("Emoji", $"{StatType.Physical}");
         _who.Text = Localisation.Get("Care/Asleep", new TimeModel(Assets.Get<SOTimeModel>().Morning));
-        (_why.Text, _does.Text, _help, _button.Active) = (NightsBring, Localisation.Get("OT/Night"), _nights.Toggle, true);
+        (_why.Text, _does.Text, _help, _button.Active) = (TellNights("Care/Nights"), Localisation.Get("OT/Night"), _nights.Toggle, true);
     }
 
-    /// <summary>As the switch for them says it.</summary>
-    string NightsBring => Localisation.Get("Care/Nights", $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}", _building!.Entity.Product!.Type.ToNameText());
+    /// <summary>With what a night's work brings, as the switch for it says it.</summary>
+    string TellNights(string term) => Localisation.Get(term, $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}", _building!.Entity.Product!.Type.ToNameText());
 
     (string Why, string Does, Action? Help) HelpFor(StatType need)
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
-            return WorksByNight ? (NightsBring, Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
+            return WorksByNight ? (TellNights("Care/TooMany"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }
 }

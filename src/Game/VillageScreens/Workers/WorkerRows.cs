@@ -65,7 +65,7 @@ static class WorkerRows
         var free = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(190, 130);
         row = new UIPickWorkerUpgrade { _txtFree = free.Get<Label>(), _places = new LayoutElement() };
         free.With(new Button { Clicked = row.AddWorker, Feedback = Feedback.None });
-        var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
+        var people = Ui.Picture("Kit/Glow", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
             Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(50, 50).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(Ui.Still("Sign/Down").Size(26, 18).At(Align.MiddleCenter, 0, -1)));

@@ -10,6 +10,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
+    static readonly Color Unlit = Color.Hex("#AEB6DC");
+
     internal Image _imgIcon = null!, _imgPlace = null!;
     internal Image[] _faces = [null!, null!];
     internal LocalisedLabel _txtDesc = null!;
@@ -81,7 +83,15 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
     }
 
-    void SetToggle() => _objToggle.SetSilently(State >= _furnaceType);
+    void SetToggle()
+    {
+        var isOn = State >= _furnaceType;
+        _objToggle.SetSilently(isOn);
+        // What would be looks paler than what is.
+        var light = isOn || _furnaceType != FurnaceType.Boost ? Color.White : Unlit;
+        (_imgPlace.Color, _imgIcon.Color) = (light, light);
+        foreach (var face in _faces) face.Color = light;
+    }
 
     void OnChangeState()
     {

@@ -97,7 +97,7 @@ static class TierLayout
         var item = new UIUpgradeItemFurnace();
         var scene = Ui.Still("AtFire/Warm", "Place").Keep(out item._imgPlace).With(
             PanelParts.Icon("Furnace/NormalItem", 148).Keep(out item._imgIcon), Face(0).At(Align.LowerCenter, -132, 6), Face(1).At(Align.LowerCenter, 132, 6),
-            Ui.Text("", 32).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Fine, TextAlign.Right)).Keep(out item._txtWarmer).At(Align.UpperRight, -14, 0).Size(180, 40));
+            Ui.Text("", 42).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Fine, TextAlign.Right)).Keep(out item._txtWarmer).At(Align.UpperRight, -14, -2).Size(220, 50));
         var name = Ui.Term("Fires/Normal", 44, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc);
         var light = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light);
         var fire = Ui.Picture("Kit/Well", "FireCard").Size(476, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene, name,
