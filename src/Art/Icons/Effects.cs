@@ -11,7 +11,7 @@ public static class Effects
         ("Arrow", Arrow), ("Fireball", Fireball), ("IceShard", IceShard), ("Slash", Slash), ("Hit", () => Hit(Pal.Yellow)), ("Hit_Red", () => Hit(Pal.Red)), ("Hit_Blue", () => Hit(Pal.Ice)), ("Heal", Heal), ("Puff", Puff), ("Ring", Ring),
         ("Ring_Green", () => Aura("#5FB548", "#A6DE62")), ("Ring_Blue", () => Aura("#3F8BE8", "#9FE0F7")), ("Ring_Red", () => Aura("#E8503F", "#FF8C6B")), ("Spear", () => new Pic().Add(Goods.Spear(), 40, 0, -48)), ("Bomb", Bomb), ("Bubble", Bubble),
         // single grains, of which the game throws many
-        ("Smoke", () => new Pic().Fill(G.Circle(0, 0, 26), "#FFFFFF", 0.75)), ("Steam", () => new Pic().Fill(G.Circle(0, 0, 30), Defs.Radial((0, "#FFFFFF", 0.9), (0.6, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)), ("Glow", () => new Pic().Fill(G.Circle(0, 0, 90), Defs.Radial((0, "#FFFFFF", 1), (0.35, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)),
+        ("Smoke", () => new Pic().Fill(G.Circle(0, 0, 26), "#FFFFFF", 0.75)), ("Steam", () => new Pic().Fill(G.Circle(0, 0, 30), Defs.Radial((0, "#FFFFFF", 0.9), (0.6, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)),
         ("Spark", () => new Pic().Fill(G.Poly(new(0, -16), new(3.5, -3.5), new(16, 0), new(3.5, 3.5), new(0, 16), new(-3.5, 3.5), new(-16, 0), new(-3.5, -3.5)), "#FFFFFF")), ("Ember", () => new Pic().Fill(G.Circle(0, 0, 9), Pal.FireOrange).Fill(G.Circle(-1, -1, 5), Pal.FireWhite)), ("Flame", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, 0, scale: 1.6)),
         ("Snow", () => new Pic().Fill(G.Circle(0, 0, 8), "#FFFFFF")), ("Snowflake", () => new Pic().Add(Borrowed.Glyph("ph/snowflake", 44), 0, 0)), ("Dust", () => new Pic().Fill(G.Blob(new(-16, 4), new(-8, -9), new(8, -10), new(17, 2), new(6, 10), new(-8, 10)), "#E9E1DD", 0.9)), ("Drop", () => new Pic().Fill(G.Blob(new(0, -13), new(8, 3), new(0, 12), new(-8, 3)), Pal.Ice.Base)),
         ("Chip", () => new Pic().Fill(G.Poly(new(-13, -4), new(11, -8), new(14, 3), new(-9, 7)), Pal.Hide.Base).Fill(G.Poly(new(-9, 7), new(14, 3), new(13, 7), new(-8, 11)), Pal.Wood.Shade)), ("Pebble", () => new Pic().Fill(G.Poly(new(-10, 3), new(-5, -9), new(7, -8), new(11, 3), new(2, 10)), Pal.Stone.Base).Fill(G.Poly(new(-5, -9), new(7, -8), new(1, 0)), Pal.Stone.Light)),
@@ -77,6 +77,9 @@ public static class Effects
 
     /// <summary>Snow in the air, which leaves the middle of what is seen half free.</summary>
     public static Pic Veil() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#93A9DB", 0.12), (0.25, "#93A9DB", 0.2), (0.45, "#93A9DB", 0.42), (0.75, "#93A9DB", 0.8), (1, "#93A9DB", 1)), solid: false);
+
+    /// <summary>Light around a flame. Its faintest rim belongs to it: cut off, it would end in four straight seams.</summary>
+    public static Pic Halo() => new Pic(180, 180).Fill(G.Circle(90, 90, 90), Defs.Radial((0, "#FFFFFF", 1), (0.35, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false);
 
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
     public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.12), (0.1, "#9DBBF4", 0.05), (0.22, "#9DBBF4", 0)), solid: false);
