@@ -18,7 +18,10 @@ public sealed partial class Ground
     string Lush => _map == 2 ? "#86CC74" : Moist;
     const string Moist = "#86CC7C";
 
-    Pic Thaw()
+    /// <summary>The edge of the snow around Quarrel's meadow, which the night tints like all snow, and not like grass.</summary>
+    public static Pic Rim(int map) => Of(map).Thaw(true);
+
+    Pic Thaw(bool isRim = false)
     {
         const double rx = 600, ry = 400;
         var p = new Pic(2.7 * rx, 2.6 * ry);
@@ -31,6 +34,7 @@ public sealed partial class Ground
         double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : 0;
         double Reach(double turn) => 0.88 + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
+        if (isRim) return p.Fill(Ring(11, 0.9), Lip).Fill(Ring(0, 1), Thawed);
         var meadow = Firelit(p, mid);
         Lawn(meadow, At, lush);
         // the sun lies on its upper left
@@ -115,7 +119,6 @@ public sealed partial class Ground
             p.Fill(ring(12, 1), Lip).Fill(edge, Frosted).Clipped(ground, 0, 0, ring(-9, 1.1));
             return;
         }
-        p.Fill(ring(11, 0.9), Lip).Fill(edge, Thawed);
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 

@@ -17,6 +17,8 @@ public sealed class Thaw : MonoEntity
     internal static readonly RunStatic<float> Reach = new();
     /// <summary>Green light on its western half, which would be yellow on snow: it reaches as far as the grass.</summary>
     internal Light? _beyond;
+    /// <summary>The edge of the snow around it, where that is a picture of its own.</summary>
+    internal SpriteRenderer? _rim;
     SpriteRenderer _ground = null!;
     float _goal = -1;
 
@@ -46,6 +48,7 @@ public sealed class Thaw : MonoEntity
     {
         Reach.Value = reach;
         _ground.Color = _ground.Color.WithAlpha(Math.Clamp(reach - 1, 0, 1));
+        if (_rim != null) _rim.Color = _rim.Color.WithAlpha(_ground.Color.A);
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
         foreach (var piece in Around.Value) piece.Look(reach);
