@@ -107,7 +107,7 @@ public sealed partial class Ground
     internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
     /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
-    static readonly Tone Icy = new("#92C6FA", "#4F89E4", "#3563C0", "#22408A");
+    static readonly Tone Icy = new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -129,7 +129,7 @@ public sealed partial class Ground
     /// <summary>Snow on the edge of a rock: by night it is hardly lighter than the snow around, or it would be a river.</summary>
     void Snowed(Pic p, string cap, P mid)
     {
-        p.Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -2, -7, "#FFFFFF");
+        p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : 0.3)).Shifted(cap, -2, -7, "#FFFFFF");
         if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, Defs.Around(mid, 1500, 1000, (0.7, "#26273A", 1), (0.95, "#000000", 1))), 0, 0);
     }
 
@@ -177,7 +177,7 @@ public sealed partial class Ground
             int lot = seed + n * 31 + 1400;
             double east = Ease((piece.Corner + 120) / 240);
             // only the furnace has these colours pure, and far from it they are paler still
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.2 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), (0.2 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid)) * (1 - 0.45 * east));
             Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
         }
         // its foot is dark and stands firmly on the snow
