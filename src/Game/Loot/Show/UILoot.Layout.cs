@@ -26,7 +26,7 @@ partial class UILoot
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         // Where many names are to be read, the square lies in the dark.
-        var dusk = Ui.Still("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => dusk.Color = Color.Hex("#2328599C")).Keep(out view._dusk);
+        var dusk = Ui.Still("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => dusk.Color = Color.Hex("#232859C8")).Keep(out view._dusk);
         return Kit.View(view, Feast.QuietSquare(), Feast.Light().Keep(out view._light), dusk, WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Crowd(1.35f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),

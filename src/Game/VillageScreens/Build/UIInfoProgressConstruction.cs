@@ -191,11 +191,11 @@ sealed class BeginButton
     /// <summary>Whoever chooses between several things wants to know what each costs.</summary>
     public void ShowPrice(IReadOnlyList<MaterialData>? price)
     {
-        _price.Text = string.Join(" ", (price ?? []).OrderByDescending(static good => good.Value).Take(Goods).Select(static good => $"{good.Value.Show()}<sprite name=Material/{good.Type.ToIcon()}>"));
+        _price.Text = string.Join("   ", (price ?? []).OrderByDescending(static good => good.Value).Take(Goods).Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {good.Value.Show()}"));
         _word.Object.Fill(12, _price.Text.Length > 0 ? 50 : 14, 12, 6);
     }
 
     public SceneObject Build(string color, Action act, float width) => Ui.Button(color, Ui.Box("Face").With(
         Ui.Term("Go", 38).Set<LocalisedLabel>(word => (_word, word.MinSize) = (word, 24)).Fill(12, 14, 12, 6),
-        Ui.Text("", 30).Set<Label>(static price => price.MinSize = 19).Keep(out _price).Fill(8, 14, 8, 52)), act, width);
+        Ui.Text("", 36).Set<Label>(static price => price.MinSize = 22).Keep(out _price).Fill(8, 14, 8, 52)), act, width);
 }
