@@ -46,6 +46,22 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void When_people_go_to_eat_every_workplace_changes_its_sky_and_the_window_says_when_its_amounts_are_made()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.TimeModel.SetTime(11, 0);
+        village.Run.Run(0.5);
+        var rows = Open(village);
+        rows.First(static line => line.Construction.Entity.Type == ConstructionType.WoodCutter).AddWorker();
+        var sky = Assert.Single(rows.Select(static row => row._card._land.Sprite).Distinct());
+        Assert.False(Tab._atWork.Active);
+        DataManager.Save.TimeModel.SetTime(13, 0);
+        village.Run.Run(0.5);
+        Assert.NotEqual(sky, Assert.Single(rows.Select(static row => row._card._land.Sprite).Distinct()));
+        Assert.True(Tab._atWork.Active);
+    }
+
+    [Fact]
     public void On_a_sheet_one_tap_on_a_free_place_sends_somebody_to_just_that_one()
     {
         using var village = new LivingVillage(8);

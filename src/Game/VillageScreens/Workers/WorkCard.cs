@@ -16,7 +16,8 @@ sealed class WorkCard
     internal SceneObject People = null!;
     internal Label Says = null!;
     Label _name = null!, _places = null!;
-    Image _ground = null!, _land = null!, _light = null!;
+    internal Image _land = null!;
+    Image _ground = null!, _light = null!;
     Vector2 _size = new(458, 440);
     /// <summary>How large people are, and where the first of them stands.</summary>
     float _scale = 1, _left;
