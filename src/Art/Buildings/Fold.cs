@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>Where Haymoor's sheep are fed: there is straw around their manger, and a fence keeps them off the road.</summary>
 public sealed partial class Ground
 {
-    static P InFold(double turn, double far) => new(-1035 + Corner(Math.Cos(turn * Math.Tau)) * 300 * far, 450 + Corner(Math.Sin(turn * Math.Tau)) * 212 * far);
+    static P InFold(double turn, double far) => new(-1035 + Corner(Math.Cos(turn * Math.Tau)) * 256 * far, 450 + Corner(Math.Sin(turn * Math.Tau)) * 180 * far);
 
     /// <summary>A circle's sine, for something with round corners.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.7);
@@ -77,9 +77,9 @@ public sealed partial class Ground
         // most of it lies around the manger, and the snow is trodden as far as the fence
         P middle = InFold(0, 0) + mid;
         string trodden = G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, 1.03 + 0.03 * Wave(i * 0.5, 2)) + mid)]);
-        p.Fill(trodden, Defs.Around(middle, 330, 240, (0, "#ECD3A2", 1), (0.5, "#E8DAC0", 0.9), (0.8, "#ECE6DE", 0.5), (1, "#F0ECE6", 0)));
-        p.Fill(Rough(middle + new P(0, 6), 178, 108, 3, 0.08), "#DDB766", 0.8).Fill(Rough(middle, 148, 84, 5, 0.08), "#EBCB80");
-        Straws(p, 90, (turn, far) => InFold(turn, 0.96 * far) + mid);
+        p.Fill(trodden, Defs.Around(middle, 282, 204, (0, "#ECD3A2", 1), (0.5, "#E8DAC0", 0.9), (0.8, "#ECE6DE", 0.5), (1, "#F0ECE6", 0)));
+        p.Fill(Rough(middle + new P(0, 6), 156, 94, 3, 0.08), "#DDB766", 0.8).Fill(Rough(middle, 128, 73, 5, 0.08), "#EBCB80");
+        Straws(p, 70, (turn, far) => InFold(turn, 0.96 * far) + mid);
         // hay falls off wherever it is carried
         foreach (P barn in _barns.Select(barn => barn + mid + new P(0, 22)))
         {
