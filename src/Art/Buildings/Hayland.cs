@@ -203,14 +203,14 @@ public sealed partial class Ground
     static double Back(int row) => row / (Wheat.Rows - 1.0);
     static P Foot(int row, bool isLeft) => new(Wheat.At(isLeft ? 0.3 : 0.8, Back(row)).X, Enumerable.Range(0, 21).Max(i => Wheat.At(i / 20.0, Back(row)).Y));
 
-    /// <summary>As high as a man, with heavy ears that the wind bends, one wave after the other. Before the first row stands what came up late, and the snow has drifted into it.</summary>
+    /// <summary>As high as a man, with heavy ears that the wind bends, one wave after the other.</summary>
     static Pic Row(int row, bool isLeft)
     {
         const double high = 60, apart = 29;
         double deep = Back(row), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
         // the farther from the fire, the more of the cold air lies before it
         Tone gold = Pal.Mix(Ripened, Misty, 0.8 * deep);
-        var (between, stalks, hem, ears, late, snow, last) = ("", "", "", new Pic(), new Pic(), new Pic(), new Pic());
+        var (between, stalks, hem, ears) = ("", "", "", new Pic());
         for (int i = 0; (i + 0.5) * apart < length; i++)
         {
             double far = (i + 0.5) * apart, along = far / length;
@@ -226,18 +226,19 @@ public sealed partial class Ground
             // what else grows there lies in the shade
             if (dense > 0.5) hem += G.Poly(foot + new P(-apart * 0.7, 2), foot + new P(-apart * 0.5, -18 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -28 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.4, -6), foot + new P(apart * 0.7, -18), foot + new P(apart * 0.6, 4), foot + new P(apart * 0.1, 8));
             ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (0.92 + 0.16 * Scattered(seed + 11)) * (0.6 + 0.4 * low));
-            if (row > 0) continue;
-            // in twos and threes, with room between them
-            if (Wave(far / 46, 2) + 0.5 * Scattered(seed + 23) > -0.1 && foot + new P(10 * Scattered(seed + 29), 12 + 10 * Scattered(seed + 31)) is var root && root - new P(-4, 14 + 26 * Scattered(seed + 37)) is var top)
-                late.Line(G.Curve(root, P.Mix(root, top, 0.5) - new P(2, 0), top), gold.Shade, 6).Add(Ear(gold), top.X, top.Y, 16 * Scattered(seed + 41), 0.66 + 0.16 * Scattered(seed + 43));
-            // and before them a few that are no higher than the snow
-            if (Scattered(seed + 61) > 0.42 && foot + new P(22 * Scattered(seed + 67), 36 + 16 * Scattered(seed + 71)) is var stray)
-                last.Line(G.Curve(stray, stray - new P(1, 10), stray - new P(-3, 20)), gold.Shade, 5).Add(Ear(gold), stray.X + 3, stray.Y - 18, 18 * Scattered(seed + 73) - 4, 0.5 + 0.12 * Scattered(seed + 79));
-            if (i % 3 == 0 && foot + new P(0, 18 + 6 * Scattered(seed + 47)) is var drift && 40 + 26 * Scattered(seed + 53) is var wide)
-                foreach (var (down, colour) in new[] { (5.0, Pal.Mix("#FFFFFF", Iso.ShadowTone, 0.3)), (0, "#FFFFFF") })
-                    snow.Fill(G.Blob(drift + new P(-wide, 6 + down), drift + new P(-wide * 0.6, -7 + down), drift + new P(0, -14 + down), drift + new P(wide * 0.6, -6 + down), drift + new P(wide, 7 + down), drift + new P(0, 12 + down)), colour, solid: false);
         }
-        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.6)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.5), 6).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.5)).Add(ears, 0, 0).Add(late, 0, 0).Add(snow, 0, 0).Add(last, 0, 0);
+        var whole = new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.6)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.5), 6).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.5)).Add(ears, 0, 0);
+        return row > 0 ? whole : whole.Add(Snowbank(isLeft), 0, 0);
+    }
+
+    /// <summary>It has drifted against the first row, in long low waves, and hides where that begins.</summary>
+    static Pic Snowbank(bool isLeft)
+    {
+        double length = (Wheat.At(1, 0) - Wheat.At(0, 0)).Length, lane = Lane(0), aside = Scythe / length, from = isLeft ? -0.01 : lane + aside, to = isLeft ? lane - aside : 1.01;
+        const int steps = 48;
+        P At(int i, double up, double wave) => Wheat.At(from + (to - from) * i / steps, 0) - Foot(0, isLeft) + new P(0, 14 - (up + wave * Math.Abs(Math.Sin((from + (to - from) * i / steps) * 11 + 0.6))) * Math.Pow(Math.Sin(Math.PI * i / steps), 0.4));
+        string bank = G.Blob([.. Enumerable.Range(0, steps + 1).Select(i => At(i, 9, 9)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, -12, -5))]);
+        return new Pic().Fill(bank, Pal.Mix("#FFFFFF", Iso.ShadowTone, 0.3), solid: false).Shifted(bank, 0, -5, "#FFFFFF");
     }
 
     /// <summary>The blue air of a winter's day takes some of it.</summary>
@@ -264,14 +265,12 @@ public sealed partial class Ground
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
-        // beside the wagon's lantern and the lamp at the last sheaves: between them stubble is as blue as the snow
+        // the wagon's lantern and the lamp at the last sheaves share one wide, weak pool
         var mown = land.Stalks(mid);
-        foreach (var (lamp, wide) in new[] { (Wagon - new P(80, 0), 480.0), (Sheaves, 300) })
-        {
-            string Near(string gold) => Defs.Around(mid + lamp, wide, 0.54 * wide, (0, gold, 0.9), (0.6, gold, 0.7), (1, gold, 0));
-            p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
-        }
-        p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
+        P harvest = mid + Wagon + new P(20, -10);
+        string Lit(string gold, double strength) => Defs.Around(harvest, 980, 330, (0, gold, strength), (0.5, gold, 0.8 * strength), (1, gold, 0));
+        p.Fill(G.Ellipse(harvest.X, harvest.Y, 980, 330), Lit("#FFBE68", 0.6)).Fill(mown.All, Lit("#FFD86C", 0.9)).Fill(mown.Sunny, Lit("#FFF8C8", 0.9));
+        p.Fill(Rough(InFold(0, 0) + mid, 128, 73, 5, 0.08), Seen("#FFD890", 0.6));
         p.Fill(Swath(mid), Seen("#FFE4A8", 0.8));
         return p;
     }
