@@ -205,6 +205,8 @@ public sealed partial class Ground
         {
             double turn = i * 2.4, far = 0.9 + 0.3 * Halton(i + 3, 3);
             P on = at + new P(8 + Math.Cos(turn) * 206 * wide * far, 14 + Math.Sin(turn) * 90 * wide * far);
+            // beside Haymoor's hospital the lawn begins
+            if (map == 1 && Math.Sin(turn) < 0.4) continue;
             yard.Fill(Rough(on, 26 + 16 * Halton(i + 1, 2), 9, i, 0.1), Trodden);
             foreach (int foot in new[] { -1, 1 }) yard.Fill(G.Ellipse(on.X + foot * 9, on.Y + foot * 4, 6.4, 4), step);
         }
