@@ -27,11 +27,11 @@ public static class FriendsGarden
     /// <summary>Beside the gate, on the way between the beds, and at the corners behind everybody.</summary>
     static readonly P[] Lamps = [On(-Wide + 106, -Deep - 16), On(4, 30), On(-Wide + 40, Deep + 8), On(Wide - 10, Deep + 10)];
 
-    /// <summary>What shines there by night. Bathwick hangs its paper lanterns between the hedges, too.</summary>
+    /// <summary>What shines there by night. Bathwick has paper lanterns.</summary>
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
         1 => [("Lamp", Lamps), ("CarvedPumpkin", Carved)],
-        3 => [("PaperLight", [.. Lamps, On(126, -122), On(-140, 56)])],
+        3 => [("PaperLight", [Lamps[0], Lamps[2], On(150, -116)])],
         _ => [("FieldLamp", Lamps)],
     };
 
@@ -63,7 +63,7 @@ public static class FriendsGarden
         for (int row = 2; row >= 0; row--)
         {
             double y = Back(row);
-            if (land != Art.Ground.Lands[1]) Hedge(p, y, Fruit(land), row);
+            if (land != Art.Ground.Lands[1]) Bushes(p, y, Fruit(land), row);
             else Patch(p, y, row);
         }
         Art.Ground.Fenced(p, Fence(-Deep), default);
@@ -85,23 +85,21 @@ public static class FriendsGarden
     static Tone Fruit(Art.Ground.Land land) => Fruits[Art.Ground.Lands.First(one => one.Value == land).Key];
     static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple, Pal.Teal];
 
-    /// <summary>One long row of clipped bushes, round as a loaf and white on top, so that it is one thing from afar.</summary>
-    static void Hedge(Pic p, double y, Tone fruit, int seed)
+    /// <summary>Round bushes in a row, each with a cap of snow and a few large fruits, so that one sees from afar what they bear.</summary>
+    static void Bushes(Pic p, double y, Tone fruit, int seed)
     {
-        const double end = Wide - 46, high = 50;
-        const int bushes = 6;
-        P from = On(-end, y), to = On(end, y), along = to - from;
-        // each bush bulges a little, and the last ones are rounded off
-        P Top(double t, double up) => from + along * t - new P(0, up * (0.9 + 0.1 * Math.Abs(Math.Sin(Math.PI * bushes * t))) * Math.Pow(1 - Math.Pow(Math.Abs(2 * t - 1), 14), 0.5));
-        P Foot(double t) => from + along * t + new P(0, 13 * Math.Pow(1 - Math.Pow(Math.Abs(2 * t - 1), 14), 0.5));
-        double[] steps = [.. Enumerable.Range(0, 61).Select(static i => i / 60.0)];
-        string row = G.Blob([.. steps.Select(t => Top(t, high)), .. steps.Reverse().Select(Foot)]);
-        string cap = G.Blob([.. steps.Select(t => Top(t, high + 5)), .. steps.Reverse().Select(t => Top(t, 36 - 6 * Math.Sin(Math.PI * bushes * t * 2 + seed)))]);
-        var hedge = new Pic().Two(row, Leaves, 6);
-        for (int i = 0; i < 2 * bushes; i++)
-            if (from + along * ((i + 0.5) / (2 * bushes)) - new P(0, 3 + 12 * (i % 2)) is var at) hedge.Fill(G.Circle(at.X, at.Y, 7.6), fruit.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.5, 6.2), fruit.Base);
-        hedge.Fill(cap, Pal.Snow.Base).Shifted(cap, -3, -5, "#FFFFFF");
-        p.Fill(G.Blob([.. steps.Select(t => Foot(t) - new P(0, 12)), .. steps.Reverse().Select(t => Foot(t) + new P(15, 9))]), Iso.ShadowTone, 0.3, solid: false).Add(hedge.Outline(2.8, Art.Land.SoftInk), 0, 0);
+        const double end = Wide - 62;
+        const int bushes = 5;
+        for (int i = bushes - 1; i >= 0; i--)
+        {
+            P at = On(end * (2.0 * i / (bushes - 1) - 1), y);
+            double size = 0.94 + 0.12 * ((i * 3 + seed * 2) % 4) / 3;
+            var bush = new Pic().Two(G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)), Leaves, 8);
+            foreach (var (x, up) in (i + seed) % 2 == 0 ? new[] { (-21.0, 24.0), (4, 10), (22, 28) } : [(-20, 12), (0, 29), (22, 13)]) bush.Two(G.Circle(x, -up, 11), fruit, 3.4);
+            string cap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
+            bush.Fill(cap, Pal.Snow.Base).Shifted(cap, -2, -4, "#FFFFFF");
+            p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(bush, 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
+        }
     }
 
     /// <summary>Haymoor clears the snow off its earth: one long bed for each row, and vines from pumpkin to pumpkin.</summary>
