@@ -252,7 +252,6 @@ public static partial class Buildings
         b.OnFront(HomeDoor(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
         P tip = Iso.At(0, 0, Roofs(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, tier > 2 ? 2 : 1));
         b.Two(G.Blob(tip + new P(-9, 2), tip + new P(0, -20), tip + new P(9, 2), tip + new P(0, 7)), Pal.Yellow, 3);
-        if (tier > 1) b.Barrel(-x + 22, y + 8, 0.9);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 59));
         return Home(b, x, y, w, d, z, h + 60, tip + new P(14, 18));
     }

@@ -83,6 +83,9 @@ public sealed partial class Ground
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
+        // its light goes with the brook for a while
+        double mouth = mid.Y + Lagoon.At.Y + Lagoon.Ry;
+        p.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mouth - 16), new(0, mouth + 240), (0, "#5CF6E4", 0), (0.06, "#5CF6E4", 0.5), (0.4, "#5CF6E4", 0.24), (1, "#5CF6E4", 0)));
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Rim(above, mid);
