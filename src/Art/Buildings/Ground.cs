@@ -287,7 +287,9 @@ public sealed partial class Ground
         {
             // where snow has filled the rock one goes up without steps: through the gate of ice
             _streets.Add([new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]);
-            _busy = [.. _busy, 3];
+            // whoever queues for a meal stands on the way to the smithies
+            _streets.Add([doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), new(1204, 766)]);
+            _busy = [.. _busy, 3, 6];
         }
         if (_map != 1) return;
         // one road goes all round the green, and another leads to its fire

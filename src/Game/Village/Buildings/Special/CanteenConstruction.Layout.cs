@@ -11,7 +11,7 @@ static class CanteenLayout
     [
         [new(-1.05f, -0.3f), new(-2.2f, -0.6f), new(-3.35f, -0.8f), new(-4.5f, -0.9f), new(-6.75f, -0.85f), new(-7.8f, -0.05f)],
         [new(2.5f, -0.9f), new(3.85f, -1), new(5.2f, -1.07f), new(6.5f, -1.08f), new(7.75f, -1.07f), new(8.95f, -1.05f)],
-        [new(0, 0), new(2.5f, -0.3f), new(3.65f, -0.35f), new(4.8f, -0.35f), new(5.4f, -1.4f), new(4.2f, -1.45f)],
+        [new(0, 0), new(2.35f, -0.3f), new(3.39f, -0.35f), new(4.43f, -0.36f), new(5.47f, -0.36f), new(6.51f, -0.35f)],
         [new(3.1f, 0.3f), new(4.6f, 0.25f), new(6.1f, 0.15f), new(7.6f, 0.05f), new(9.1f, 0.05f), new(10.6f, 0.05f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
