@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -377,8 +377,8 @@ public sealed partial class Ground
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -776)), ("Spruces2a", new(84, -800)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // whoever queues for a meal is seen
-            ("FieldLamp", new(546, 734)), ("FieldLamp", new(736, 734)),
-            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("Rowan", new(-1085, 530)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("Sloe", new(1440, 96)), ("BlueFence", new(1370, -170)), ("FieldLamp", new(1456, -134)), ("FieldLamp", new(1640, 330)),
+            ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
+            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("Rowan", new(-1085, 530)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Sledge", new(-1390, 660)), ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(872, -270)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("PaperLight", new(138, 626)), ("Crowns2a", new(1480, 596))],

@@ -6,6 +6,9 @@ public sealed partial class Ground
     /// <summary>The middle of their ground: hay lies there, and a lamp burns.</summary>
     static readonly P Fodder = new(-1612, 290);
 
+    /// <summary>The gate of what the blue side has fenced in.</summary>
+    static readonly P BlueGarden = new(1405, -148);
+
     void Trampled(Pic p, P mid)
     {
         P at = Fodder + mid;
@@ -26,9 +29,14 @@ public static partial class Land
     static Pic RedFence() =>
         Paling([.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))], Ground.Scarlet, Ground.Sandstone);
 
-    /// <summary>The east wanted a fence as well. It has no reindeer, and keeps what it has.</summary>
-    static Pic BlueFence() =>
-        new Pic().Add(Paling([.. Enumerable.Range(0, 8).Select(i => Math.Tau * (0.47 + 0.08 * i)).Select(a => new P(146 * Math.Cos(a), 46 * Math.Sin(a)))], Ground.Azure, Ground.Azure), 0, 0).Add(Proud(Mirrored()), 4, 10);
+    /// <summary>The east has no reindeer. It has a garden, with a gate towards the road and a family that never leaves.</summary>
+    static Pic BlueGarden()
+    {
+        (Pic, double, double) Pales(double from, double to, int posts, double foot) =>
+            (Paling([.. Enumerable.Range(0, posts).Select(i => Math.Tau * (from + (to - from) * i / (posts - 1))).Select(a => new P(182 * Math.Cos(a), 80 * Math.Sin(a) - 74 - foot))], Ground.Azure, Ground.Azure), 0, foot);
+        return Corner(Pales(0.5, 1, 9, -154), (Sized(Berries(Pal.Blue), 0.92), -104, -104), (Sized(Berries(Pal.Blue), 0.8), 112, -108), (Proud(Sized(Mirrored(), 1.1)), -6, -82), (Proud(Sized(Mirrored(), 0.66)), 56, -62),
+            (SnowLight(0.6), -66, -50), Pales(0.5, 0.36, 4, -18), Pales(0.14, 0, 4, -18));
+    }
 
     /// <summary>Two rails from post to post, with snow on each of these.</summary>
     static Pic Paling(P[] posts, Tone rails, Tone wood)

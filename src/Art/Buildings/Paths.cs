@@ -60,6 +60,7 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700);
+        if (_map == 2) yield return new([new(1404, -58), new(1410, -100), new(1404, -146), BlueGarden - new P(0, 48)], SideTrack, 745);
         // the geese have visitors
         if (_map == 1) yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))

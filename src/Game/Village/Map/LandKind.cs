@@ -59,6 +59,7 @@ sealed record LandKind
         // White feathers show every light.
         ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"), Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
         ["SnowWar"] = new() { Size = 1.06f, Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["BlueGarden"] = new() { IsFlat = true, Shine = Color.White, Light = static (garden, _, _) => garden.With(SpotLight2D.Aura(new(7, 3.4f), new(-0.2f, 0.8f), "#FFB85890")) },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.94f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")), Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
