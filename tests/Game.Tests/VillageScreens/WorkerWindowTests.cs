@@ -193,6 +193,28 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void A_cook_who_has_cooked_for_all_is_on_a_break_and_his_card_says_why()
+    {
+        using var village = new LivingVillage(8);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        var goods = DataManager.Save.MaterialProduct;
+        (goods.GetMaterial(canteen.Supply).Value, goods.GetMaterial(canteen.Food).Value) = (100, DataManager.Save.Worker.Alive.Count);
+        var cook = LivingVillage.Villagers[0];
+        canteen.InviteActor(cook, 0);
+        village.Run.RunUntil(() => cook.State.Type == StateType.Work && cook.Rig.CurrentAnimation != "Walk" && !cook.WorkState.CanWork);
+        var row = Open(village).First(line => line.Construction == canteen);
+        string Word() => Scenes.Find<UISurvivorsStatus>()!._words[SurvivorsStatusType.CantWork].Key;
+        Assert.Equal(("CantWork/Pause", Localisation.Get("CantWork/Short/Fed")), (Word(), row._card.Says.Text));
+
+        // Somebody else has nothing to work with.
+        var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
+        goods.GetMaterial(MaterialType.Wood).Value = 0;
+        shed.InviteActor(LivingVillage.Villagers[1], 0);
+        village.Run.RunUntil(() => Word() == "CantWork");
+    }
+
+    [Fact]
     public void Who_cant_work_is_counted_and_a_tap_says_where_and_why()
     {
         using var village = new LivingVillage(2);

@@ -97,6 +97,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     SOWorker worker = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
     internal Dictionary<SurvivorsStatusType, Label> _items = [];
+    internal Dictionary<SurvivorsStatusType, LocalisedLabel> _words = [];
 
     public override void Enter()
     {
@@ -135,10 +136,16 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     void UpdateUI()
     {
         foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
+        // Nobody has to wonder who is in trouble where cooks only wait for the next meal.
+        _words[SurvivorsStatusType.CantWork].Key = worker.All.Any(IsOnBreak) && !worker.All.Any(IsHeldUp) ? "CantWork/Pause" : "CantWork";
     }
 
     /// <summary>Whoever has cooked for all lacks nothing.</summary>
     internal static bool IsPausing(WorkerActor villager) => CauseOf(villager).Reason is "Fed" or "Later";
+
+    internal static bool IsOnBreak(WorkerActor villager) => StatusOf(villager) == SurvivorsStatusType.CantWork && IsPausing(villager);
+
+    internal static bool IsHeldUp(WorkerActor villager) => StatusOf(villager) == SurvivorsStatusType.CantWork && !IsPausing(villager);
 
     void OnWork(WorkerWorkData data) => UpdateUI();
 }

@@ -29,7 +29,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _size = _card.Fit(_room, Places, _crowd, isTold);
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty, DataManager.Save.TimeModel.Model?.State ?? StateType.Work);
-        (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (GoodsPace.Of(Construction), Color.White);
+        var onBreak = Construction.Actors.OfType<WorkerActor>().FirstOrDefault(UISurvivorsStatus.IsOnBreak);
+        (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (onBreak != null ? UISurvivorsStatus.Complaint(onBreak!) : GoodsPace.Of(Construction), Color.White);
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;
@@ -47,7 +48,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>Somebody could work there, and nobody does.</summary>
     internal static bool IsEmpty(BaseConstruction place) => !place.Save.Lock && place.Actors.Count == 0 && place.FindAvailable() >= 0;
 
-    static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(static one => UISurvivorsStatus.StatusOf(one) == SurvivorsStatusType.CantWork && !UISurvivorsStatus.IsPausing(one));
+    static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(UISurvivorsStatus.IsHeldUp);
 
     internal int Places => Construction.Save.Positions.Count(static place => !place.Lock);
 

@@ -67,8 +67,8 @@ partial class UIWorkerManagement
         foreach (var (status, icon) in Groups)
         {
             var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString()).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
-                PanelParts.Icon(icon, 56), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true));
-            summary._items[status] = number;
+                PanelParts.Icon(icon, 56), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true).Keep(out LocalisedLabel word));
+            (summary._items[status], summary._words[status]) = (number, word);
             row.With(group);
         }
         return row;
