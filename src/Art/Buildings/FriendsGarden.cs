@@ -35,10 +35,15 @@ public static class FriendsGarden
         _ => [("FieldLamp", Lamps)],
     };
 
-    public static Pic Lawn(int map)
+    static (Pic Whole, P House) Canvas()
     {
         var whole = new Pic(2.3 * HalfWidth, 2.8 * HalfDepth);
-        P mid = new(whole.W / 2, whole.H / 2), house = mid - Middle;
+        return (whole, new P(whole.W / 2, whole.H / 2) - Middle);
+    }
+
+    public static Pic Lawn(int map)
+    {
+        var (whole, house) = Canvas();
         whole.Add(Ground(Art.Ground.Lands[map], hasWayDown: map != 1), house.X, house.Y);
         whole.Points["House"] = house;
         foreach (var (i, at) in Stands.Index()) whole.Points[$"Stand {i}"] = house + at;
@@ -62,9 +67,9 @@ public static class FriendsGarden
         Art.Ground.Fenced(p, Fence(Deep), default);
         for (int row = 2; row >= 0; row--)
         {
-            double y = Back(row);
-            if (land != Art.Ground.Lands[1]) Bushes(p, y, Fruit(land), row);
-            else Patch(p, y, row);
+            if (land == Art.Ground.Lands[1]) Patch(p, Back(row), row);
+            else foreach (var (at, size, fruits) in Bushes(row))
+                    p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(Bush(fruits, Fruit(land)), 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
         }
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
@@ -85,21 +90,30 @@ public static class FriendsGarden
     static Tone Fruit(Art.Ground.Land land) => Fruits[Art.Ground.Lands.First(one => one.Value == land).Key];
     static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple, Pal.Teal];
 
-    /// <summary>Round bushes in a row, each with a cap of snow and a few large fruits, so that one sees from afar what they bear.</summary>
-    static void Bushes(Pic p, double y, Tone fruit, int seed)
+    /// <summary>Where they stand in a row, the farthest first, and where each bears its fruits.</summary>
+    static IEnumerable<(P At, double Size, P[] Fruits)> Bushes(int row)
     {
-        const double end = Wide - 62;
         const int bushes = 5;
         for (int i = bushes - 1; i >= 0; i--)
-        {
-            P at = On(end * (2.0 * i / (bushes - 1) - 1), y);
-            double size = 0.94 + 0.12 * ((i * 3 + seed * 2) % 4) / 3;
-            var bush = new Pic().Two(G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)), Leaves, 8);
-            foreach (var (x, up) in (i + seed) % 2 == 0 ? new[] { (-21.0, 24.0), (4, 10), (22, 28) } : [(-20, 12), (0, 29), (22, 13)]) bush.Two(G.Circle(x, -up, 11), fruit, 3.4);
-            string cap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
-            bush.Fill(cap, Pal.Snow.Base).Shifted(cap, -2, -4, "#FFFFFF");
-            p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(bush, 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
-        }
+            yield return (On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), 0.94 + 0.04 * ((i * 3 + row * 2) % 4), (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
+    }
+
+    /// <summary>Round, with a cap of snow and a few large fruits, so that one sees from afar what it bears.</summary>
+    static Pic Bush(P[] fruits, Tone fruit)
+    {
+        var p = new Pic().Two(G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)), Leaves, 8);
+        foreach (P at in fruits) p.Two(G.Circle(at.X, at.Y, 11), fruit, 3.4);
+        string cap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
+        return p.Fill(cap, Pal.Snow.Base).Shifted(cap, -2, -4, "#FFFFFF");
+    }
+
+    /// <summary>Bathwick's oranges have seen so much lamplight that they keep some of it.</summary>
+    public static Pic Oranges()
+    {
+        var (whole, house) = Canvas();
+        foreach (var (at, size, fruits) in Enumerable.Range(0, 3).SelectMany(Bushes))
+            foreach (P fruit in fruits.Select(fruit => house + at + fruit * size)) whole.Fill(G.Circle(fruit.X, fruit.Y, 11 * size), Defs.Around(fruit - new P(2, 3), 13, 13, (0, "#FFC458", 1), (0.5, "#F8963A", 1), (1, "#C8602C", 1)));
+        return whole;
     }
 
     /// <summary>Haymoor clears the snow off its earth: one long bed for each row, and vines from pumpkin to pumpkin.</summary>

@@ -21,6 +21,8 @@ static class GardenLayout
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
         heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
         var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(new SpriteRenderer { Sprite = lawn, Order = -198 });
+        if ($"Ground/{DataManager.Base.Map.Data.MapId}/Garden/Shine" is var fruits && Sprites.Has(fruits))
+            lying.With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find(fruits), Order = -1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(0.72f) }));
         return [lying, .. stands, .. from kind in Lights from at in Places(kind) select LandPiece.Build(kind, null, at)];
     }
 
