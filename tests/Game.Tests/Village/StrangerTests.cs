@@ -48,6 +48,25 @@ public class StrangerTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>A finger that comes late was meant for the scene's button, and for nothing else.</summary>
+    [Fact]
+    public void What_was_earned_is_taken_with_the_first_tap_after_a_scene_that_ended_by_itself()
+    {
+        using var village = new LivingVillage(6, 2);
+        Meet(village).Press();
+        village.Run.Run(0.5);
+        var popup = Scene.View<UIStranger>()!;
+        popup.Choices[0].Claim();
+        village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true }, 10);
+        var button = Harness.GameRun.PlaceOf(Scenes.Find<AdScreen>()!._closeButton)!.Value;
+        village.Run.RunUntil(static () => Scenes.Find<AdScreen>() == null, 30);
+        village.Run.Tap(button);
+        Assert.True(popup.IsShow);
+        village.Run.Tap(Localisation.Get("Stranger/Take"));
+        village.Run.Run(0.2);
+        Assert.Equal((false, 1), (popup.IsShow, Save.Receive));
+    }
+
     [Fact]
     public void His_button_and_the_sign_above_him_lead_to_him()
     {

@@ -18,14 +18,16 @@ public sealed class Taps : IInputReceiver
     readonly Collider[] _colliders = new Collider[16];
     SceneObject? _hovered;
     IFocusable? _focus;
+    double _deafUntil;
+    Rect? _deafWhere;
 
     public static Taps Shared => Instance.Value;
 
     /// <summary>When off, widgets hear nothing; they still keep taps from the world.</summary>
     public bool Enabled { get; set; } = true;
 
-    /// <summary>Until then a finger that comes down was meant for something that is no longer there.</summary>
-    public double DeafUntil { get; set; }
+    /// <summary>For so many seconds a finger that comes down was meant for something that is no longer there: everywhere, or where that was.</summary>
+    public void Ignore(double seconds, Rect? where = null) => (_deafUntil, _deafWhere) = (Time.RealNow + seconds, where);
 
     /// <summary>When a finger came down last, in real time.</summary>
     public double TouchedAt { get; private set; } = double.NegativeInfinity;
@@ -135,7 +137,7 @@ public sealed class Taps : IInputReceiver
     {
         TouchedAt = Time.RealNow;
         Hover(null);
-        if (!Enabled || Time.RealNow < DeafUntil) return;
+        if (!Enabled || Time.RealNow < _deafUntil && _deafWhere?.Contains(finger.Position) != false) return;
         var over = Hit(finger.Position);
         Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
         if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed != null || p.IsDragging)) return;

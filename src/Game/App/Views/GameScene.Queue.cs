@@ -83,7 +83,7 @@ partial class GameScene
             return;
         }
         Invoke();
-        Taps.Shared.DeafUntil = Time.RealNow;
+        Taps.Shared.Ignore(0);
     }
 
     /// <summary>Drops an action, also the running one. The next starts with the next call that moves the queue.</summary>
@@ -183,7 +183,7 @@ partial class GameScene
         {
             action.Action();
             if (TopPopup is not { } opened || opened == before) return;
-            Taps.Shared.DeafUntil = Time.RealNow + Unread;
+            Taps.Shared.Ignore(Unread);
             if (action.Priority == Priority.Package) _offeredAt = Time.RealNow;
         }
         catch (Exception error)

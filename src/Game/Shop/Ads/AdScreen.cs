@@ -83,8 +83,9 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         SwingBoard();
         if (_show.Now >= Earned) Earn();
         if (_show.Now < _show.End + Rest) return;
+        var button = _closeButton.Rect;
+        Taps.Shared.Ignore(Late, button.Rect.Through(button.Matrix));
         Close();
-        Taps.Shared.DeafUntil = Time.RealNow + Late;
     }
 
     /// <summary>Late, or the same key would close what lies below too.</summary>
