@@ -68,6 +68,18 @@ public class StrangerTests
     }
 
     [Fact]
+    public void His_logs_are_for_the_next_tier_of_the_fire_that_isnt_paid_yet()
+    {
+        using var village = new LivingVillage(6, 2);
+        var fire = LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!;
+        string Told(int tier) => LootUse.Of(new MaterialData { Type = fire.Entity.Tier[tier].Material[0].Type, Value = 1 });
+        var tier = fire.Save.Tier;
+        Assert.Contains(Localisation.Get("Tier/Name", tier + 2), Told(tier));
+        fire.Save.IsUpgrading = true;
+        Assert.Contains(Localisation.Get("Tier/Name", tier + 3), Told(tier + 1));
+    }
+
+    [Fact]
     public void His_button_and_the_sign_above_him_lead_to_him()
     {
         using var village = new LivingVillage(6, 2);

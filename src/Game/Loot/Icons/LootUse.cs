@@ -20,5 +20,5 @@ static class LootUse
 
     /// <summary>The next fire, where it takes some: most of what a player fetches is for that.</summary>
     static string? PurposeOf(MaterialType good) =>
-        SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.NextPrice.Any(price => price.Type == good) ? BuildText.Next(fire) : UIHint.FirstUseOf(good);
+        SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.UnpaidPrice.Any(price => price.Type == good) ? BuildText.Unpaid(fire) : UIHint.FirstUseOf(good);
 }

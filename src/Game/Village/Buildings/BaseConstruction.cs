@@ -67,6 +67,8 @@ public class BaseConstruction : MonoEntity
 
     /// <summary>What it takes to build it, or its next tier.</summary>
     public IReadOnlyList<MaterialData> NextPrice => (Save.Lock ? Build?.MaterialRequire : UpgradeTier?.MaterialRequire) ?? [];
+    /// <summary>The same, but for a tier at which the builders are: that is paid.</summary>
+    public IReadOnlyList<MaterialData> UnpaidPrice => Save.IsUpgrading ? Entity.Tier.ElementAtOrDefault(Save.Tier + 1)?.Material ?? [] : NextPrice;
 
     protected override void OnCreated()
     {

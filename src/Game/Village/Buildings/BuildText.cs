@@ -19,7 +19,12 @@ static class BuildText
     }
 
     /// <summary>The building itself, or its next tier.</summary>
-    public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", building.Save.Tier + 2)}";
+    public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : AtTier(building, building.Save.Tier + 2);
+
+    /// <summary>The same, but for a tier at which the builders are: that is paid.</summary>
+    public static string Unpaid(BaseConstruction building) => building.Save.IsUpgrading ? AtTier(building, building.Save.Tier + 3) : Next(building);
+
+    static string AtTier(BaseConstruction building, int tier) => $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", tier)}";
 
     /// <summary>Which building has to stand or to reach which tier before.</summary>
     public static string Need(UpgradeConstructionData need) => Localisation.Get(need.Tier > 0 ? "Level require for" : "Tier/NeedsBuilt", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction])).BreakAtCommas();
