@@ -49,6 +49,24 @@ public class SideQuestTests
     }
 
     [Fact]
+    public void Where_a_reward_was_claimed_the_next_one_comes()
+    {
+        using var village = OpenVillage();
+        var pools = Quests.Table!.Pool.Values.ToArray();
+        foreach (var pool in pools.Take(2)) Do(Quests.Table.Data[pool[0]].Mission);
+        var list = OpenList(village.Run);
+        var due = list.Items.Count(static row => row.IsClaim);
+        Assert.InRange(due, 2, 4);
+        for (; due > 0; due--)
+        {
+            var first = list.Items.Single(static row => row.Object.SiblingIndex == 0);
+            Assert.True(first.IsClaim);
+            first.Claim();
+            if (first.IsClaim) due++;
+        }
+    }
+
+    [Fact]
     public void All_chains_can_be_ended_and_each_quest_pays_once()
     {
         using var village = OpenVillage();

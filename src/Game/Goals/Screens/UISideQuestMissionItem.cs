@@ -72,7 +72,8 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         SOLootShow.Instance?.Loot(reward, Location.Reward, SideQuestSave.Source, at, isMask: true);
         Set(_pool);
         btnGo.Get<Button>()!.Renew();
-        Place();
+        // Where one reward was, the next one comes.
+        foreach (var row in Main.Items) row.Place();
         evtSideQuestMissionReceived.Raise(Entity.Index);
     }
 
