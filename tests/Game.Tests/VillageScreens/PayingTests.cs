@@ -266,7 +266,31 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(prices.FindIndex(begun, price => price >= 3 * prices[begun]), At(cottage).Save.Machines[0]);
     }
 
-    /// <summary>Also when it leaves nothing for other buildings.</summary>
+    /// <summary>What was saved for the fire went into beds within a breath.</summary>
+    [Fact]
+    public void A_hold_leaves_half_of_what_lay_there_and_the_next_one_goes_on()
+    {
+        // No task asks for its beds.
+        const int cottage = 4;
+        At(cottage).Build!.BuildSuccess();
+        var prices = At(cottage).Entity.Machine[0].ConvertAll(static level => level.Loot.Value);
+        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
+        var stock = Wood.Value = prices.Take(8).Sum();
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 3);
+        var reached = At(cottage).Save.Machines[0];
+        Assert.InRange(reached, 2, 6);
+        Assert.InRange(stock / 2, prices.Take(reached).Sum(), prices.Take(reached + 1).Sum());
+        Assert.Equal(Localisation.Get("Machine/Half"), ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text);
+        _village.Run.Hold("Upgrade", 3);
+        Assert.True(At(cottage).Save.Machines[0] > reached);
+        // A single level may cost all that there is.
+        Wood.Value = prices[At(cottage).Save.Machines[0]];
+        _village.Run.Run(0.2);
+        _village.Run.Tap("Upgrade");
+        Assert.Equal(0, Wood.Value, 6);
+    }
+
     [Fact]
     public void A_hold_goes_on_past_every_step_that_can_be_paid()
     {
@@ -276,7 +300,7 @@ public sealed class PayingTests : IDisposable
         var step = Enumerable.Range(1, levels.Count - 2).First(level => levels[level] is { Fill: 0, Progress: > 1 } && Good(level - 1) == Good(level + 1));
         At(Sawmill).Save.Tier = At(Sawmill).Entity.Tier.Count;
         At(Sawmill).Save.Machines[LogCart] = step - 1;
-        ((MaterialData)levels[step].Loot.Data!).Save.Value = levels.Skip(step - 1).Take(3).Sum(static level => level.Loot.Value);
+        ((MaterialData)levels[step].Loot.Data!).Save.Value = 2 * levels.Skip(step - 1).Take(3).Sum(static level => level.Loot.Value);
         Open(Sawmill);
         _village.Run.Hold("Upgrade", 2);
         Assert.True(At(Sawmill).Save.Machines[LogCart] > step + 1);
@@ -314,8 +338,9 @@ public sealed class PayingTests : IDisposable
         meat.Value = 1 + carts.GetRange(first, 3).Sum(static level => ((MaterialData)level.Loot.Data!).Value);
         Open(Sawmill);
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[LogCart];
-        _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 3);
-        Assert.Equal(first + 2, sawmill.Machines[LogCart]);
+        // Each takes no more than half, and the second ends before the last suppers.
+        for (var i = 0; i < 2; i++) _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 3);
+        Assert.Equal((first + 2, Localisation.Get("Machine/Meals", MaterialType.Meat.ToNameText())), (sawmill.Machines[LogCart], row._txtHint.Text));
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const int Rank = 20;
     /// <summary>A price that has grown so many times since a hold began ends it.</summary>
     const double Dearer = 3;
+    /// <summary>No hold takes more of what lay there when it began.</summary>
+    const double Share = 0.5;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -54,7 +56,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    double _spent, _read;
+    double _spent, _read, _stock;
     bool _isPaying, _isAsked;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
@@ -146,6 +148,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         {
             _btnUpgrade.Kill();
             Tell("Machine/TaskDone");
+        }
+        // Nor for half of all that he has, unless a task or a lesson wants it.
+        else if (!_isAsked && DataManager.Save.Tutorial.CurTut == 0 && _spent + MaterialRequire.Value > Share * _stock)
+        {
+            _btnUpgrade.Kill();
+            Tell("Machine/Half");
         }
     }
 
@@ -287,7 +295,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => (_levelCache, _spent, _read) = (_level, 0, MaterialRequire?.Value ?? 0);
+    void UpgradeEnter() => (_levelCache, _spent, _read, _stock) = (_level, 0, MaterialRequire?.Value ?? 0, MaterialRequire?.Save.Value ?? 0);
 
     void UpgradeExit()
     {
