@@ -90,29 +90,38 @@ public static class FriendsGarden
     static Tone Fruit(Art.Ground.Land land) => Fruits[Art.Ground.Lands.First(one => one.Value == land).Key];
     static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple, Pal.Teal];
 
-    /// <summary>Where they stand in a row, the farthest first, and where each bears its fruits.</summary>
+    /// <summary>Where they stand in a row, the farthest first, and where each bears its fruits. No two neighbours are of one age, and one has not come up.</summary>
     static IEnumerable<(P At, double Size, P[] Fruits)> Bushes(int row)
     {
         const int bushes = 5;
+        double[][] sizes = [[1.06, 0.8, 1.1, 0.9, 1.04], [0.84, 1.12, 0.92, 0, 1.1], [1.08, 0.94, 0.78, 1.12, 0.86]];
         for (int i = bushes - 1; i >= 0; i--)
-            yield return (On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), 0.94 + 0.04 * ((i * 3 + row * 2) % 4), (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
+            if (sizes[row][i] is > 0 and var size)
+                yield return (On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), size, (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
     }
 
     /// <summary>Round, with a cap of snow and a few large fruits, so that one sees from afar what it bears.</summary>
     static Pic Bush(P[] fruits, Tone fruit)
     {
-        var p = new Pic().Two(G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)), Leaves, 8);
+        var p = new Pic().Two(Leafage, Leaves, 8);
         foreach (P at in fruits) p.Two(G.Circle(at.X, at.Y, 11), fruit, 3.4);
-        string cap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
-        return p.Fill(cap, Pal.Snow.Base).Shifted(cap, -2, -4, "#FFFFFF");
+        return p.Fill(Snowcap, Pal.Snow.Base).Shifted(Snowcap, -2, -4, "#FFFFFF");
     }
 
-    /// <summary>Bathwick's oranges have seen so much lamplight that they keep some of it.</summary>
+    static readonly string Leafage = G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)),
+        Snowcap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
+
+    /// <summary>Bathwick's bushes stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()
     {
+        Tone leaves = new("#4FA07A", "#2F7A5A", "#23604F", "#1E4B4A"), orange = new("#F0A04C", "#DC7C34", "#A8552C", "#8A3A26");
         var (whole, house) = Canvas();
-        foreach (var (at, size, fruits) in Enumerable.Range(0, 3).SelectMany(Bushes))
-            foreach (P fruit in fruits.Select(fruit => house + at + fruit * size)) whole.Fill(G.Circle(fruit.X, fruit.Y, 11 * size), Defs.Around(fruit - new P(2, 3), 13, 13, (0, "#FFC458", 1), (0.5, "#F8963A", 1), (1, "#C8602C", 1)));
+        foreach (var (at, size, fruits) in Enumerable.Range(0, 3).Reverse().SelectMany(Bushes))
+        {
+            var bush = new Pic().Two(Leafage, leaves, 8).Inside(Leafage, G.Ellipse(-17, -38, 19, 15), leaves.Light, 0.7);
+            foreach (P fruit in fruits) bush.Two(G.Circle(fruit.X, fruit.Y, 11), orange, 3.4);
+            whole.Add(bush.Fill(Snowcap, "#6F8FD0").Shifted(Snowcap, -2, -4, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
+        }
         return whole;
     }
 
