@@ -83,9 +83,10 @@ public sealed partial class Ground
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
-        // its light goes with the brook for a while
+        // its light goes with the brook to the woods, fainter and fainter, and the banks have some of it
         double mouth = mid.Y + Lagoon.At.Y + Lagoon.Ry;
-        p.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mouth - 16), new(0, mouth + 240), (0, "#5CF6E4", 0), (0.06, "#5CF6E4", 0.5), (0.4, "#5CF6E4", 0.24), (1, "#5CF6E4", 0)));
+        foreach (var (more, colour, strength) in new[] { (29.0, "#2FA8A8", 0.2), (7, "#8CF0E0", 0.42), (-3, "#5CF6E4", 0.46), (-15, "#0C6C98", 0.3) })
+            p.Fill(Brook(Tail, mid, more, more > 8 ? 9 : 0), Defs.Along(new(0, mouth - 16), new(0, mouth + 480), (0, colour, 0), (0.07, colour, strength), (0.45, colour, strength * 0.66), (1, colour, 0)));
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Rim(above, mid);
