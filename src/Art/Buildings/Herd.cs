@@ -26,8 +26,16 @@ public sealed partial class Ground
 public static partial class Land
 {
     /// <summary>Half a fence: the other half would be the blue side's business. Its foot is the foot of the last post.</summary>
-    static Pic RedFence() =>
-        Paling([.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))], Ground.Scarlet, Ground.Sandstone);
+    static Pic RedFence()
+    {
+        P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
+        // a lantern on one of them finds the antlers by night
+        P lamp = posts[4] - new P(0, 74);
+        var glass = new Pic { Shines = true }.Fill(G.Rect(lamp.X - 8, lamp.Y - 10, 16, 20, 5), Pal.FireYellow);
+        var whole = new Pic().Add(Paling(posts, Ground.Scarlet, Ground.Sandstone), 0, 0).Add(Still(new Pic().Two(G.Rect(lamp.X - 12, lamp.Y - 15, 24, 30, 6), Pal.Iron, 3).Add(glass, 0, 0)), 0, 0);
+        (whole.Points["Lantern"], whole.Points["Glow"]) = (lamp, new(-70, 130));
+        return whole;
+    }
 
     /// <summary>The east has no reindeer. It has a garden, with a gate towards the road and a family that never leaves.</summary>
     static Pic BlueGarden()
