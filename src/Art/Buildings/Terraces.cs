@@ -176,8 +176,8 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             double east = Ease((piece.Corner + 120) / 240);
-            // only the furnace has these colours pure, and far from it they are paler still
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), (0.2 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid)) * (1 - 0.45 * east));
+            // only the furnace has these colours pure
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(piece.Corner, 0.5) - mid));
             Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
         }
         // its foot is dark and stands firmly on the snow
@@ -189,7 +189,7 @@ public sealed partial class Ground
         double Tongue(double x) => Math.Max(1, tongues.FindIndex(q => x < q.X)) is var next && tongues[next - 1] is var from && tongues[next] is var to ? from.Y + (to.Y - from.Y) * Ease((x - from.X) / (to.X - from.X)) : 0;
         string Cap(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
             .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
-        p.Inside(wall, Cap(16), rock.Deep, 0.42);
+        foreach (string shade in Drifts(16).Prepend(Cap(16))) p.Inside(wall, shade, rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
@@ -204,17 +204,20 @@ public sealed partial class Ground
             if (n % 3 != 2 && !IsFilled(cliff, piece.Corner, 90) && High(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
                 foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
                     Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
-        foreach (var (which, middle, half, _) in Filled.Where(static one => one != Backdrop))
-            foreach (int side in new[] { -1, 1 })
-                if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
-                {
-                    // a shoulder of snow lies over its last stones
-                    string drift = G.Blob([.. new[] { (-140.0, -2.0), (-60, 16), (20, 36), (90, 58), (150, 66), (205, 44), (260, 4), (180, -15), (60, -19), (-80, -12) }.Select(q => Foot(end + side * q.Item1) - new P(0, q.Item2))]);
-                    p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
-                }
+        foreach (string drift in Drifts(0)) p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", _isByNight ? 0.6 : 0.85));
+
+        // where the wall ends snow has come down over its last stones, from the edge to the foot
+        IEnumerable<string> Drifts(double below) =>
+            from one in Filled
+            where one != Backdrop && cliff == Cliffs[one.Cliff]
+            from side in new[] { -1, 1 }
+            let end = one.X + side * one.Half
+            where High(end) < 0.5
+            select G.Blob([.. new[] { (-150.0, 0.0), (-50, 0.34), (50, 0.7), (130, 0.96), (220, 1.0), (300, 0.94), (312, 0.82), (276, 0.68), (252, 0.48), (264, 0.26), (300, 0.04), (230, -0.13), (90, -0.16), (-70, -0.1) }
+                .Select(q => end + side * q.Item1 is var x ? P.Mix(Foot(x), Rim(x), q.Item2) + new P(side * 0.7 * below, below) : default)]);
 
         // rock splits along slanting lines, now to one side and now to the other
-        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (6 + 12 * Chance(seed + n + 1480));
+        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (24 + 26 * Chance(seed + n + 1480));
 
         // one side in the sun, with an upright edge broken off it, and one in the shade: seen from afar it is calm
         void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
@@ -233,7 +236,7 @@ public sealed partial class Ground
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
-            string lit = Pal.Mix(stone.Base, stone.Light, 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.66);
+            string lit = Pal.Mix(stone.Base, stone.Light, 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.8);
             double edge = 0.24 + 0.2 * Chance(lot + 6), chip = 0.5 + 0.3 * Chance(lot + 7);
             Face(lit, 0.16, (0, -0.8), (1, -0.8), (1, 1.6), (0, 1.6));
             Face(dim, 0.18, (1, -0.8), (2, -0.8), (2, 1.6), (1, 1.6));
