@@ -207,6 +207,8 @@ public sealed class LootIcons
     {
         const float size = 236;
         if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
+        // Darker red is lost in the rim of its letters.
+        item.negativeValueColor = item.negativeAmountColor = Color.Hex("#FFA592");
         var ground = Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image);
         var tile = new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn());
         var isOutfit = item is UISkinHeroItemLoot or UISkinVillagerItemLoot;
