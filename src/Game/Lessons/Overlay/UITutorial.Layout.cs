@@ -65,7 +65,7 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, Above(TapOrder)).FillWindow()
-            .With(Ui.Picture("Kit/Panel_Dark", "Words").Keep(out words).Size(420, 84).With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
+            .With(Ui.Picture("Kit/Button_Green_Large", "Words").Keep(out words).Size(420, 100).With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
