@@ -49,14 +49,16 @@ public sealed class SolutionList : MonoEntity
     });
 
     readonly List<UISolutionSurvivorItemBase> _rows = [];
+    float _width;
 
     public IReadOnlyList<UISolutionSurvivorItemBase> Rows => _rows;
     /// <summary>How much room the rows take.</summary>
     public float Size => _rows.Count * (Height + Spacing);
 
-    public static SceneObject Build(out SolutionList list)
+    /// <param name="width">Narrower ones lie on the plate of what they help against, and have none of their own.</param>
+    public static SceneObject Build(out SolutionList list, float width = Width)
     {
-        list = new SolutionList();
+        list = new SolutionList { _width = width };
         return Ui.Column(Spacing).Named("Solutions").With(list);
     }
 
@@ -70,7 +72,9 @@ public sealed class SolutionList : MonoEntity
             row.Setup(way);
             // One of them is the first to try.
             row.BtnGo.Repaint(isBest ? "Green" : "Blue");
-            row.Object.Get<Image>()!.Sprite = Sprites.Find(isBest ? "Kit/Well_Gift" : "Kit/Well");
+            var ground = row.Object.Get<Image>()!;
+            (ground.Sprite, ground.Color) = (Sprites.Find(isBest ? "Kit/Well_Gift" : "Kit/Well"), _width < Width ? Color.Clear : Color.White);
+            row.Object.Size(_width, Height).Get<LayoutElement>()!.PreferredWidth = _width;
             isBest &= way.Go is null;
             _rows.Add(row);
         }

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What ails the villagers at this moment, and what helps.</summary>
 public sealed class UIVillagerSurvivorStatus : UIView
 {
-    const float Width = 940, MaxHeight = 1360, Frame = 150, Gap = 20;
+    const float Width = 1030, MaxHeight = 1360, Frame = 84 + 24 + 36, Gap = 16;
 
     internal UISurvivorStatusItemBase[] _items = [];
     internal ScrollView _scroll = null!;
@@ -28,7 +28,7 @@ public sealed class UIVillagerSurvivorStatus : UIView
         base.Show(data);
         var villager = data as WorkerActor;
         var asked = villager == null ? data as StatType? : Enum.TryParse<StatType>(villager.UI.Trouble, out var need) ? need : null;
-        _window.Rect.Size = new(Width, Math.Min(Frame + _items.Where(item => item.SetupSolution(asked, villager)).Sum(static item => item.Size + Gap), MaxHeight));
+        _window.Rect.Size = new(Width, Math.Min(Frame - Gap + _items.Where(item => item.SetupSolution(asked, villager)).Sum(static item => item.Size + Gap), MaxHeight));
         _scroll.VerticalPosition = 1;
     }
 
@@ -43,16 +43,18 @@ public sealed class UIVillagerSurvivorStatus : UIView
 [CallbackBase]
 public abstract class UISurvivorStatusItemBase : MonoEntity
 {
-    const float Width = 860, HeadHeight = 132;
+    const float Width = 958, HeadHeight = 104, Edge = 12, Sight = 210, SightHeight = 228;
 
     Label _detail = null!, _description = null!;
     SolutionList _ways = null!;
 
     public Label Details => _detail;
-    internal float Size => HeadHeight + _ways.Size;
+    internal float Size => Math.Max(SightHeight, HeadHeight + _ways.Size) + 2 * Edge;
     public IReadOnlyList<UISolutionSurvivorItemBase> LstSolutionBase => _ways.Rows;
 
     protected abstract string Icon { get; }
+    /// <summary>What somebody does who suffers from it.</summary>
+    protected virtual string Suffers => "Tired";
     protected WorkerActor? Who { get; private set; }
     /// <summary>What it is about; none for what is no need.</summary>
     protected virtual StatType? Need => null;
@@ -61,11 +63,15 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
     protected abstract string Detail { get; }
     protected abstract List<Solution> Ways { get; }
 
-    internal SceneObject Build() => Ui.Column(12, Ui.Picture("Kit/Well_Deep", "Head").Size(Width, HeadHeight - 12).Room().With(
-            PanelParts.Icon(Icon, 88).At(Align.MiddleLeft, 20),
-            Ui.Text("", 36, ink: true).Keep(out _detail).Set<Label>(Starts).Fill(124, 58, 16, 12),
-            Ui.Text("", 28, ink: true).Keep(out _description).Set<Label>(Starts).Fill(124, 14, 16, 66)),
-        SolutionList.Build(out _ways)).Named(GetType().Name).With(this);
+    internal SceneObject Build()
+    {
+        const float left = Sight + 2 * Edge + 8, wide = Width - left - Edge;
+        return Ui.Picture("Kit/Well", GetType().Name).Size(Width, SightHeight + 2 * Edge).Room().With(this).With(
+            Vignette.Outside("Sleep", Sight, SightHeight, Vignette.Villager(Kit.Visitor((int)(Need ?? 0)), Suffers, -1.22f, 18), PanelParts.Icon(Icon, 64).At(Align.UpperLeft, 8, -8)).At(Align.UpperLeft, Edge, -Edge),
+            Ui.Text("", 38, ink: true).Keep(out _detail).At(Align.UpperLeft, left, -Edge - 4).Size(wide, 50).Set<Label>(Starts),
+            Ui.Text("", 28, ink: true).Keep(out _description).At(Align.UpperLeft, left, -Edge - 54).Size(wide, 40).Set<Label>(Starts),
+            SolutionList.Build(out _ways, wide).At(Align.UpperLeft, left, -Edge - HeadHeight));
+    }
 
     /// <summary>Answers whether there is anything to say.</summary>
     /// <param name="who">Whom it is about, if only one was asked.</param>
@@ -76,6 +82,7 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
         if (!Object.Active) return false;
         (_detail.Text, _description.Text) = (Detail, Description);
         _ways.Set(asked is null ? Ways : Ways.Take(1));
+        Object.Size(Width, Size).Get<LayoutElement>()!.PreferredHeight = Size;
         return true;
     }
 
@@ -92,6 +99,7 @@ public sealed class UISurvivorStatusItemCool : UISurvivorStatusItemBase
     static bool IsOff => DataManager.Save.Furnace.State == FurnaceType.Off;
 
     protected override string Icon => "Stat/Temperature";
+    protected override string Suffers => "Shiver";
     protected override StatType? Need => StatType.Temperature;
     protected override bool IsWarning => _soSatisfactionWorkerTemperature.CheckWarning();
     protected override string Description => Localisation.Get(IsOff ? "No warmth from the fire can lead to sick villagers" : "Lack of heat will slow down work effieciency");
@@ -156,6 +164,7 @@ public sealed class UISurvivorStatusItemSick : UISurvivorStatusItemBase
     SOAttributesWorkerSick _soAttributesWorkerSick = null!;
 
     protected override string Icon => "CommonIcon/Sick";
+    protected override string Suffers => "Shiver";
     protected override bool IsWarning => _soAttributesWorkerSick.CheckWarning();
     protected override string Description => Localisation.Get("SurvivorStatus/Sick");
     protected override List<Solution> Ways => Solutions.ForSickness();
