@@ -3,12 +3,13 @@ using Brindlemoor.Game;
 /// <summary>Explains the marks on villagers and places to work: those that the present map knows.</summary>
 public sealed class UISurvivorStatusDes : UIView
 {
-    const float Width = 860, Height = 1010, Line = 124;
+    const float Width = 860, Frame = 84 + 24 + 36, Line = 150, Gap = 12;
 
-    static readonly (PickerState State, string Icon)[] States =
+    /// <summary>What somebody who wears the sign does; nobody does at a place that is empty.</summary>
+    static readonly (PickerState State, string Icon, string? Does)[] States =
     [
-        (PickerState.Working, "Worker_On"), (PickerState.Unassigned, "Worker_Off"), (PickerState.Locked, "Worker_Lock"), (PickerState.CantWork, "StopWorking"), (PickerState.Exhausted, "Sick"),
-        (PickerState.Hungry, "Hungry"), (PickerState.Rest, "Physical"),
+        (PickerState.Working, "", "Wave"), (PickerState.Unassigned, "Worker_Off", null), (PickerState.Locked, "Worker_Lock", null), (PickerState.CantWork, "StopWorking", "Look"), (PickerState.Exhausted, "Sick", "Shiver"),
+        (PickerState.Hungry, "Hungry", "Idle"), (PickerState.Rest, "Physical", "Tired"),
     ];
 
     readonly Dictionary<PickerState, SceneObject> _statusDesDic = [];
@@ -19,15 +20,28 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        var rows = Ui.Column(12);
-        foreach (var (state, icon) in States)
-            rows.With(view._statusDesDic[state] = Kit.Line(Ui.Picture("CommonIcon/" + icon), Ui.Term($"PickerState/{state}", 34, ink: true), Ui.Term($"PickerState/{state}Desc", 27, ink: true), height: Line).Size(Width - 72, Line));
-        return Kit.Popup(view, "PickerState/Title", Width, Height, Ui.Scroll(rows).Fill());
+        var rows = Ui.Column(Gap);
+        foreach (var (i, (state, icon, does)) in States.Index())
+            rows.With(view._statusDesDic[state] = Ui.Picture("Kit/Well", "Line").Size(Width - 72, Line).Room().With(
+                Vignette.Outside("Work", 190, Line - 16, does is null ? Sign(icon, 96).At(Align.MiddleCenter) : Wearer(i, icon, does)).At(Align.MiddleLeft, 8),
+                Ui.Term($"PickerState/{state}", 38, ink: true).Set<Label>(static text => (text.Align, text.Vertical, text.MinSize) = (TextAlign.Start, TextVertical.Bottom, 24)).Fill(222, Line / 2, 20, 12),
+                Ui.Term($"PickerState/{state}Desc", 29, ink: true).Set<Label>(static text => (text.Align, text.Vertical, text.MinSize) = (TextAlign.Start, TextVertical.Top, 20)).Fill(222, 12, 20, Line / 2 + 4)));
+        return Kit.Popup(view, "PickerState/Title", Width, Frame, Ui.Scroll(rows).Fill());
     }
+
+    static SceneObject Wearer(int who, string icon, string does)
+    {
+        var villager = Vignette.Villager(Kit.Visitor(who), does, -0.74f, icon == "" ? 0 : -26);
+        villager.Rect.AnchoredPosition = villager.Rect.AnchoredPosition with { Y = 16 };
+        return Ui.Box("Wearer").With(villager).With(icon == "" ? [] : [Sign(icon, 64).At(Align.UpperRight, -14, -8)]);
+    }
+
+    static SceneObject Sign(string icon, float size) => Ui.Still("CommonIcon/" + icon, "Sign").Size(size, size);
 
     public override void Show(object? data)
     {
         base.Show(data);
         foreach (var (state, row) in _statusDesDic) row.Active = DataManager.Base.Map.Data.ResidentsStatus.Contains(state);
+        _content.Find("Window")!.Size(Width, Frame + _statusDesDic.Values.Count(static row => row.Active) * (Line + Gap) - Gap);
     }
 }
