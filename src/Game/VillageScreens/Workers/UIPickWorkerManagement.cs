@@ -30,7 +30,6 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty, DataManager.Save.TimeModel.Model?.State ?? StateType.Work);
         var onBreak = Construction.Actors.OfType<WorkerActor>().FirstOrDefault(UISurvivorsStatus.IsOnBreak);
-        (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (onBreak != null ? UISurvivorsStatus.Complaint(onBreak!) : GoodsPace.Of(Construction), Color.White);
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;
@@ -42,7 +41,9 @@ public sealed class UIPickWorkerManagement : UIPickWorker
             _card.PlaceAbove(actor._says, place);
         }
         // His words stand above all heads, where else the pace is told.
-        if (Actors.Any(static actor => actor.Complain())) _card.Says.Text = "";
+        if (Actors.Any(static actor => actor.Complain())) _card.Say("", Color.White);
+        else if (isEmpty) _card.Say(Localisation.Get("Workplace/Empty"), PanelParts.Wanted);
+        else _card.Say(onBreak != null ? UISurvivorsStatus.Complaint(onBreak!) : GoodsPace.Of(Construction), Color.White);
     }
 
     /// <summary>Somebody could work there, and nobody does.</summary>
@@ -101,7 +102,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         if (Construction is not { } workshop) return;
         var (isOn, isTired) = (objOn.Active, IsTired);
         _card.Light(isTired && isOn, isOn);
-        (_card.Says.Text, _card.Says.Color) = (isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "", isOn ? PanelParts.Wanted : Color.White);
+        _card.Say(isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "", isOn ? PanelParts.Wanted : Color.White);
         foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
     }
 

@@ -16,6 +16,7 @@ sealed class WorkCard
     internal SceneObject People = null!;
     internal Label Says = null!;
     Label _name = null!, _places = null!;
+    SceneObject _plate = null!;
     internal Image _land = null!;
     Image _ground = null!, _light = null!;
     Vector2 _size = new(458, 440);
@@ -30,7 +31,8 @@ sealed class WorkCard
             Ui.Picture("Kit/Yard", "View").Keep(out made._land).With(made.Building, new Button { Feedback = Feedback.None }).Fill(Rim, Rim, Rim, Rim).With(
                 Ui.Still("Effect/Glow", "Light").Keep(out made._light).Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70),
                 Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
-                Ui.Text("", 33).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 21)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16),
+                Ui.Still("Kit/Counter", "Plate").Keep(out made._plate),
+                Ui.Text("", 33).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 21)),
                 Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Fine)).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
@@ -42,6 +44,15 @@ sealed class WorkCard
         Building.Set(building);
         if (ConstructionLayout.LookOf(building) is { } look) Building._imgIcon!.Sprite = look;
         _name.Text = BuildText.Name(building.Entity);
+    }
+
+    /// <summary>What is told of the place stands on a dark plate, as roofs reach up to it.</summary>
+    public void Say(string text, Color color)
+    {
+        const float beside = 14, high = 50;
+        (Says.Text, Says.Color, _plate.Active) = (text, color, text.Length > 0);
+        var room = Says.Object.Rect;
+        _plate.At(Align.UpperLeft, room.OffsetMin.X - beside, -6).Size(MathF.Min(Says.Measure().X, _size.X - 2 * Rim + room.SizeDelta.X) + 2 * beside, high);
     }
 
     /// <summary>Makes room beside the words for how many places are taken.</summary>
