@@ -6,10 +6,10 @@ static class AttributesPage
     const float Width = 930, Gap = 14;
     /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
     static readonly Vector2 AsLine = new(Width, 292);
-    internal static readonly Vector2 AsCard = new((2 * Width - Gap) / 3, 780);
+    internal static readonly Vector2 AsCard = new((2 * Width - Gap) / 3, 756);
     /// <summary>What the cards have below their picture, and more of the page where nothing stands below them.</summary>
     const float Told = 304;
-    internal const float More = 76;
+    internal const float More = 100;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
