@@ -49,15 +49,16 @@ public static partial class Buildings
         Tone metal = Fitting(tier);
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
-        if (tier > Fed && village == 0) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
+        Backdrop(b, village, tier, r, foot, h, enamel, metal);
         // nothing stands before or behind a teapot, nor beside a cock who wants to be seen
         foreach (var (x, since, high) in village is 1 or 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
-            if (tier >= since && village != 2) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
+            if (tier >= since && village != 2 && (village != 3 || tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
         // beside the teapot's handle, and behind its stove
         P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0);
         if (village == 3 && tier > 3) Flue(b, behind, metal);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
+        Finery(b, village, tier, r, foot, h, enamel);
         P smoke;
         if (tier < 4)
         {
@@ -78,6 +79,7 @@ public static partial class Buildings
             smoke = flue + new P(0, -80);
             P stand = Iso.At(0, 0, top - 4);
             b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
+            Topping(b, village, tier, r, foot, h, stand);
         }
         if (village == 2) Battlements(b, r, foot + h);
         // gold is polished every morning
@@ -306,7 +308,7 @@ public static partial class Buildings
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }
 
-    /// <summary>Bathwick's: a samovar for the whole village.</summary>
+    /// <summary>Warmwater's: a samovar for the whole village.</summary>
     static void Samovar(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         Tone copper = tier < 4 ? Pal.Clay : Pal.Mix(Pal.Clay, Pal.Orange, 0.35);

@@ -12,7 +12,7 @@ public static partial class Buildings
         // one colour for both at last: the crown is painted anew with each tier
         Tone crown = tier < 2 ? Sandstone : Pal.Mix(Sandstone, body, 0.84);
         // the red one was finished first, and the blue one is a row of stones higher
-        foreach (int side in new[] { -1, 1 }) Tower(b, Corner(side, r, foot), TowerHeight(side, tier, h), side < 0 ? West : East, side, tier > (side < 0 ? 1 : 2));
+        foreach (int side in new[] { -1, 1 }) Tower(b, Corner(side, r, foot), TowerHeight(side, tier, h), side < 0 ? West : East, side, tier > (side < 0 ? 1 : 2), tier > (side < 0 ? 4 : 6));
         Plate(b, West, foot, r * 1.1, h, r * 0.96);
         foreach (var (from, to, colour) in new[] { (0, 0.4, East.Base), (0.4, 0.9, Pal.Mix(East.Base, East.Shade, 0.6)), (0.9, Math.PI / 2, East.Shade) })
             b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);
@@ -50,7 +50,7 @@ public static partial class Buildings
     static double TowerHeight(int side, int tier, double h) => h * 0.82 + 30 + 4 * Math.Min(tier, 9) + 5 * side;
 
     /// <summary>Round, with a lit window under a pointed roof, and its side's flag on top.</summary>
-    static void Tower(Pic b, P at, double high, Tone stone, int side, bool hasFlag)
+    static void Tower(Pic b, P at, double high, Tone stone, int side, bool hasFlag, bool hasTurret)
     {
         const double r = 25;
         double z = high / Iso.Upright;
@@ -64,6 +64,7 @@ public static partial class Buildings
             P Q(double x, double y) => end + new P(side * x, y);
             tower.Rod(tip, end, 5, Pal.DarkWood).Two(G.Round(0.5, Q(2, 2), Q(42, 7), Q(31, 16), Q(42, 26), Q(2, 27)), roof, 4).Two(G.Circle(end.X, end.Y - 2, 6), Pal.Yellow, 3);
         }
+        if (hasTurret) Turret(tower, high, stone, roof, side);
         tower.Drum(stone, 0, 0, 0, r, z, r - 2);
         foreach (var (x, y) in new[] { (-13.0, 0.28), (3, 0.42), (-9, 0.6), (9, 0.18) }) tower.Fill(G.Rect(x, -high * y, 11, 7, 2), stone.Shade, 0.8, solid: false);
         tower.Drum(stone, 0, 0, z - 12, r + 4, 12, r + 5);

@@ -1,0 +1,126 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What a village adds to its furnace with a new tier, so that it is seen from afar and not only in its paint.</summary>
+public static partial class Buildings
+{
+    /// <summary>From this tier on small pots stand where Warmwater's flags were.</summary>
+    const int Potted = 9;
+
+    /// <summary>Its part behind the furnace.</summary>
+    static void Backdrop(Pic b, int village, int tier, double r, double foot, double h, Tone paint, Tone metal)
+    {
+        P Beside(double x, double up) => Iso.At(0, 0, foot + h * up) + new P(x * r, 0);
+        P lamp = Iso.At(0, 0, foot + h + 58);
+        switch (village)
+        {
+            case 0:
+                if (tier > Fed) Rays(b, lamp, r * 0.72, 5 + 2 * (tier - Fed));
+                break;
+            case 1:
+                if (tier > 8) Sun(b, lamp + new P(0, 14), r * 0.62, 8);
+                if (tier > 6) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
+                break;
+            case 2:
+                if (tier > 10) Sun(b, lamp, r * 0.68, 8);
+                break;
+            case 3:
+                if (tier > 9) Sun(b, lamp, r * 0.76, tier > 10 ? 8 : 0);
+                if (tier > 11) foreach (int side in new[] { -1, 1 }) Flag(b, Beside(side * 1.36, 0), h * 0.81 + 100, paint);
+                if (tier > 7) Flue(b, Beside(-0.8, 0.72), metal);
+                break;
+        }
+    }
+
+    /// <summary>Its part before the furnace and below its lamp.</summary>
+    static void Finery(Pic b, int village, int tier, double r, double foot, double h, Tone paint)
+    {
+        if (village == 1 && tier > 4)
+            foreach (int side in new[] { -1, 1 }) Bell(b, Iso.At(0, 0, foot + h * 0.72) + new P(side * (r + 15), 2), 1.3);
+        if (village != 3) return;
+        foreach (int side in new[] { -1, 1 })
+        {
+            P arm = Iso.At(0, 0, foot + h * 0.6) + new P(side * (r * 1.04 + 17), 0);
+            if (tier > 4) Bell(b, arm + new P(0, 8), 1);
+            if (tier >= Potted) Pot(b, arm - new P(0, 31), side, paint);
+        }
+        if (tier > 6)
+            foreach (double turn in new[] { -1.5, -0.9, 0.9, 1.5 }) Cup(b, On(turn, r * 0.68, foot + h + 7));
+    }
+
+    /// <summary>Its part around the lamp, which stands on this place.</summary>
+    static void Topping(Pic b, int village, int tier, double r, double foot, double h, P stand)
+    {
+        if (village == 2 && tier > 9)
+            foreach (int side in new[] { -1, 1 }) Pennants(b, Corner(side, r, foot) - new P(0, TowerHeight(side, tier, h) + 70 * Iso.Upright), stand - new P(0, 136), side < 0 ? West : East);
+        if (village == 2 && tier > 8) Balance(b, stand - new P(0, 140));
+        if (village == 3 && tier >= Highest[3]) b.Two(Icons.StarPath(stand.X, stand.Y - 124, 17), Pal.Yellow, 3);
+    }
+
+    /// <summary>Beaten from one sheet of brass, for those who see the real one so seldom.</summary>
+    static void Sun(Pic b, P at, double r, int rays)
+    {
+        for (int i = 0; i < rays; i++)
+        {
+            double turn = Math.PI * (0.1 + 0.8 * (i + 0.5) / rays);
+            P way = new(-Math.Cos(turn), -Math.Sin(turn)), aside = new(-way.Y, way.X);
+            b.Two(G.Poly(at + way * (r - 4) + aside * 11, at + way * (r + 24), at + way * (r - 4) - aside * 11), Pal.Yellow, 3);
+        }
+        b.Two(G.Circle(at.X, at.Y, r), Brass, 4).Line(G.Circle(at.X, at.Y, r - 9), Brass.Shade, 3);
+    }
+
+    /// <summary>It hangs from where it is.</summary>
+    static void Bell(Pic b, P at, double size)
+    {
+        P Q(double x, double y) => at + new P(x, y) * size;
+        b.Fill(G.Circle(Q(0, 23).X, Q(0, 23).Y, 4 * size), Brass.Deep).Two(G.Round(0.5, Q(-5, 1), Q(5, 1), Q(8, 14), Q(12, 21), Q(-12, 21), Q(-8, 14)), Pal.Yellow, 4);
+    }
+
+    /// <summary>For those who want theirs from the small one; each pours away from the fire.</summary>
+    static void Pot(Pic b, P at, int side, Tone paint)
+    {
+        P Q(double x, double up) => at + new P(side * x, -up);
+        b.Two(G.Round(0.6, Q(12, 8), Q(24, 16), Q(27, 29), Q(34, 33), Q(25, 35), Q(18, 24), Q(10, 20)), Pal.White, 3);
+        b.Two(G.Blob(Q(-18, 15), Q(-12, 28), Q(0, 32), Q(12, 28), Q(18, 15), Q(11, 2), Q(-11, 2)), Pal.White, 5).Line(G.Curve(Q(-17, 15), Q(0, 11), Q(17, 15)), paint.Base, 5);
+        b.Two(G.Round(0.6, Q(-12, 29), Q(12, 29), Q(7, 37), Q(-7, 37)), paint, 3).Two(G.Circle(Q(0, 40).X, Q(0, 40).Y, 5), Brass, 2);
+    }
+
+    static void Cup(Pic b, P at) => b.Two(G.Round(0.4, at + new P(-10, -17), at + new P(10, -17), at + new P(6, 0), at + new P(-6, 0)), Pal.White, 3).Line(G.Line(at + new P(-8, -10), at + new P(8, -10)), Pal.Teal.Base, 3);
+
+    /// <summary>The first straw of the year, bound and leaning outwards.</summary>
+    static void Sheaf(Pic b, P at, int side)
+    {
+        P Q(double x, double up) => at + new P(side * (x + up * 0.24), -up);
+        b.Two(G.Round(0.3, Q(-9, 0), Q(-6, 30), Q(-20, 58), Q(-11, 68), Q(-5, 60), Q(0, 74), Q(6, 60), Q(13, 67), Q(19, 54), Q(6, 30), Q(9, 0)), Pal.Yellow, 5);
+        foreach (double x in new[] { -8.0, 0, 8 }) b.Line(G.Line(Q(x * 0.5, 34), Q(x * 1.2, 56)), Pal.Yellow.Shade, 2.6);
+        b.Line(G.Line(Q(-7, 30), Q(7, 30)), Pal.Red.Base, 6);
+    }
+
+    /// <summary>Quarrel's: a small turret on the outside of a tower.</summary>
+    static void Turret(Pic tower, double high, Tone stone, Tone roof, int side)
+    {
+        var small = new Pic();
+        small.Drum(stone, 0, 0, -16, 4, 16, 12).Drum(stone, 0, 0, 0, 12, 34).Fill(G.Rect(-4, -15, 8, 11, 3), "#FFD24A", solid: false);
+        small.Cone(roof, 0, 0, 34, 17, 36, 0.4, side + 3);
+        tower.Add(small, side * 31, -high * 0.52);
+    }
+
+    /// <summary>Pennants from one roof to the next, in the colour of their side.</summary>
+    static void Pennants(Pic b, P from, P to, Tone cloth)
+    {
+        P Hang(double k) => P.Mix(from, to, k) + new P(0, 56 * k * (1 - k));
+        b.Line(G.Curve(Hang(0), Hang(0.25), Hang(0.5), Hang(0.75), Hang(1)), Pal.Ink, 3.4);
+        foreach (double k in new[] { 0.2, 0.42, 0.64, 0.86 }) b.Two(G.Poly(Hang(k - 0.08), Hang(k + 0.08), Hang(k) + new P(0, 19)), cloth, 2);
+    }
+
+    /// <summary>At last somebody weighed who is right. It hangs level.</summary>
+    static void Balance(Pic b, P at)
+    {
+        P Q(double x, double up) => at + new P(x, -up);
+        b.Rod(Q(0, 0), Q(0, 34), 6, Brass).Rod(Q(-34, 26), Q(34, 26), 5, Brass).Two(G.Circle(Q(0, 36).X, Q(0, 36).Y, 6), Pal.Yellow, 3);
+        foreach (int side in new[] { -1, 1 })
+        {
+            b.Rod(Q(side * 33, 26), Q(side * 33, 8), 3, Brass);
+            b.Two(G.Blob(Q(side * 33 - 14, 9), Q(side * 33 + 14, 9), Q(side * 33 + 7, 0), Q(side * 33 - 7, 0)), side < 0 ? West : East, 3);
+        }
+    }
+}
