@@ -35,7 +35,11 @@ public static partial class Buildings
     static void Finery(Pic b, int village, int tier, double r, double foot, double h, Tone paint)
     {
         if (village == 1 && tier > 4)
-            foreach (int side in new[] { -1, 1 }) Bell(b, Iso.At(0, 0, foot + h * 0.72) + new P(side * (r + 15), 2), 1.3);
+            foreach (int side in new[] { -1, 1 })
+            {
+                Bell(b, Iso.At(0, 0, foot + h * 0.72) + new P(side * (r + 15), 2), 1.3);
+                if (tier >= Fed) Can(b, Iso.At(0, 0, foot) + new P(side * (r + 23), 16));
+            }
         if (village != 3) return;
         foreach (int side in new[] { -1, 1 })
         {
@@ -85,6 +89,14 @@ public static partial class Buildings
     }
 
     static void Cup(Pic b, P at) => b.Two(G.Round(0.4, at + new P(-10, -17), at + new P(10, -17), at + new P(6, 0), at + new P(-6, 0)), Pal.White, 3).Line(G.Line(at + new P(-8, -10), at + new P(8, -10)), Pal.Teal.Base, 3);
+
+    /// <summary>A milk can that hopes to be as large one day.</summary>
+    static void Can(Pic b, P at)
+    {
+        var can = new Pic().Two(G.Round(0.4, new(-15, 0), new(-15, -27), new(-9, -36), new(-9, -44), new(9, -44), new(9, -36), new(15, -27), new(15, 0)), Pal.Steel, 5);
+        can.Line(G.Line(new(-14, -11), new(14, -11)), Pal.Red.Base, 5).Two(G.Round(0.4, new(-13, -41), new(13, -41), new(11, -50), new(-11, -50)), Pal.Red, 3);
+        b.Add(can.Outline(Thin), at.X, at.Y);
+    }
 
     /// <summary>The first straw of the year, bound and leaning outwards.</summary>
     static void Sheaf(Pic b, P at, int side)

@@ -47,7 +47,7 @@ public static partial class Buildings
     }
 
     static P Corner(int side, double r, double foot) => Iso.At(0, 0, foot) + new P(side * r * 1.04, -10);
-    static double TowerHeight(int side, int tier, double h) => h * 0.82 + 30 + 4 * Math.Min(tier, 9) + 5 * side;
+    static double TowerHeight(int side, int tier, double h) => h * 0.82 + 30 + 4 * Math.Min(tier, 9) + (tier < Fed ? 0 : 14) + 5 * side;
 
     /// <summary>Round, with a lit window under a pointed roof, and its side's flag on top.</summary>
     static void Tower(Pic b, P at, double high, Tone stone, int side, bool hasFlag, bool hasTurret)
