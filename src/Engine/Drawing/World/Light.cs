@@ -274,6 +274,7 @@ public sealed class Light : Component
         var low = MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk)) * now.Low.Color.A;
         var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
         left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);
+        if (now.Sky.Clear * low is > 0 and var clear) (left, right) = (Color.Lerp(left, Color.White, clear), Color.Lerp(right, Color.White, clear));
         if (hasFace && Fair * (1 - now.Dusk) is var fair) (left, right) = (Color.Lerp(left, Color.White, fair), Color.Lerp(right, Color.White, fair));
         var nearest = 0f;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))

@@ -21,6 +21,8 @@ public sealed record Sky
     public bool IsSplit { get; init; }
     /// <summary>Multiplied into the light of all lamps and fires.</summary>
     public Color Flame { get; init; } = Color.White;
+    /// <summary>How much of the low sun's tint is taken from all that stands on the land.</summary>
+    public float Clear { get; init; }
     /// <summary>What the snow looks like where the evening sun itself lies on it.</summary>
     public Color Evening { get; init; } = Color.Hex("#FFC6B2");
 }

@@ -22,6 +22,8 @@ static class Skies
         /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
         public string Far { get; init; } = "#A8C4FF40";
         public string Near { get; init; } = "#E4ECFF38";
+        /// <summary>Over those houses while the sun goes down.</summary>
+        public (string Early, string Late) Evening { get; init; } = ("#A88CDC38", "#6B63B738");
     }
 
     static Hours Of(int map) => map switch
@@ -33,7 +35,9 @@ static class Skies
             Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apples, and only there
             Evening = Color.Hex("#FFB2B8"),
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB09C50", Far = "#B8CCFF1C", Near = "#E4ECFF18" },
+            // straw stays gold in it, and wool white
+            Clear = 0.9f,
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB09C50", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC07820", "#FFC07820") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -166,7 +170,7 @@ static class Skies
             Components =
             {
                 new StillAir(Sprites.Find(map.MapId == 1 ? "Effect/Clearing1" : "Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)), (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex("#A88CDC38")), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
+                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)), (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex(Of(map.MapId).Evening.Early)), (0.775f, Color.Hex(Of(map.MapId).Evening.Late)), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
             },
         },
     ];
