@@ -8,8 +8,8 @@ public sealed class UISurvivorStatusDes : UIView
     /// <summary>What somebody who wears the sign does; nobody does at a place that is empty.</summary>
     static readonly (PickerState State, string Icon, string? Does)[] States =
     [
-        (PickerState.Working, "", "Wave"), (PickerState.Unassigned, "Worker_Off", null), (PickerState.Locked, "Worker_Lock", null), (PickerState.CantWork, "StopWorking", "Look"), (PickerState.Exhausted, "Sick", "Shiver"),
-        (PickerState.Hungry, "Hungry", "Idle"), (PickerState.Rest, "Physical", "Tired"),
+        (PickerState.Working, "", "Hammer"), (PickerState.Unassigned, "Worker_Off", null), (PickerState.Locked, "Worker_Lock", null), (PickerState.CantWork, "StopWorking", "Look"), (PickerState.Exhausted, "Sick", "Faint"),
+        (PickerState.Hungry, "Hungry", "Huddle"), (PickerState.Rest, "Physical", "Tired"),
     ];
 
     readonly Dictionary<PickerState, SceneObject> _statusDesDic = [];
@@ -31,7 +31,7 @@ public sealed class UISurvivorStatusDes : UIView
 
     static SceneObject Wearer(int who, string icon, string does)
     {
-        var villager = Vignette.Villager(Kit.Visitor(who), does, -0.74f, icon == "" ? 0 : -26);
+        var villager = Vignette.Villager(Kit.Visitor(who), does, -0.82f, icon == "" ? 0 : -26);
         villager.Rect.AnchoredPosition = villager.Rect.AnchoredPosition with { Y = 16 };
         return Ui.Box("Wearer").With(villager).With(icon == "" ? [] : [Sign(icon, 64).At(Align.UpperRight, -14, -8)]);
     }
