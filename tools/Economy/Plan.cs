@@ -33,7 +33,7 @@ partial record Plan
         if (order < early) return (Id == 0 ? 0.3 : 0.3 * (order + 1), Soon + order);
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
-        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.5 : tier : order == 0 ? 0.15 : saved;
+        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 ? 0.15 : saved;
         return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? chapter == 0 ? 50 : Math.Max(55, part * 30) : Math.Max(70, part * 45)));
     }
 
@@ -44,7 +44,7 @@ partial record Plan
     public double Heap(int chapter) => (Id, chapter) switch { (> 1, 1) => 10, (> 1, 2 or 3) => 14, _ => Treat(chapter) };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
-    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.1, (_, 0) => 3, (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
+    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.2, (_, 0) => 3, (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;
