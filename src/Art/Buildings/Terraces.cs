@@ -106,8 +106,8 @@ public sealed partial class Ground
     /// <summary>Red rock with much air before it.</summary>
     internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
-    /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
-    static readonly Tone Icy = new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678");
+    /// <summary>Slate with old ice in it: too grey for water by day, and by night as blue as its lamps.</summary>
+    Tone Icy => _isByNight ? new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678") : new("#AFC6EE", "#6A8AC8", "#456099", "#2C3E70");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -206,14 +206,14 @@ public sealed partial class Ground
                     Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
         foreach (string drift in Drifts(0)) p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", _isByNight ? 0.6 : 0.85));
 
-        // where the wall ends snow has come down over its last stones, from the edge to the foot
+        // where the wall ends it breaks off in steps, and each of them dives under the snow
         IEnumerable<string> Drifts(double below) =>
             from one in Filled
             where one != Backdrop && cliff == Cliffs[one.Cliff]
             from side in new[] { -1, 1 }
             let end = one.X + side * one.Half
             where High(end) < 0.5
-            select G.Blob([.. new[] { (-150.0, 0.0), (-50, 0.34), (50, 0.7), (130, 0.96), (220, 1.0), (300, 0.94), (312, 0.82), (276, 0.68), (252, 0.48), (264, 0.26), (300, 0.04), (230, -0.13), (90, -0.16), (-70, -0.1) }
+            select G.Round(0.12, [.. new[] { (-150.0, 0.0), (-50, 0.34), (50, 0.7), (130, 0.92), (200, 0.88), (258, 0.78), (252, 0.7), (236, 0.46), (184, 0.42), (166, 0.18), (116, 0.14), (96, -0.12), (-70, -0.1) }
                 .Select(q => end + side * q.Item1 is var x ? P.Mix(Foot(x), Rim(x), q.Item2) + new P(side * 0.7 * below, below) : default)]);
 
         // rock splits along slanting lines, now to one side and now to the other
@@ -236,11 +236,13 @@ public sealed partial class Ground
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
-            string lit = Pal.Mix(stone.Base, stone.Light, 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.8);
+            string lit = Pal.Mix(stone.Base, stone.Light, piece.Corner > 0 && !_isByNight ? 0.5 : 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.8);
             double edge = 0.24 + 0.2 * Chance(lot + 6), chip = 0.5 + 0.3 * Chance(lot + 7);
             Face(lit, 0.16, (0, -0.8), (1, -0.8), (1, 1.6), (0, 1.6));
             Face(dim, 0.18, (1, -0.8), (2, -0.8), (2, 1.6), (1, 1.6));
             Face(plain, 0.17, (0, -0.8), (edge, -0.8), (edge, chip), (edge + 0.16, chip + 0.1), (edge + 0.16, 1.6), (0, 1.6));
+            // blue without edges would be a pond
+            if (piece.Corner > 0) Face(Pal.Mix(stone.Shade, stone.Deep, 0.5), 0.18, (1.56, -0.8), (2, -0.8), (2, 1.6), (1.42, 1.6), (1.42, chip), (1.56, chip - 0.12));
         }
     }
 
