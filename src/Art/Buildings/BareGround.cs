@@ -103,6 +103,8 @@ public sealed partial class Ground
         const int count = 34;
         // those on the left and on the right are as wide as the others
         double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.3 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
+        // alone between two ways one of them would be half a circle
+        if (_map == 2) along += Math.Pow(Math.Clamp((turn - 5.97) / 0.26, 0, 1), 1.6);
         double across = 2 * (along - Math.Floor(along)) - 1, deep = 0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map);
         // as round as a cushion
         return 1.15 * deep * (0.5 - Math.Sqrt(1 - 0.97 * across * across));
