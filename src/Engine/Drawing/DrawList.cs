@@ -15,6 +15,8 @@ public interface IDrawItem
     DrawBand Band { get; }
     /// <summary>Among equals the smaller depth is drawn later: the y of a world item, minus the rank of a canvas.</summary>
     float Depth { get; }
+    /// <summary>People are on it, who stay bright by night.</summary>
+    bool HasFace => false;
 
     /// <summary>
     /// Draws through the painter's transform as it is found: it leads from the world's units (interface: from those of the
@@ -78,7 +80,7 @@ public sealed class DrawList
             if (item.Band == DrawBand.Interface) painter.Restore(Matrix3x2.Identity, Painter.Area);
             else painter.Restore(world, seen);
             if (!lit) painter.Shade = Light.OnLand;
-            else if (!bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world, item is Figure { HasFace: true } or SpriteRenderer { HasFace: true } or SortingGroup { HasFace: true });
+            else if (!bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world, item.HasFace);
             try
             {
                 item.Draw(painter);

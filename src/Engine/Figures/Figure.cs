@@ -47,7 +47,7 @@ public sealed class Figure : WorldGraphic, IFigure
     /// <summary>So high up that its shadow lies below it, as it is drawn, and not at its foot.</summary>
     public bool Floats { get; init; }
     /// <summary>Somebody, who stays bright by night; a thing that moves is lit as all others.</summary>
-    public bool HasFace { get; init; } = true;
+    public override bool HasFace { get; set; } = true;
     /// <summary>A line of this colour around the whole figure, so many units of sprites wide: it stands off from all others.</summary>
     public (Color Color, float Width) Rim { get; set; }
 

@@ -21,7 +21,7 @@ public sealed class SortingGroup : Component, IDrawItem, IColored
     public float Aloft { get; set; }
     public float Depth => Transform.Position.Y - Aloft;
     /// <summary>What shines on a picture with people leaves their faces as they are.</summary>
-    internal bool HasFace => Get<SpriteRenderer>() is { HasFace: true };
+    public bool HasFace => Get<SpriteRenderer>() is { HasFace: true };
 
     protected internal override void OnEnabled() => Regroup(Object);
 

@@ -24,9 +24,6 @@ public sealed class SpriteRenderer : WorldGraphic
     /// <summary>The object's height above the land, in world units: 0 for what stands on it. None: it throws no shadow.</summary>
     public float? Height { get; set; }
 
-    /// <summary>People are drawn on it: they stay as bright as those who walk.</summary>
-    public bool HasFace { get; set; }
-
     static readonly RunStatic<List<SpriteRenderer>> Standing = new(() => []);
 
     /// <summary>All that throw a shadow now.</summary>

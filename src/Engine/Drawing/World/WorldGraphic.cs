@@ -26,6 +26,9 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     /// <summary>Lies in the common order even below a group, as the glow around a tree falls behind all that stand there.</summary>
     public bool IsApart { get; init; }
 
+    /// <summary>People are on it: they stay bright by night.</summary>
+    public virtual bool HasFace { get; set; }
+
     public DrawBand Band => Glows ? DrawBand.WorldLabels : DrawBand.World;
     public virtual float Depth => Transform.Position.Y;
 

@@ -118,16 +118,6 @@ public static partial class Kit
             .With(on, Ui.Term(term, 34).Set<Label>(label => label.MinSize = 18).Fill(14, 12, 14, 8));
     }
 
-    /// <summary>A row of a list on paper: a picture on the left, a name with a line of text beside it, a button or figure on the right.</summary>
-    public static SceneObject Line(SceneObject picture, SceneObject name, SceneObject text, SceneObject? right = null, float height = 132)
-    {
-        var room = right is null ? 24 : right.Rect.Size.X + 36;
-        var line = Ui.Picture("Kit/Well", "Line").Size(800, height).With(new LayoutElement { MinHeight = height, PreferredHeight = height, FlexibleWidth = 1 })
-            .With(Framed(picture, height - 24).At(Align.MiddleLeft, 12),
-                Words(name, TextVertical.Bottom).Fill(height + 8, height / 2, room, 10), Words(text, TextVertical.Top).Fill(height + 8, 12, room, height / 2 + 4));
-        return right is null ? line : line.With(right.At(Align.MiddleRight, -18));
-    }
-
     /// <summary>A picture on a ground of its own, as large as the square allows.</summary>
     public static SceneObject Framed(SceneObject picture, float size)
     {
@@ -214,9 +204,6 @@ public static partial class Kit
         (tail.Rect.Pivot, tail.Rect.LocalAngle) = (new Vector2(0.5f, 1), turn);
         return tail;
     }
-
-    static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
-        (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));
 
     /// <summary>One of those villagers who look in at windows.</summary>
     internal static string Visitor(int who) => Visitors[who % Visitors.Count];

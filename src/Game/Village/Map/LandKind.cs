@@ -14,7 +14,7 @@ sealed record LandKind
     /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
     static readonly LandKind Golden = new() { Shine = Color.Hex("#FFF0D0E0"), Light = static (trees, _, _) =>
     {
-        trees.Get<SpriteRenderer>()!.HasFace = true;
+        Faced(trees);
         trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFD0A0") });
     } };
 
@@ -238,7 +238,7 @@ sealed record LandKind
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
-        war.Get<SpriteRenderer>()!.HasFace = true;
+        Faced(war);
         // one sees who throws, and which wall is whose
         war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
         foreach (var (side, direction) in new[] { ("Red", new Spread(51, 57)), ("Blue", new Spread(123, 129)) })
