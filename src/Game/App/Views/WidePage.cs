@@ -88,12 +88,17 @@ sealed class LargeWhenWide : Component
     /// <summary>A broad one leaves free what is below it instead: there is room for a line that somebody says.</summary>
     const float Broad = 1500, Under = 360;
 
-    /// <summary>So much stays free at its right in a wide window, until it closes.</summary>
+    /// <summary>Seconds in which it takes back what it left free.</summary>
+    const float Grows = 0.3f;
+
+    /// <summary>So much stays free at its right in a wide window for what is said about it; 0 when all is said.</summary>
     public float Aside { get; set; }
 
+    /// <summary>What it leaves free on its way back, and which share of that still.</summary>
+    float _aside, _room;
     float _drop;
 
-    protected override void OnDisabled() => Aside = 0;
+    protected override void OnDisabled() => (Aside, _room) = (0, 0);
 
     /// <summary>Many a popup learns only from what it shows how high it is.</summary>
     protected override void OnLateFrame()
@@ -102,12 +107,13 @@ sealed class LargeWhenWide : Component
         var most = Math.Clamp((window - 2 * Edge) / width, WidePage.Scale, Near * WidePage.Scale);
         var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, most);
         var shift = 0f;
-        var isAbove = Aside > 0 && WidePage.IsWide && width > Broad;
-        if (isAbove) scale = Math.Min(scale, (Screen.Window.Height - Counters - Under) / (Object.Rect.Size.Y + Snow));
-        else if (Aside > 0 && WidePage.IsWide)
+        (_aside, _room) = Aside > 0 ? (Aside, 1) : (_aside, Math.Max(0, _room - Time.RealDelta / Grows));
+        var isAbove = _room > 0 && WidePage.IsWide && width > Broad;
+        if (isAbove) scale = Math.Min(scale, (Screen.Window.Height - Counters - _room * Under) / (Object.Rect.Size.Y + Snow));
+        else if (_room > 0 && WidePage.IsWide)
         {
-            scale = Math.Min(scale, (window - Aside - Edge) / width);
-            shift = Math.Min(0, (window - scale * width) / 2 - Aside);
+            scale = Math.Min(scale, (window - _room * _aside - Edge) / width);
+            shift = Math.Min(0, (window - scale * width) / 2 - _room * _aside);
         }
         if (scale != Transform.LocalScale.X) Transform.LocalScale = new(scale, scale, 1);
         Drop(Screen.Window.Height / 2, scale * Object.Rect.Size.Y / 2, isAbove);

@@ -159,7 +159,7 @@ public abstract class UINewReveal<T> : UIView
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Who").Size(NameWidth, NameHeight).With(view._who = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
-                        Ui.Text("", 130).Keep(out view._txtWho).Set<Label>(static who => (who.MinSize, who.Outline, who.Drop) = (60, 11, 8)).Fill()),
+                        Ui.Text("", 130).Keep(out view._txtWho).Set<Label>(static who => (who.Wrap, who.MinSize, who.Outline, who.Drop) = (true, 60, 11, 8)).Fill()),
                     new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Text("", 220).Keep(out view._txtName).At(Align.MiddleCenter).Size(NameWidth, NameHeight).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 14, 12))),
                     Ui.Picture("Kit/Plate_Common", "Cry").Size(PlateWide, PlateWide * 225 / 882).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._plate).At(Align.MiddleCenter).With(

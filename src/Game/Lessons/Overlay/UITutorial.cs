@@ -169,7 +169,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     {
         base.OnLateFrame();
         var (dialog, suggest, hand) = (Part<UIDialogTutorial>(), Part<UISuggestTutorial>(), Part<UIHandTutorial>());
-        if (IsEmpty && !dialog.IsShown && !dialog.objSkip.Active) return;
+        if (IsEmpty && !dialog.IsShown && !dialog.objSkip.Active)
+        {
+            if (TutorialManager.Instance.Save.CurTut == 0) LeaveRoom(false);
+            return;
+        }
         FindRoom();
         Darken(dialog.IsShown);
         if (LockType == LockType.Black) Part<UILockTutorial>().Light(Seen(hand.Pointed ?? Target));
@@ -187,10 +191,16 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     {
         var view = LessonRoom.TopView;
         if (view != _view || _window != null && !_window.IsActive) (_view, _window) = (view, LessonRoom.WindowOf(view));
-        if (_window != null && _window.IsActive && _window.Get<LargeWhenWide>() is { } popup) popup.Aside = LessonRoom.Narrowest + LessonRoom.Margin;
+        LeaveRoom(true);
         var seen = _window != null && _window.IsActive ? LessonRoom.Seen(_window) : (Rect?)null;
         if (seen is null || seen == _lastSeen) _room = new(seen);
         _lastSeen = seen;
+    }
+
+    /// <summary>Between a lesson's lines the window stays as it is.</summary>
+    void LeaveRoom(bool isTaught)
+    {
+        if (_window != null && _window.IsActive && _window.Get<LargeWhenWide>() is { } popup) popup.Aside = isTaught ? LessonRoom.Narrowest + LessonRoom.Margin : 0;
     }
 
     /// <summary>Where something stands on the screen; a house by its size.</summary>

@@ -204,9 +204,12 @@ public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
     }
 }
 
-/// <summary>What cold or warmth does to the work, green only where it helps.</summary>
+/// <summary>What cold or warmth does to the work: green where it helps, red where it harms.</summary>
 static class ProfitText
 {
-    public static string Of(float profits, string gap) =>
-        $"<color={(profits > 0 ? "#40A913" : "#F3261C")}>{Localisation.Get("Profit Attribute villager")}{gap}{(profits > 0 ? "+" : "")}{(profits * 100).ToString("G7", System.Globalization.CultureInfo.InvariantCulture)}%</color>";
+    public static string Of(float profits, string gap)
+    {
+        var text = $"{Localisation.Get("Profit Attribute villager")}{gap}{(profits > 0 ? "+" : "")}{(profits * 100).ToString("G7", System.Globalization.CultureInfo.InvariantCulture)}%";
+        return profits == 0 ? text : $"<color={(profits > 0 ? "#40A913" : "#F3261C")}>{text}</color>";
+    }
 }

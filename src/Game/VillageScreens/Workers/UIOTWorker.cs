@@ -66,6 +66,6 @@ public class UIOTWorker : MonoEntity
     {
         var day = time.Model.ToList();
         var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
-        return night < 0 ? "" : $"{day[night].Hour}AM - {day[(night + 1) % day.Count].Hour}AM";
+        return night < 0 ? "" : $"{day[night].Hour:00}:00 - {day[(night + 1) % day.Count].Hour:00}:00";
     }
 }
