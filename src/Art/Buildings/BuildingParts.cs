@@ -90,7 +90,8 @@ public static class Part
         p.Fill(G.Poly(Iso.At(el), Iso.At(er), Iso.At(er + thick), Iso.At(el + thick)), row);
         p.Fill(G.Poly(q), top);
         V S(double along, double down) => V.Mix(V.Mix(rl, rr, along), V.Mix(el, er, along), down);
-        foreach (double f in new[] { 0.62, 0.82 }) p.Line(G.Line(Iso.At(S(0.02, f)), Iso.At(S(0.98, f))), row, 3, 0.75);
+        double len = (q[1] - q[0]).Length, cap = Math.Max(0.02, 3 / len);
+        foreach (double f in new[] { 0.62, 0.82 }) p.Line(G.Line(Iso.At(S(cap, f)), Iso.At(S(1 - cap, f))), row, 3, 0.75);
         if (lit) p.Line(G.Line(Iso.At(S(0.02, 0.97)), Iso.At(S(0.98, 0.97))), t.Light, 4);
         if (t.IsThatch)
         {
@@ -102,7 +103,6 @@ public static class Part
         if (snow <= 0) return;
         string lay = lit ? Pal.Snow.Light : Pal.Snow.Base, under = lit ? Pal.Snow.Shade : Pal.Snow.Deep;
         if (snow >= 1) { p.Fill(G.Poly([.. q.Select((a, i) => a + new P(0, i < 2 ? 0 : -7))]), lay); return; }
-        double len = (q[1] - q[0]).Length;
         // a few lobes of very different width, the widest of them the longest: equal ones would be teeth
         int lobes = Math.Max(2, (int)Math.Round(len / 52));
         double[] wide = [.. Enumerable.Range(0, lobes).Select(i => ((i + seed) % 3) switch { 0 => 1.7, 1 => 0.7, _ => 1.15 })];

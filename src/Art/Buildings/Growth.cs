@@ -66,9 +66,10 @@ public static partial class Buildings
 
     /// <summary>A gable with a lit window in the front of a roof whose ridge runs along it.</summary>
     /// <param name="slope">How much the roof rises for each step back.</param>
-    static void Dormer(Pic b, Tone roof, Tone walls, V at, double slope, double w = 42, double h = 28)
+    /// <param name="high">It reaches so far up, which is never above the ridge of the roof.</param>
+    static void Dormer(Pic b, Tone roof, Tone walls, V at, double slope, double high)
     {
-        double rise = w * 0.62, over = 7, half = w / 2;
+        double w = 0.78 * high, h = 0.52 * high, rise = w * 0.62, over = 7, half = w / 2;
         V Back(double up) => new(0, up / slope, up);
         V right = at + new V(half, 0, 0), left = at - new V(half, 0, 0), up = new(0, 0, h), ridge = at + new V(0, -over, h + rise);
         b.Face(walls, right, right + Back(h), right + up).Face(walls, left, right, right + up, at + new V(0, 0, h + rise), left + up);
@@ -80,7 +81,7 @@ public static partial class Buildings
         {
             V low = Eave(side), far = at + new V(side * (half + over), 0, 0) + Back(h + drop.Z);
             V[] plane = side < 0 ? [far, low, ridge, end] : [low, far, end, ridge];
-            if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, 0, 1, lit: side < 0);
+            if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, 1, 1, lit: side < 0);
         }
         P[] edge = [Iso.At(Eave(-1)), Iso.At(ridge), Iso.At(Eave(1))];
         b.Line(G.Line(edge), roof.Deep, 10).Line(G.Line(edge), roof.Light, 5);
@@ -90,7 +91,9 @@ public static partial class Buildings
     /// <summary>What a roof whose ridge runs along the front gains: first a room below it, then a storey above.</summary>
     static Frame Raised(Pic b, Frame f, int tier, Tone roof, Tone walls, Wall wall, double at = 0.77, double from = 0.1)
     {
-        if (tier > 1) Dormer(b, roof, walls, f.Front(at, f.H + f.Slope * 16) + new V(0, 16, 0), f.Slope);
+        // so far it stands behind the wall
+        const double Back = 8;
+        if (tier > 1) Dormer(b, roof, walls, f.Front(at, f.H + f.Slope * Back) + new V(0, Back, 0), f.Slope, Math.Min(54, 0.9 * f.Rise - f.Slope * Back));
         return tier < 3 ? f : f with { Loft = Loft(b, f, roof, walls, wall, from) };
     }
 
