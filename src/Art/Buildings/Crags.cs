@@ -24,6 +24,8 @@ public sealed partial class Ground
     /// <summary>From the great fall to the steps: the furnace's towers and flags stand before calm snow.</summary>
     static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, 40, 278, 90);
 
+    string Dim => Pal.Mix(_land.Clear, "#6F8FD6", 0.55);
+
     /// <summary>So much farther down the snow behind the furnace reaches.</summary>
     static double Apron(double x) => Math.Clamp((328 - x) / 150, 0, 1) is var t ? (230 + 16 * Wave(x / 34, 2)) * Ease((x + 330) / 60) * Math.Sqrt(t * (2 - t)) : 0;
 
@@ -49,14 +51,14 @@ public sealed partial class Ground
     double Sunk(P[] cliff, double x) => Filled.Where(one => cliff == Cliffs[one.Cliff]).Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / one.Sinking));
 
     /// <summary>The rock from one gully to the next.</summary>
-    List<double[]> Runs(P[] cliff, double[] across)
+    static List<double[]> Runs(double[] across, Predicate<double> isRock)
     {
         List<double[]> runs = [];
         for (int from = 0, to; from < across.Length; from = to)
         {
-            bool isFilled = IsFilled(cliff, across[from], 0);
-            for (to = from + 1; to < across.Length && IsFilled(cliff, across[to], 0) == isFilled;) to++;
-            if (!isFilled) runs.Add(across[from..to]);
+            bool isRun = isRock(across[from]);
+            for (to = from + 1; to < across.Length && isRock(across[to]) == isRun;) to++;
+            if (isRun) runs.Add(across[from..to]);
         }
         return runs;
     }
@@ -78,6 +80,8 @@ public sealed partial class Ground
             if (isBare && gully == Backdrop) p.Line(Slope(0.5, 30), Thawed, 26).Line(Slope(0.5, 26), Lip, 16);
             else foreach (var (beyond, strong) in new[] { (76.0, 0.3), (58, 0.4), (40, 0.5) }) p.Fill(Slope(0.5, beyond), rest, strong);
             for (int n = 0; n < shades; n++) p.Fill(Slope((double)n / shades, 24), Pal.Mix("#FFFFFF", rest, (double)n / (shades - 1)));
+            // white smoke and snow on towers are seen before a slope that lies in the shade
+            if (gully == Backdrop && P.Mix(rim(middle), foot(middle), 0.5) is var at) p.Inside(Slope(0.06, 24), G.Ellipse(at.X - 20, at.Y + 40, 330, 220), Defs.Radial((0, Dim, 1), (0.6, Dim, 0.9), (1, Dim, 0)));
         }
     }
 }

@@ -217,7 +217,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(76, -16), 1 => new(-22, 44), 2 => new(100, -122), 3 => new(84, 56), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(-22, 44), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
     bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -393,11 +393,11 @@ public sealed partial class Ground
         ground.Ways(p, mid, isBare: true);
         if (ground.Cliffs.Length == 0) return p;
         // the furnace warms its own terrace: above and below the rock the snow stays
-        foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
+        foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H + 90), (ground.Cliffs[1], -90) })
         {
             // on the edge below the fire it lies in tongues, and both seams are white in white
             string Snow(double less) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? less - 64 - 44 * Wave(q.X / 120, 3) : -14 - less)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
-            p.Fill(Snow(3), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
+            p.Fill(Snow(3), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0), isHard: true);
         }
         // where ways and rock cut the lawn to a point, a drift has stayed
         foreach (var (x, y, size) in new[] { (-700.0, 286.0, 44.0), (782, -392, 54), (1014, -290, 34) }) ground.Left(p, mid + new P(x, y), size);

@@ -345,17 +345,17 @@ public static partial class Land
     static readonly (P Edge, P Foot)[] Seams =
     [
         (new(-212, -104), new(-216, 30)), (new(-158, -138), new(-170, 16)), (new(-122, -196), new(-116, -2)), (new(-62, -232), new(-76, -18)), (new(-18, -300), new(6, -30)),
-        (new(42, -330), new(70, -14)), (new(92, -252), new(112, -30)), (new(124, -150), new(138, -44)),
+        (new(42, -330), new(70, -14)), (new(88, -268), new(104, -26)), (new(130, -226), new(140, -36)), (new(154, -142), new(176, -30)), (new(214, -104), new(222, -10)), (new(250, -30), new(252, -4)),
     ];
 
     /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>
     static Pic Bluff()
     {
         // nearer than the wall, and a little stronger
-        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(3), Ground.Sandstone, 0.82), Ground.Rosy, 0.24);
+        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.9), Ground.Rosy, 0.14);
         string body = G.Poly([.. Seams.Select(static seam => seam.Edge), .. Seams.Reverse().Select(static seam => seam.Foot)]);
         var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
-        double[] light = [0.4, -0.6, 0.5, -0.5, 0.5, -0.5, -0.8], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.4];
+        double[] light = [0.4, -0.8, 0.5, -0.6, 0.6, -0.5, 0.2, -0.9, 0.2, -0.9], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.5, 0.4, 0.5, 0.4];
         for (int i = 0; i + 1 < Seams.Length; i++)
         {
             var ((from, low), (to, foot)) = (Seams[i], Seams[i + 1]);

@@ -29,7 +29,7 @@ public sealed partial class Ground
     /// <summary>Where the children meet lies a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>
     void Round(Pic p, P at)
     {
-        const double rx = 196, ry = 92, rim = 0.9;
+        const double rx = 232, ry = 108, rim = 0.9;
         p.Fill(G.Ellipse(at.X + 6, at.Y + 12, rx + 14, ry + 9), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(G.Ellipse(at.X, at.Y + 5, rx + 6, ry + 5), "#B98F6C").Fill(G.Ellipse(at.X, at.Y, rx + 6, ry + 4), "#F6DDA8");
         var lit = new Pic { Shines = true };
         foreach (var (ring, (inner, outer, stones)) in new[] { (0.66, rim, 22), (0.36, 0.64, 16), (0.0, 0.33, 2) }.Index())

@@ -133,17 +133,17 @@ public sealed partial class Ground
         if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, Defs.Around(mid, 1500, 1000, (0.7, "#26273A", 1), (0.95, "#000000", 1))), 0, 0);
     }
 
-    /// <summary>A buttress of the wall: the sun falls on its left side, and where the other one begins it stands out so far.</summary>
+    /// <summary>A block of the wall: the sun falls on its left side, and its corner stands out so far.</summary>
     readonly record struct Bastion(double From, double Corner, double To, double Before);
 
-    /// <summary>Buttress stands beside buttress, each with a bright and a dark side, and no two are alike.</summary>
+    /// <summary>Block stands beside block, each with a bright and a dark side and some with snow on a ledge, and no two are alike.</summary>
     void Wall(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
         const double step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 320 + 200 * Chance(n + 1300) is var wide)
-                pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 12 + 30 * Chance(n + 1380)));
+            if (seed + pieces.Count is var n && 150 + 130 * Chance(n + 1300) is var wide)
+                pieces.Add(new(x, x + wide * (0.5 + 0.2 * Chance(n + 1340)), x + wide, 16 + 30 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
         double Free(double x, double much) => steps.Aggregate(much, (one, climb) => one * Beside(climb, x));
@@ -160,28 +160,21 @@ public sealed partial class Ground
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
-        List<double[]> runs = Runs(cliff, across);
+        List<double[]> runs = Runs(across, x => High(x) > 0.3);
         string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
         string wall = Each(run => G.Poly([.. run.Select(Top), .. run.Reverse().Select(Foot)]));
         Gullies(p, cliff, across, Foot, Rim, isBare);
         // in its shade the furnace melts nothing: there the lawn ends at a lip of snow
-        double Kept(double x) => isBare ? High(x) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
+        double Kept(double x) => isBare ? Ease((High(x) - 0.35) / 0.5) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
         string Last(double more) => Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(0, (50 + 15 * Wave(x / 120, seed + 2) + more) * Kept(x)))]));
         if (isBare) p.Fill(Last(10), Thawed).Fill(Last(0), Lip);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (1 - 0.5 * Kept(x)) * High(x))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
-        p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
-        foreach (var (n, piece) in pieces.Index())
-        {
-            int lot = seed + n * 31 + 1400;
-            double east = Ease((piece.Corner + 120) / 240);
-            // only the furnace has these colours pure
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(piece.Corner, 0.5) - mid));
-            Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
-        }
+        p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 7).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
+        foreach (var (n, piece) in pieces.Index()) Block(piece, StoneOf(piece.Corner), seed + n * 31 + 1400, n % 3 == 1);
         // its foot is dark and stands firmly on the snow
-        p.Inside(wall, Each(run => G.Blob([.. run.Where((_, i) => i % 12 == 0).Select(x => On(x, 0.84 + 0.05 * Wave(x / 200, seed))), On(run[^1], 0.84), .. run.Reverse().Where((_, i) => i % 12 == 0).Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.42);
+        p.Inside(wall, Each(run => G.Poly([.. run.Select(x => On(x, 0.8 + 0.05 * Wave(x / 60, seed))), .. run.Reverse().Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.36);
         // snow hangs over the edge in broad tongues, no two alike
         List<P> tongues = [new(cliff[0].X, 20)];
         while (tongues[^1].X < cliff[^1].X)
@@ -189,7 +182,7 @@ public sealed partial class Ground
         double Tongue(double x) => Math.Max(1, tongues.FindIndex(q => x < q.X)) is var next && tongues[next - 1] is var from && tongues[next] is var to ? from.Y + (to.Y - from.Y) * Ease((x - from.X) / (to.X - from.X)) : 0;
         string Cap(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
             .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
-        foreach (string shade in Drifts(16).Prepend(Cap(16))) p.Inside(wall, shade, rock.Deep, 0.42);
+        p.Inside(wall, Cap(16), rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
@@ -200,49 +193,42 @@ public sealed partial class Ground
             .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 16) * Blown(x))),
             .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (17 - up) * Blown(x)))]));
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
+        // something has broken off it here and there, and most where it ends
+        void Strewn(P at, int side, double size, Tone stone)
+        {
+            foreach (var (x, y, part) in new[] { (1.62, 0.18, 0.66), (0, 0, 1), (2.6, -0.2, 0.4) }) Fallen(p, at + new P(side * x, y) * size, part * size, stone);
+        }
         foreach (var (n, piece) in pieces.Index())
-            if (n % 3 != 2 && !IsFilled(cliff, piece.Corner, 90) && High(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
-                foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
-                    Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
-        foreach (string drift in Drifts(0)) p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", _isByNight ? 0.6 : 0.85));
+            if (n % 4 == 1 && High(piece.To) > 0.9 && Free(piece.To, 1) > 0.9 && !OnStream(new(piece.To, Foot(piece.To).Y - mid.Y), 150))
+                Strewn(Foot(piece.To) + new P(0, 8), n % 8 == 1 ? 1 : -1, 44, StoneOf(piece.To));
+        foreach (var (end, side) in runs.SelectMany(static run => new[] { (run[0], -1), (run[^1], 1) }))
+            if (end > cliff[0].X && end < across[^1] && Math.Abs(end - Icefall.X) > 290) Strewn(Foot(end) - new P(0, 4), side, 58, StoneOf(end));
 
-        // where the wall ends it breaks off in steps, and each of them dives under the snow
-        IEnumerable<string> Drifts(double below) =>
-            from one in Filled
-            where one != Backdrop && cliff == Cliffs[one.Cliff]
-            from side in new[] { -1, 1 }
-            let end = one.X + side * one.Half
-            where High(end) < 0.5
-            select G.Round(0.12, [.. new[] { (-150.0, 0.0), (-50, 0.34), (50, 0.7), (130, 0.92), (200, 0.88), (258, 0.78), (252, 0.7), (236, 0.46), (184, 0.42), (166, 0.18), (116, 0.14), (96, -0.12), (-70, -0.1) }
-                .Select(q => end + side * q.Item1 is var x ? P.Mix(Foot(x), Rim(x), q.Item2) + new P(side * 0.7 * below, below) : default)]);
+        // only the furnace has these colours pure
+        Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
-        // rock splits along slanting lines, now to one side and now to the other
-        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (24 + 26 * Chance(seed + n + 1480));
-
-        // one side in the sun, with an upright edge broken off it, and one in the shade: seen from afar it is calm
-        void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
+        // one side in the sun and one in the shade: seen from afar it is calm
+        void Block(Bastion piece, Tone stone, int lot, bool hasLedge)
         {
             // by night the lamps on its edge find those faces that the sun finds by day
             bool isSeen = _isByNight && Outside(On(piece.Corner, 0.5) - mid) < 0;
             // from 0 at its left edge over 1 at its corner to 2 at its right edge
-            P At(double across, double down)
-            {
-                double left = piece.From + (0.5 - down) * before, corner = piece.Corner + 0.5 * (0.5 - down) * before, right = piece.To + (0.5 - down) * after;
-                return On(across < 1 ? left + (corner - left) * across : corner + (right - corner) * (across - 1), down);
-            }
+            P At(double across, double down) => On(across < 1 ? piece.From + (piece.Corner - piece.From) * across : piece.Corner + (piece.To - piece.Corner) * (across - 1), down);
             void Face(string colour, double lamplit, params (double Across, double Down)[] corners)
             {
                 string face = G.Poly([.. corners.Select(q => At(q.Across, q.Down))]);
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
-            string lit = Pal.Mix(stone.Base, stone.Light, piece.Corner > 0 && !_isByNight ? 0.5 : 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.8);
-            double edge = 0.24 + 0.2 * Chance(lot + 6), chip = 0.5 + 0.3 * Chance(lot + 7);
-            Face(lit, 0.16, (0, -0.8), (1, -0.8), (1, 1.6), (0, 1.6));
-            Face(dim, 0.18, (1, -0.8), (2, -0.8), (2, 1.6), (1, 1.6));
-            Face(plain, 0.17, (0, -0.8), (edge, -0.8), (edge, chip), (edge + 0.16, chip + 0.1), (edge + 0.16, 1.6), (0, 1.6));
-            // blue without edges would be a pond
-            if (piece.Corner > 0) Face(Pal.Mix(stone.Shade, stone.Deep, 0.5), 0.18, (1.56, -0.8), (2, -0.8), (2, 1.6), (1.42, 1.6), (1.42, chip), (1.56, chip - 0.12));
+            double lean = 0.12 * Chance(lot + 5), ledge = 0.46 + 0.16 * Chance(lot + 6);
+            Face(Pal.Mix(stone.Base, stone.Light, 0.3), 0.16, (0, -0.8), (1 - lean, -0.8), (1 - lean, 0), (1, 1), (1, 1.6), (0, 1.6));
+            Face(Pal.Mix(stone.Shade, stone.Deep, 0.1), 0.18, (1 - lean, -0.8), (2, -0.8), (2, 1.6), (1, 1.6), (1, 1), (1 - lean, 0));
+            if (!hasLedge) return;
+            // below its ledge it stands out, and snow lies there
+            Face(Pal.Mix(stone.Base, stone.Light, 0.1), 0.17, (0.1, ledge), (1.06, ledge), (1.06, 1.6), (0.1, 1.6));
+            Face(Pal.Mix(stone.Shade, stone.Deep, 0.4), 0.18, (1.06, ledge), (1.74, ledge - 0.06), (1.74, 1.6), (1.06, 1.6));
+            string snow = G.Blob([.. new[] { (0.02, 0.02), (0.2, -0.13), (0.9, -0.15), (1.5, -0.17), (1.84, -0.06), (1.5, 0.06), (1.1, 0.12), (0.8, 0.05), (0.5, 0.12), (0.24, 0.06) }.Select(q => At(q.Item1, ledge + q.Item2))]);
+            p.Inside(wall, snow, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(snow, -2, -7, "#FFFFFF");
         }
     }
 
@@ -412,7 +398,7 @@ public sealed partial class Ground
             (Beside(Cliffs[0], _h / 2), "#C4D4F6", 0.4), (Beside(Cliffs[2], _h / 2), "#B0C4F0", 0.4) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
-        foreach (var (side, colour, strong) in new[] { (-1, "#FFF2EE", 0.5), (1, "#CFE0FF", 0.4) })
+        foreach (var (side, colour, strong) in new[] { (-1, "#F9D6D8", 0.62), (1, "#B9D0FF", 0.6) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Frontier(p, mid);
         // a wide shade lies below each wall: whoever stands there stands lower
@@ -425,7 +411,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(74, 1014), Truce = SnowWar + new P(0, -18);
+    static readonly P SnowWar = new(66, 988), Truce = SnowWar + new P(0, -18);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
@@ -433,12 +419,12 @@ public sealed partial class Ground
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
         // the red side reaches farther, or its snow would be grey in the blue light of the far land; both are darker than the terrace with the fire
-        foreach (var (side, snow, wide, strong) in new[] { (-1, "#EEDFE8", 1150, 0.8), (1, "#C6D5F6", 900, 0.75) })
+        foreach (var (side, snow, wide, strong) in new[] { (-1, "#F3D5DA", 1150, 0.8), (1, "#C6D5F6", 900, 0.75) })
             p.Inside(below, G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, strong), (0.55, snow, 0.82 * strong), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
         // as large as the game shows them
-        foreach (var (at, wide) in Art.Land.FortDrifts(1.06))
+        foreach (var (at, wide) in Art.Land.FortDrifts(1.22))
             if (at + SnowWar + mid is var q) p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 
@@ -457,11 +443,12 @@ public sealed partial class Ground
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
             string Lit(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
-            // it hangs over the edge of each tread, and close to the riser below
+            // it breaks over the edge of each tread, and grows broader towards whoever looks
             for (int n = 0; n < GreatSteps; n++)
-                if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide)
-                    stairs.Fill(Cloth(nosing, foot, wide + Hem, wide + Hem), Lit("#D6A870")).Fill(Cloth(nosing, foot, wide, wide), Lit(Pal.Mix(dye.Base, dye.Shade, 0.6)))
-                        .Fill(Cloth(back, nosing, wide + Hem, wide + Hem + 2 * Flare), Lit("#FBDD9C")).Fill(Cloth(back, nosing, wide, wide + 2 * Flare), Lit(Pal.Mix(dye.Base, dye.Light, 0.3)));
+                if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide && wide + Flare is var next)
+                    stairs.Fill(Cloth(back, nosing, wide + Hem, next + Hem), Lit("#F6D48E")).Fill(Cloth(nosing, foot, next + Hem, next + Hem), Lit("#DDB377"))
+                        .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.14))).Fill(Cloth(nosing, foot, next, next), Lit(Pal.Mix(dye.Base, dye.Shade, 0.5)))
+                        .Fill(Cloth(nosing - 4, nosing + 4, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.5)));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);
@@ -480,11 +467,12 @@ public sealed partial class Ground
     void Fallen(Pic p, P at, double size, Tone rock)
     {
         P Q(double x, double y) => at + new P(x * size, y * size);
-        string whole = G.Round(0.16, Q(-1, 0.1), Q(-0.8, -0.8), Q(-0.1, -1.12), Q(0.74, -0.86), Q(1.04, 0.06), Q(0.3, 0.36));
-        p.Fill(G.Ellipse(at.X + 0.5 * size, at.Y + 0.14 * size, 1.3 * size, 0.36 * size), Lee, 0.8).Line(whole, rock.Deep, 5).Fill(whole, rock.Base)
-            .Fill(G.Poly(Q(0.2, -0.5), Q(0.74, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)), rock.Shade)
-            .Fill(G.Blob(Q(-0.96, -0.62), Q(-0.5, -1.16), Q(0.1, -1.34), Q(0.84, -0.94), Q(0.7, -0.6), Q(0.3, -0.42), Q(-0.1, -0.6), Q(-0.5, -0.38)), "#FFFFFF")
-            .Fill(G.Blob(Q(-1.3, 0.3), Q(-0.8, -0.04), Q(-0.1, 0.2), Q(0.6, 0.1), Q(1.2, 0.34), Q(0, 0.52)), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+        string whole = G.Round(0.16, Q(-1, 0.1), Q(-0.84, -0.7), Q(-0.2, -1.02), Q(0.66, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)),
+            cap = G.Blob(Q(-0.86, -0.68), Q(-0.6, -1), Q(-0.1, -1.2), Q(0.54, -1.06), Q(0.78, -0.76), Q(0.5, -0.74), Q(0.26, -0.84), Q(-0.04, -0.66), Q(-0.36, -0.78), Q(-0.62, -0.6)),
+            bank = G.Blob(Q(-1.3, 0.3), Q(-0.8, 0), Q(-0.1, 0.24), Q(0.6, 0.14), Q(1.2, 0.34), Q(0, 0.52));
+        p.Fill(G.Ellipse(at.X + 0.5 * size, at.Y + 0.14 * size, 1.3 * size, 0.36 * size), Lee, 0.8).Line(whole, rock.Deep, 6).Line(cap, rock.Deep, 6).Fill(whole, Pal.Mix(rock.Base, rock.Light, 0.3))
+            .Fill(G.Poly(Q(0.24, -0.5), Q(0.66, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)), rock.Shade).Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -0.06 * size, -0.14 * size, "#FFFFFF")
+            .Fill(bank, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
     }
 
     /// <summary>Where a way meets the edge it turns straight down.</summary>

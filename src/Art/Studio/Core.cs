@@ -128,7 +128,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
 
     abstract record Node;
     sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
-    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null, string? Mask = null) : Node;
+    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null, string? Mask = null, bool IsHard = false) : Node;
     sealed record Laid(Pic Pic) : Node;
     readonly List<Node> _nodes = [];
 
@@ -190,9 +190,10 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     }
 
     /// <summary>Puts a part of which only what lies inside the shape is seen.</summary>
-    public Pic Clipped(Pic part, double x, double y, string clip)
+    /// <param name="isHard">Its edge has no half pixels, in which all layers of the part would be seen as a thin line.</param>
+    public Pic Clipped(Pic part, double x, double y, string clip, bool isHard = false)
     {
-        _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip)));
+        _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip), IsHard: isHard));
         return this;
     }
 
@@ -350,13 +351,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
             }
             else if (n is Child { Pic.IsGlow: false } c)
             {
-                if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'>");
+                if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'{(c.IsHard ? " shape-rendering='crispEdges'><g shape-rendering='auto'" : "")}>");
                 if (c.Mask != null) s.Append($"<g mask='{c.Mask}'>");
                 s.Append($"<g transform='{c.Xf}'{(c.Opacity < 1 ? $" opacity='{G.N(c.Opacity)}'" : "")}>");
                 c.Pic.Write(s);
                 s.Append("</g>");
                 if (c.Mask != null) s.Append("</g>");
-                if (c.Clip != null) s.Append("</g>");
+                if (c.Clip != null) s.Append(c.IsHard ? "</g></g>" : "</g>");
             }
             else if (n is Laid l)
             {
