@@ -107,11 +107,12 @@ public static partial class Buildings
         b.Line(G.Line(Q(-7, 30), Q(7, 30)), Pal.Red.Base, 6);
     }
 
-    /// <summary>Quarrel's: a small turret on the outside of a tower.</summary>
+    /// <summary>Quarrel's: a small turret on the outside of a tower, on a foot of stone that grows out of its wall.</summary>
     static void Turret(Pic tower, double high, Tone stone, Tone roof, int side)
     {
         var small = new Pic();
-        small.Drum(stone, 0, 0, -16, 4, 16, 12).Drum(stone, 0, 0, 0, 12, 34).Fill(G.Rect(-4, -15, 8, 11, 3), "#FFD24A", solid: false);
+        P Q(double x, double y) => new(side * x, y);
+        small.Two(G.Round(0.3, Q(12, 0), Q(11, 12), Q(-6, 46), Q(-16, 46), Q(-12, 0)), stone, 4).Line(G.Line(Q(8, 17), Q(-12, 17)), stone.Deep, 2.6).Drum(stone, 0, 0, 0, 12, 34).Fill(G.Rect(-4, -15, 8, 11, 3), "#FFD24A", solid: false);
         small.Cone(roof, 0, 0, 34, 17, 36, 0.4, side + 3);
         tower.Add(small, side * 31, -high * 0.52);
     }

@@ -25,14 +25,14 @@ public sealed partial class Ground
 
 public static partial class Land
 {
-    /// <summary>Half a fence: the other half would be the blue side's business. Its foot is the foot of the last post.</summary>
+    /// <summary>Most of a fence: the rest would be the blue side's business. Its foot is the foot of the last post.</summary>
     static Pic RedFence()
     {
-        P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
-        // a lantern on one of them finds the antlers by night
-        P lamp = posts[4] - new P(0, 74);
-        var glass = new Pic { Shines = true }.Fill(G.Rect(lamp.X - 8, lamp.Y - 10, 16, 20, 5), Pal.FireYellow);
-        var whole = new Pic().Add(Paling(posts, Ground.Scarlet, Ground.Sandstone), 0, 0).Add(Still(new Pic().Two(G.Rect(lamp.X - 12, lamp.Y - 15, 24, 30, 6), Pal.Iron, 3).Add(glass, 0, 0)), 0, 0);
+        P[] posts = [.. Enumerable.Range(0, 12).Select(i => Math.Tau * (0.46 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
+        // a lantern hangs over one of them and finds the antlers by night
+        P post = posts[5], arm = post - new P(28, 112), lamp = arm + new P(0, 20);
+        var hung = new Pic().Rod(post, post - new P(0, 120), 11, Pal.DarkWood).Rod(post - new P(-8, 110), arm - new P(6, 0), 8, Pal.DarkWood);
+        var whole = new Pic().Add(Paling(posts, Ground.Scarlet, Ground.Sandstone), 0, 0).Add(Still(StableLamp(hung, arm)), 0, 0);
         (whole.Points["Lantern"], whole.Points["Glow"]) = (lamp, new(-70, 130));
         return whole;
     }

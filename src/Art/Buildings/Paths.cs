@@ -11,7 +11,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && !(_map is 1 or 2 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && !(_map is 1 or 2 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, _map == 2 ? 6 : 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch
@@ -45,7 +45,7 @@ public sealed partial class Ground
             if (_map == 2 && (door - Smithies).Length < 260) return [.. w.SkipLast(1), door + (door.X < Smithies.X ? new P(14, -100) : new P(-22, -126))];
             if (Ends(door) > 1 || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
             P from = w[^2] - door;
-            return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, -82)];
+            return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, _map == 2 ? -122 : -82)];
         }
         return [.. Bend([.. Bend(way).Reverse()]).Reverse()];
     }
