@@ -64,11 +64,10 @@ public sealed class ShopTests
         village.Run.Run(1);
         var signs = page.GetInChildren<ShopBoard>()!.GetAllInChildren<Button>().Select(static sign => sign.Object).ToList();
         var before = Places();
-        var shelf = page.DicItem[ShopStatus.TimeMachine];
-        Assert.True(shelf.Object.Active);
-        page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
+        var baskets = page.DicItem[ShopStatus.Package].Object;
+        Assert.True(baskets.Active);
+        baskets.Active = false;
         village.Run.Run(3);
-        Assert.False(shelf.Object.Active);
         Assert.Equal(before, Places());
 
         List<Rect> Places() => signs.ConvertAll(static sign => sign.IsActive ? sign.Rect.Rect.Through(sign.Rect.Matrix) : default);
@@ -84,9 +83,9 @@ public sealed class ShopTests
         Assert.Empty(village.Run.Errors);
     }
 
-    /// <summary>What is free goes before what can be bought, and then only the best of it has a button.</summary>
+    /// <summary>What is free has a green button, and without that the best of what can be bought.</summary>
     [Fact]
-    public void One_thing_in_the_shop_calls()
+    public void Free_things_in_the_shop_call_before_others()
     {
         using var village = Haymoor();
         new MaterialData { Type = MaterialType.Gem }.Save.Value = 120;
@@ -94,7 +93,7 @@ public sealed class ShopTests
         string[] Calling() => [.. Scenes.FindAll<PriceTag>().Where(tag => tag.Object.IsActive && tag.Object.Get<Image>()!.Sprite == button).Select(static tag => tag.Object.Parent!.Name)];
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(2);
-        Assert.Empty(Calling());
+        Assert.Equal(["Gems", "WoodChest"], Calling());
         ShopGifts.TakeAll();
         village.Run.Run(1);
         while (GameScene.Instance!.GetEngine<FinalViewEngine>()?.Final is { } view and not UIMarket)
@@ -154,14 +153,14 @@ public sealed class ShopTests
         var shelf = (UIDailyBenefit)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.DailyBenefit];
         village.Run.Run(1);
         var gems = Owned(MaterialType.Gem);
-        shelf._obtain.OnClick();
+        shelf.OnClick();
         Assert.False(UIDailyBenefit.Claim());
         Assert.Equal(Localisation.Get("Market/NotClaimDailyBenefit"), Scenes.FindAll<UIToastItem>().Last().txtContent.Text);
         Assert.Equal(DataManager.Live.Config.DailyBenefit_Gem, Owned(MaterialType.Gem) - gems);
-        Assert.False(shelf._obtain.Object.Active);
+        Assert.False(shelf._tag.Object.Active);
         village.Run.UtcNow += TimeSpan.FromDays(1);
         village.Run.Run(2);
-        Assert.True(shelf._obtain.Object.Active);
+        Assert.True(shelf._tag.Object.Active);
     }
 
     [Fact]
@@ -253,7 +252,7 @@ public sealed class ShopTests
         Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
         var page = UIMarket.Open(MarketStatus.Chest)!;
         village.Run.Run(1);
-        Assert.Equal(("Gifts", false), (page._pick.Object.Parent!.Name, page._pick._why.Active));
+        Assert.Equal(("Gems", false), (page._pick.Object.Parent!.Name, page._pick._why.Active));
         ShopGifts.TakeAll();
         new MaterialData { Type = MaterialType.Gem }.Save.Value = 150;
         village.Run.Run(2);
@@ -264,32 +263,19 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Where_gifts_were_time_machines_stand_until_there_are_new_ones()
+    public void The_way_to_time_machines_leads_to_the_table_that_they_share()
     {
         using var village = Haymoor();
-        ShopGifts.TakeAll();
-        UIMarket.Open(MarketStatus.Chest);
-        village.Run.Run(1);
-        Assert.Equal((ShopStatus.DailyBenefit, true), Shelf());
-        // Ways to them lead there, too.
         UITimeMachine? found = null;
-        UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => found = (UITimeMachine)shelf);
+        var page = UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => found = (UITimeMachine)shelf)!;
         village.Run.Run(2);
+        Assert.Equal(0, page._scroll._container.AnchoredPosition.Y);
         found!.Items[0].OnClick();
         Assert.True(GameScene.Instance!.IsShow<UIInfoTimeMachine>());
-        village.Run.UtcNow += TimeSpan.FromDays(1);
-        village.Run.Run(2);
-        Assert.Equal((ShopStatus.TimeMachine, true), Shelf());
-
-        static (ShopStatus, bool) Shelf()
-        {
-            var machine = Scenes.FindAll<UITimeMachineItem>()[0];
-            return (machine.GetInParent<UIShopItem>()!.Status, machine.Object.IsActive);
-        }
     }
 
     [Fact]
-    public void Prices_darken_when_the_gems_are_gone_wherever_the_time_machines_stand()
+    public void Prices_darken_when_the_gems_are_gone()
     {
         using var village = Haymoor();
         UIMarket.Open(MarketStatus.Chest);
@@ -314,7 +300,7 @@ public sealed class ShopTests
         var page = UIMarket.Open(MarketStatus.Chest)!;
         village.Run.Run(1);
         Assert.True(page._pick.Object.Parent!.Get<UIChestCard>()!.IsFreeNow);
-        Assert.False(((UIDailyBenefit)page.DicItem[ShopStatus.DailyBenefit])._obtain.Object.Active);
+        Assert.False(((UIDailyBenefit)page.DicItem[ShopStatus.DailyBenefit])._tag.Object.Active);
     }
 
     [Fact]
@@ -491,11 +477,11 @@ public sealed class ShopTests
         var taken = 0;
         foreach (var button in screen.GetAllInChildren<UIButtonObtain>())
         {
-            var card = button.Object.Parent!;
+            var card = button.GetInParent<UIMonthGem>()?.Object ?? button.Object.Parent!;
             var shown = card.GetAllInChildren<UILootItem>().Select(icon => icon.Shown!).ToList();
             if (shown.Count == 0) continue;
             // Of a gem month only the first part comes at once.
-            if (button.GetInParent<UIMonthGem>() != null) shown.RemoveAt(1);
+            if (card.Get<UIMonthGem>() != null) shown.RemoveAt(1);
             var before = shown.ConvertAll(Owned);
             button.OnClick();
             var isMore = shown.Exists(loot => loot is ChestData);

@@ -93,6 +93,7 @@ static class Ways
         else UIMarket.Open(MarketStatus.Chest, shelf, static found =>
         {
             if (found is UIChests chests) chests.HighLight();
+            else if (found is UITimeMachine machines) machines.HighLight();
         });
     });
     static GoCallback ToMode(GameModeStatus mode) => new(() => GameScene.Instance?.Show<UIGameMode>()?.OnHighlight(mode));

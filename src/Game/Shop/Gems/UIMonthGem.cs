@@ -3,13 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The card that pays gems at once, and some each day of a month.</summary>
 public sealed partial class UIMonthGem : UIShopItem
 {
-    const float Open = 430;
-
     Event _evtNextDay = null!, evtClaimDailyMonthGem = null!;
     internal UIReward _once = null!, _daily = null!;
     internal Label _txtTotal = null!, _txtDuration = null!;
-    string _days = "";
-    internal SceneObject _paper = null!, _picture = null!, _now = null!, _day = null!;
     internal UIButtonObtain _obtain = null!;
     internal UITimeRemaining _time = null!;
 
@@ -24,7 +20,7 @@ public sealed partial class UIMonthGem : UIShopItem
         _once.Set([Once]);
         _daily.Set([Daily]);
         _txtTotal.Text = string.Format(Localisation.Get("Shop/MonthTotal"), (Config.MonthGem_OneTime + Config.MonthGem_EveryTime * Config.MonthGem_DurationDay).ToString("n0"));
-        _days = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
+        _txtDuration.Text = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
     }
 
     public override void Enter()
@@ -53,11 +49,7 @@ public sealed partial class UIMonthGem : UIShopItem
         if (Save.IsEnable) _obtain.Set(() => !Save.IsEnable || Save.IsDaily ? TimeSpan.Zero : DataManager.Save.Day.Next, TryClaim);
         else _obtain.Set(Products.GemMonth);
         _time.Set(() => Save.TimeRemain, Refresh);
-        var isFolded = Save.IsEnable ? !Save.IsDaily : !Store.IsReady(Products.GemMonth);
-        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, isFolded, Open, _txtTotal.Object, _now, _day);
-        // A line says the most with the sum.
-        _txtDuration.Text = isFolded ? _txtTotal.Text : _days;
-        _txtDuration.Object.Size(isFolded ? 400 : 200, 50);
+        _txtDuration.Object.Active = !_time.Object.Active;
     }
 
     static bool TryClaim()
@@ -89,18 +81,15 @@ public sealed partial class UIMonthGem : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIMonthGem();
-        return ShopLayout.Shelf(shelf, ShopStatus.MonthGem, "Shop/Month", ShopLayout.Paper(Open).Keep(out shelf._paper).With(
-            Ui.Picture("Shop/MonthGem").Set<Image>(image => image.KeepsAspect = true).Keep(out shelf._picture),
-            Ui.Text("", 34, ink: true).Keep(out shelf._txtTotal).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 280, -30).Size(640, 50),
-            Part("Shop/MonthNow", LootRow.Build(out shelf._once)).Keep(out shelf._now).At(Align.UpperLeft, 280, -92),
-            Part("Shop/MonthDaily", LootRow.Build(out shelf._daily)).Keep(out shelf._day).At(Align.UpperLeft, 500, -92),
-            Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
-            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 170, 54),
-            Kit.Obtain(out shelf._obtain, 380, isQuiet: true).At(Align.LowerRight, -40, 30)));
+        return ShopLayout.BoothOf(shelf, ShopStatus.MonthGem, "Shop/Month", 2,
+            [ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "0", Animation = "Wave" }, -190), ShopLayout.Says(Ui.Text("", 38, ink: true).Keep(out shelf._txtTotal), 60)],
+            Ui.Still("Shop/MonthGem").Set<Image>(static picture => picture.KeepsAspect = true).Size(240, 240).At(Align.LowerCenter, 150, ShopLayout.Top - 20),
+            Part("Shop/MonthNow", LootRow.Build(out shelf._once, 1.2f)).At(Align.LowerCenter, -172, 124), Part("Shop/MonthDaily", LootRow.Build(out shelf._daily, 1.2f)).At(Align.LowerCenter, 172, 124),
+            ShopLayout.Foot(Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration), UITimeRemaining.Build(out shelf._time, size: 34), Kit.Obtain(out shelf._obtain, 330, isQuiet: true)));
     }
 
-    static SceneObject Part(string term, SceneObject reward) => new SceneObject("Part").Size(200, 200).With(
-        Ui.Term(term, 30, ink: true).Set<Label>(text => text.MinSize = 18).At(Align.UpperCenter).Size(200, 40), reward.At(Align.LowerCenter, 0, 14));
+    static SceneObject Part(string term, SceneObject reward) => Ui.Still("Kit/Well", "Part").Size(330, 270).With(
+        Ui.Term(term, 36, ink: true).Set<Label>(text => text.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(300, 50), reward.At(Align.LowerCenter, 0, 30));
 }
 
 /// <summary>Groups it, as scenes list managers.</summary>

@@ -1,37 +1,26 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The first shelf: some gems every day.</summary>
+/// <summary>The first shelf: some gems every day, beside the time machines.</summary>
 public sealed class UIDailyBenefit : UIShopItem
 {
-    const float Near = 1.6f, Far = 0.8f;
+    const float Far = 0.8f;
 
-    internal UIReward _reward = null!;
-    internal UIButtonObtain _obtain = null!;
-    internal SceneObject _paper = null!, _vip = null!;
-    /// <summary>When there are new ones.</summary>
-    internal Label _txtNext = null!;
-    SceneObject _sign = null!;
-    UITimeMachine _machines = null!;
+    internal SceneObject _gift = null!, _gems = null!, _vip = null!;
+    internal Label _txtName = null!, _txtNext = null!;
+    internal PriceTag _tag = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     public override bool HasGift => Save.IsBenefit;
-    public override SceneObject? Pick => HasGift ? _paper : null;
+    public override SceneObject? Pick => HasGift ? _gift : null;
 
     static DaySave Save => DataManager.Save.Day;
-    static LootData Gems => new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem }.ToLootData();
-
-    public override void Init()
-    {
-        base.Init();
-        _machines = Object.Parent!.GetInChildren<UITimeMachine>(inactive: true)!;
-        _reward.Set([Gems]);
-        _obtain.Taken = Look;
-        _obtain.Set(static () => Save.IsBenefit ? TimeSpan.Zero : Save.Next, Claim);
-    }
+    static MaterialData Gems => new() { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem };
 
     public override void Enter()
     {
         base.Enter();
+        _txtName.Text = Localisation.Get("Shop/DailyGems", Gems.Value.Show());
+        _tag.Set(Localisation.Get("Shop/Take"), isEnough: true, isFree: true);
         _tick.Action = Look;
         _tick.Register();
         Look();
@@ -43,6 +32,12 @@ public sealed class UIDailyBenefit : UIShopItem
         base.Exit();
     }
 
+    internal void OnClick()
+    {
+        Claim();
+        Look();
+    }
+
     internal static bool Claim()
     {
         if (!Save.IsBenefit)
@@ -51,30 +46,32 @@ public sealed class UIDailyBenefit : UIShopItem
             return false;
         }
         Save.ClaimBenefit();
-        SOLootShow.Instance?.Loot([Gems], Location.DailyBenefit, "Reward");
+        SOLootShow.Instance?.Loot([Gems.ToLootData()], Location.DailyBenefit, "Reward");
         Assets.Get<Event>("evtDailyBenefitClaimed").Raise();
         return true;
     }
 
     void Look()
     {
-        _vip.Active = Store.IsReady(Products.Vip);
-        _txtNext.Text = Localisation.Get("Shop/NextDaily", Save.Next.Show()).KeepLastWordsTogether();
-        _reward.Object.Active = _obtain.Object.Active = HasGift;
-        _sign.Active = !HasGift;
-        _machines.StandOn(HasGift ? null : _paper);
+        // Where signs lead to all that is sold, one leads there, too.
+        _vip.Active = Store.IsReady(Products.Vip) && !WidePage.IsWide;
+        _txtNext.Text = HasGift ? Localisation.Get("Shop/Daily") : Localisation.Get("Shop/NextDaily", Save.Next.Show());
+        _gems.Active = _tag.Object.Active = HasGift;
     }
 
     public static SceneObject Build()
     {
         var shelf = new UIDailyBenefit();
-        var things = LootRow.Build(out shelf._reward, Near, 0, look: LootIcons.Wares).At(Align.LowerCenter, 0, ShopLayout.Top - 6 - Near * LootIcons.WareFoot);
-        var table = new SceneObject("Gifts").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Keep(out shelf._paper).With(
-            ShopKeeper.Build(-384, -235, 500), ShopLayout.Cloth(far: Far), things,
-            Ui.Still("Shop/Niche", "Next").Keep(out shelf._sign).Size(190, 158).At(Align.LowerCenter, -404, 214)
-                .With(Ui.Text("", 36, ink: true).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(14, 14, 14, 18)),
-            Kit.Obtain(out shelf._obtain, 900, "Green_Large").At(Align.LowerCenter, 0, 76));
-        return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip));
+        SceneObject Told(out Label text) => Ui.Text("", 36, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Size(164, 52);
+        var gift = ShopLayout.Ware("Gift", 5, shelf.OnClick).With(
+            Ui.Still("Material/Gem").Keep(out shelf._gems).Size(116, 116).At(Align.LowerCenter, 0, ShopLayout.Top - 22),
+            // The light that calls lies on the cloth, and not on its keeper's face.
+            new SceneObject("Gems").Keep(out shelf._gift).Size(192, 372).At(Align.LowerCenter).With(
+                ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
+                PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
+        var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
+            ShopKeeper.Build(-384, -235, 500), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404), UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
+        return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip)).With(machines);
     }
 
     /// <summary>In an upright window the table stands behind those below it, so that more of the shop is seen at once.</summary>

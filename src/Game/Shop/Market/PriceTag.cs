@@ -1,13 +1,13 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What something costs, on the button that it is. Only that of the one thing in the shop that stands out is green.</summary>
+/// <summary>What something costs, on the button that it is. What is free is green, and else the one thing in the shop that stands out.</summary>
 public sealed class PriceTag : MonoEntity
 {
     static readonly Color Waiting = Color.Hex("#A59CAE");
 
     Image _ground = null!;
     Label _text = null!;
-    bool _isEnough = true;
+    bool _isEnough = true, _isFree;
 
     /// <summary>Its ware is the one that stands out.</summary>
     internal bool Calls
@@ -21,13 +21,13 @@ public sealed class PriceTag : MonoEntity
     }
 
     /// <param name="isEnough">What can't be paid, or had yet, is darker.</param>
-    public void Set(string text, bool isEnough)
+    public void Set(string text, bool isEnough, bool isFree = false)
     {
-        (_text.Text, _isEnough) = (text, isEnough);
+        (_text.Text, _isEnough, _isFree) = (text, isEnough, isFree);
         Paint();
     }
 
-    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(Calls && _isEnough ? "Green" : "Blue")}_Small"), _isEnough ? Color.White : Waiting);
+    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{((_isFree || Calls) && _isEnough ? "Green" : "Blue")}_Small"), _isEnough ? Color.White : Waiting);
 
     /// <param name="before">Stands before the words.</param>
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)

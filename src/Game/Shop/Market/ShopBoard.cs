@@ -31,15 +31,15 @@ sealed class ShopBoard : MonoEntity
     /// <param name="room">From the window's lower edge to what is sold above them.</param>
     internal void Fit(float room) => _room = Math.Min(Largest, (room - Board) / Sign);
 
-    /// <summary>A page that nobody has opened yet has all its shelves. Time machines are always for sale, on a shelf of their own or on the first.</summary>
-    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.TimeMachine || (shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge : page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active);
+    /// <summary>A page that nobody has opened yet has all its shelves.</summary>
+    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge : page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
 
     internal static SceneObject Build(UIMarketTabView page)
     {
         var board = new ShopBoard { _page = page };
         (MarketStatus Page, ShopStatus Shelf, string Picture, string Term, Badge? Gift)[] goods =
         [
-            (MarketStatus.Chest, ShopStatus.TimeMachine, "TimeMachine/1", "Shop/TimeMachines", null), (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack", Badges.ShopGems),
+            (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack", Badges.ShopGems),
             (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip", Badges.ShopVip), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet", Badges.ShopQuietDays),
             // What isn't there on each visit stands behind.
             (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours", Badges.ShopBaskets), (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge", null),
@@ -47,8 +47,8 @@ sealed class ShopBoard : MonoEntity
         foreach (var (place, shelf, picture, term, gift) in goods)
         {
             // What another page begins with is behind its own sign above.
-            if (shelf is ShopStatus.TimeMachine or ShopStatus.GearCoins && page._status != place) continue;
-            var good = Good(picture, term, shelf == ShopStatus.GearCoins ? UIShopGearCoins.Merge : () => UIMarket.Open(place, shelf, static found => (found as UITimeMachine)?.HighLight()));
+            if (shelf == ShopStatus.GearCoins && page._status != place) continue;
+            var good = Good(picture, term, shelf == ShopStatus.GearCoins ? UIShopGearCoins.Merge : () => UIMarket.Open(place, shelf));
             board._goods.Add((gift is null ? good : good.Badged(gift), place, shelf));
         }
         return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Sign).With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board), Ui.Row(Apart, [.. board._goods.Select(static good => good.Good)]).Keep(out board._row).At(Align.LowerCenter, 0, Board - 24));

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>She stands behind her table and says what is worth a look.</summary>
 public sealed class ShopKeeper : MonoEntity
 {
-    const float Size = 3.4f, Hidden = 110;
-
     internal Label _txtSays = null!;
 
     /// <param name="shelves">Those of her page.</param>
@@ -21,7 +19,7 @@ public sealed class ShopKeeper : MonoEntity
     {
         var keeper = stall.Get<ShopKeeper>()!;
         stall.With(
-            new SceneObject("Figure").Size(10, 10).With(new FigureGraphic("Show/Villager") { Skin = "1", TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(Size) } }).At(Align.LowerCenter, x, ShopLayout.Top - Hidden),
+            ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "1", Animation = "Wave" }, x),
             Kit.Speech(width, 104, Ui.Text("", 38, ink: true).Keep(out keeper._txtSays), speaker: 60).At(Align.UpperCenter, wordsX, -4));
     });
 }

@@ -88,7 +88,7 @@ static class ShopLayout
     public const float Top = 420, Stall = 750;
     /// <summary>What a table without a name has more, so that it stands in one row with others.</summary>
     public const float Unnamed = NameHeight + Gap;
-    const float Gap = 14, NameHeight = 62, NoteHeight = 44;
+    const float Gap = 14, NameHeight = 62;
     /// <summary>A few things at a time: what comes next begins at the edge of a wide window.</summary>
     const float Below = 64;
 
@@ -97,6 +97,39 @@ static class ShopLayout
 
     /// <param name="far">How large the table is in an upright window.</param>
     public static SceneObject Cloth(float x = 0, float far = 1) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x, far)).With(Ui.Still("Shop/Leg").At(Align.LowerRight, 22));
+
+    /// <summary>Three of these have room side by side in a wide window, where their cloth hangs to the ground.</summary>
+    public const float Booth = 674;
+    const float BoothHigh = 940, BoothGap = 20;
+
+    /// <summary>Somebody offers one kind of thing there, and says what it is good for.</summary>
+    /// <param name="place">From the left of three.</param>
+    /// <param name="behind">Who stands behind the table, and what he says.</param>
+    /// <param name="goods">What stands on it, and hangs before it.</param>
+    public static SceneObject BoothOf(UIShopItem shelf, ShopStatus status, string term, int place, SceneObject[] behind, params ReadOnlySpan<SceneObject> goods)
+    {
+        const float toGround = 600;
+        shelf._status = status;
+        var cloth = Cloth();
+        return new SceneObject(status.ToString()).Size(Booth, BoothHigh).Room().With(shelf)
+            .With(Ui.Term(term, 50).Named("Name").Set<Label>(static text => text.MinSize = 30).At(Align.UpperCenter).Size(Booth, 64))
+            .With(behind).With(cloth).With(goods)
+            .With(new WhenWide(isWide => cloth.Get<TableCloth>()!.Hang(isWide ? toGround : 0, place - 1, isAlone: place == 0, Booth + BoothGap, 3)));
+    }
+
+    /// <summary>What a seller says below his booth's name.</summary>
+    public static SceneObject Says(SceneObject words, float speaker) => Kit.Speech(Booth - 44, 116, words, speaker).At(Align.UpperCenter, 0, -72);
+
+    /// <summary>Somebody behind a table: what is below its top isn't seen.</summary>
+    public static SceneObject Seller(FigureGraphic figure, float x, float size = 3.4f, float hidden = 110)
+    {
+        (figure.TakesTaps, figure.IsRealTime, figure.Skeleton.Scale) = (false, true, new(size));
+        return new SceneObject("Figure").Size(10, 10).With(figure).At(Align.LowerCenter, x, Top - hidden);
+    }
+
+    /// <summary>Along the foot of a booth: how long it lasts, and the button.</summary>
+    public static SceneObject Foot(SceneObject duration, SceneObject time, SceneObject button) => Ui.Still("Shop/Niche", "About").Size(Booth - 10, 112).At(Align.LowerCenter, 0, 2).With(
+        duration.At(Align.MiddleLeft, 36).Size(200, 50), time.At(Align.MiddleLeft, 30), button.At(Align.MiddleRight, -16));
 
     /// <summary>Hangs before the table's cloth: what stands above it, and a line about that.</summary>
     public static SceneObject Label(float width, SceneObject name, SceneObject about) => Ui.Still("Shop/Niche", "Label").Size(width, 158).With(
@@ -109,34 +142,12 @@ static class ShopLayout
     /// <summary>A sheet of paper as long as the shelf.</summary>
     public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Shop/Niche", name).Size(960, height).Room();
 
-    /// <summary>While nothing is to be had, a paper is one line: its picture, the time that still runs, or else how long it would, and when there is more.</summary>
-    public static void Fold(SceneObject paper, SceneObject picture, Label duration, UITimeRemaining time, bool isFolded, float height, params ReadOnlySpan<SceneObject> details)
-    {
-        const float line = 150;
-        foreach (var detail in details) detail.Active = !isFolded;
-        paper.Size(960, isFolded ? line : height).Set<LayoutElement>(element => element.PreferredHeight = paper.Rect.Size.Y);
-        duration.Object.Active = !isFolded || !time.Object.Active;
-        if (isFolded)
-        {
-            picture.At(Align.MiddleLeft, 34).Size(106, 106);
-            duration.Object.At(Align.MiddleLeft, 170);
-        }
-        else
-        {
-            picture.At(Align.UpperLeft, 40, -40).Size(180, 180);
-            duration.Object.At(Align.UpperLeft, 30, -232);
-        }
-    }
-
     /// <summary>One thing on a strip of paper: its picture, a line about it, what it gives, and the button.</summary>
     public static SceneObject Strip(string picture, string term, SceneObject reward, SceneObject button) =>
         Paper(176).With(
             Ui.Picture(picture).Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 24).Size(140, 130),
             Ui.Term(term, 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.MiddleLeft, 184).Size(340, 130),
             reward.At(Align.MiddleLeft, 540), button.At(Align.MiddleRight, -28));
-
-    /// <summary>What the things on a shelf do, on its wood.</summary>
-    public static SceneObject Note(string term) => Ui.Term(term, 32).Room(960, NoteHeight);
 
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
@@ -152,12 +163,10 @@ static class ShopLayout
         var dusk = Dusk();
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), dusk, ShopPick.Build(out page._pick));
         made.Active = false;
-        if (status != MarketStatus.Privilege)
-        {
-            var lights = Lights();
-            made.With(lights, FirstRow(page, list, dusk, lights.Get<CanvasGroup>()!));
-            lights.SiblingIndex = 0;
-        }
+        var lights = Lights();
+        made.With(lights, status != MarketStatus.Privilege ? FirstRow(page, list, dusk, lights.Get<CanvasGroup>()!) : Ui.Box("Booths").With(new WhenWide(isWide =>
+            (page._shelves.Column, page._shelves.Spacing, page._shelves.Padding) = isWide ? (Booth, BoothGap, new Edges(0, 116, 0, 0)) : (Width, 44, new Edges(0, 30, 0, 120)))));
+        lights.SiblingIndex = 0;
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board with as much gear below them as there is room for.
         var gear = Display(2 * Awning, new[] { 1, 4, 6, 11, 2 }.Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
@@ -189,10 +198,10 @@ static class ShopLayout
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
             more.Get<ShopBoard>()!.Fit(lower + clear);
             foreach (var (i, cloth) in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true)).FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())
-                cloth.Hang(lower, i == 0 ? -1 : 1);
-            // A shelf may have a second table, which begins there, too, beside one with a line about it.
+                cloth.Hang(lower, i == 0 ? -1 : 1, isAlone: !DataManager.Save.Tutorial.Has(Lesson.HeroesOpen));
+            // A shelf may have a second table, which begins there, too.
             foreach (var second in list.Children.SelectMany(static shelf => shelf.Children.Where(static part => part.Name == "Table").Skip(1)))
-                second.Size(Width, Stall + (free > 0 ? window - table + Unnamed + NoteHeight : 0)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
+                second.Size(Width, Stall + (free > 0 ? window - table + Unnamed : 0)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
             Look();
         }));
 
@@ -238,18 +247,19 @@ static class ShopLayout
 /// <summary>The cloth of a table. In a wide window it meets the next one, else the edges of the play area.</summary>
 sealed class TableCloth(float x, float far) : Component
 {
-    const float Joined = 1047, Alone = 1090, Step = 1044;
+    const float Seam = 3, Alone = 1090;
 
-    float _lower;
-    int _side;
+    float _lower, _step = 1044;
+    int _side, _tables = 2;
     bool _isAlone;
 
     /// <param name="lower">How much farther down it hangs, behind what stands there.</param>
     /// <param name="side">The one on which it goes on to the window's edge.</param>
     /// <param name="isAlone">No other table joins it towards the middle.</param>
-    internal void Hang(float lower, int side, bool isAlone = false)
+    /// <param name="step">From one of so many tables to the next.</param>
+    internal void Hang(float lower, int side, bool isAlone = false, float step = 1044, int tables = 2)
     {
-        (_lower, _side, _isAlone) = (lower, side, isAlone);
+        (_lower, _side, _isAlone, _step, _tables) = (lower, side, isAlone, step, tables);
         Fit();
     }
 
@@ -261,11 +271,11 @@ sealed class TableCloth(float x, float far) : Component
 
     void Fit()
     {
-        var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - Joined - Step) / 2) : 0;
+        var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - _tables * _step - Seam) / 2) : 0;
         Object.Get<Image>()!.Sprite = Sprites.Find(_lower > 0 ? "Shop/Table_Plain" : "Shop/Table");
         // A leg stands where it ends within the window.
         Object.Children[0].At(_side > 0 ? Align.LowerLeft : Align.LowerRight, _side > 0 ? -22 : 22).Active = WidePage.IsWide && (_side == 0 || _isAlone);
-        Object.Size((WidePage.IsWide ? Joined : Alone / far) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
+        Object.Size((WidePage.IsWide ? _step + Seam : Alone / far) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }
 
@@ -274,7 +284,7 @@ static class ShopBodies
 {
     [Template("UI/MarketMain/Normal")]
     static SceneObject Normal() => ShopLayout.Body(
-        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build(), UIGemPacks.Build()]),
+        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build(), UIGemPacks.Build()]),
         (MarketStatus.GearBox, [UIShopGearBox.Build(), UIShopGearCoins.Build()]),
         (MarketStatus.Privilege, [UIVipShop.Build(), UIRemoveAd.Build(), UIMonthGem.Build(), UIRemoveAdsInterShop.Build()]));
 }

@@ -83,7 +83,9 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         await Waits.Until(() => _filled.Count == _dicItem.Count, leaves);
         await Waits.Frames(3, leaves);
         if (this == null) return;
-        var index = _items.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
+        // Some stand on one shelf.
+        var shelves = _items.Select(static item => item.Object).Where(static shelf => shelf.Active).Distinct().ToList();
+        var index = _dicItem.TryGetValue(status, out var item) ? shelves.IndexOf(item.Object) : -1;
         _scroll.SnapToIndex(index, () =>
         {
             _scroll.ScrollRect.Enabled = true;

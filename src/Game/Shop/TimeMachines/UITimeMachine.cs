@@ -1,10 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The shelf of time machines.</summary>
+/// <summary>The time machines that are for sale.</summary>
 public sealed class UITimeMachine : UIShopItem
 {
     internal UITimeMachineItem[] _items = [];
-    SceneObject _table = null!, _wares = null!;
 
     public IReadOnlyList<UITimeMachineItem> Items => _items;
 
@@ -48,21 +47,11 @@ public sealed class UITimeMachine : UIShopItem
         foreach (var item in _items) item.HighLight();
     }
 
-    /// <summary>They fill another table on which nothing else lies, beside its keeper, and otherwise have their own.</summary>
-    internal void StandOn(SceneObject? table)
+    /// <summary>A row of them, so narrow that there is room for something else on their table.</summary>
+    internal static SceneObject Build(out UITimeMachine shelf)
     {
-        Object.Active = table is null;
-        _wares.SetParent(table ?? _table, keepWorld: false);
-        _wares.At(Align.LowerCenter, table is null ? 0 : ShopLayout.Width / 2 - _wares.Rect.Size.X / 2 + 26);
-    }
-
-    public static SceneObject Build()
-    {
-        var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        // Narrow enough that a keeper has room beside them.
-        shelf._table = ShopLayout.Table([.. shelf._items.Select(item => UITimeMachineItem.Build(item, shelf._items.Length + 1))]);
-        shelf._wares = shelf._table.Children[^1];
-        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), shelf._table);
+        var machines = shelf = new UITimeMachine { _status = ShopStatus.TimeMachine, _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
+        return Ui.Row(0, [.. machines._items.Select(item => UITimeMachineItem.Build(item, machines._items.Length + 1))]);
     }
 }
 
@@ -100,9 +89,8 @@ public sealed class UITimeMachineItem : MonoEntity
         ShowGains();
         ShowPrice(_row.Gem.Type);
         ShowOwned(_row.Id);
-        // They move to another table while one looks.
-        Lasting.Hear<MaterialType>(EventID.MaterialChange, ShowPrice);
-        Lasting.Hear<int>(EventID.TimeMachineChange, ShowOwned);
+        Hear<MaterialType>(EventID.MaterialChange, ShowPrice);
+        Hear<int>(EventID.TimeMachineChange, ShowOwned);
     }
 
     public void ShowGains()
@@ -122,8 +110,8 @@ public sealed class UITimeMachineItem : MonoEntity
 
     public void Exit()
     {
-        Lasting.End(EventID.TimeMachineChange, ShowOwned);
-        Lasting.End(EventID.MaterialChange, ShowPrice);
+        StopHearing(EventID.TimeMachineChange, ShowOwned);
+        StopHearing(EventID.MaterialChange, ShowPrice);
         _reward.Clear();
     }
 

@@ -6,12 +6,11 @@ public sealed class UIVipShop : UIShopItem
     internal Label _txtDuration = null!, _txtValue = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
-    internal SceneObject _table = null!;
 
     static VipSave Save => DataManager.Save.Vip;
 
     public override bool HasGift => Store.IsReady(Products.Vip);
-    public override SceneObject? Pick => HasGift ? _table : null;
+    public override SceneObject? Pick => HasGift ? Object : null;
     public override string? Reason => Localisation.Get("Shop/VipWhy");
 
     public override void Init()
@@ -49,17 +48,12 @@ public sealed class UIVipShop : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIVipShop();
-        return ShopLayout.Shelf(shelf, ShopStatus.Vip, new SceneObject("Vip").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._table).With(
-            ShopKeeper.Build(-330, -160, 600), ShopLayout.Cloth().Set<TableCloth>(static cloth => cloth.Hang(14, -1, isAlone: true)),
-            Ui.Still("Shop/Vip").Size(230, 230).At(Align.LowerCenter, 10, ShopLayout.Top - 24),
-            Ui.Term("Shop/Vip", 54).Set<Label>(static name => name.MinSize = 30).At(Align.LowerCenter, 300, ShopLayout.Top + 60).Size(330, 70),
-            Ui.Still("Kit/Badge_Green", "Value").Size(130, 54).With(Ui.Text("", 34).Keep(out shelf._txtValue).Fill(8, 3, 8, 5)).At(Align.LowerCenter, 130, ShopLayout.Top + 150),
+        return ShopLayout.BoothOf(shelf, ShopStatus.Vip, "Shop/Vip", 0, [ShopKeeper.Build(-190, 0, 640).Fill(0, 0, 0, 72)],
+            Ui.Still("Shop/Vip").Size(230, 230).At(Align.LowerCenter, 150, ShopLayout.Top - 24),
+            Ui.Still("Kit/Badge_Green", "Value").Size(130, 54).With(Ui.Text("", 34).Keep(out shelf._txtValue).Fill(8, 3, 8, 5)).At(Align.LowerCenter, 260, ShopLayout.Top + 150),
             // What they bring is read before they can be had, too.
-            VipPerks.Build().At(Align.LowerCenter, 0, 120),
-            Ui.Still("Shop/Niche", "About").Size(960, 112).At(Align.LowerCenter, 0, 2).With(
-                Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.MiddleLeft, 40).Size(220, 50),
-                UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Active").At(Align.MiddleLeft, 40),
-                Kit.Obtain(out shelf._obtain, 440, isQuiet: true).At(Align.MiddleRight, -26))));
+            VipPerks.Build().At(Align.LowerCenter, 0, 124),
+            ShopLayout.Foot(Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration), UITimeRemaining.Build(out shelf._time, size: 34).Set<UITimeRemaining>(static time => time._term = "Shop/Active"), Kit.Obtain(out shelf._obtain, 330, isQuiet: true)));
     }
 }
 

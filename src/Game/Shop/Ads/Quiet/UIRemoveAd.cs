@@ -11,7 +11,9 @@ public sealed class UIRemoveAd : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIRemoveAd();
-        return ShopLayout.Shelf(shelf, ShopStatus.RemoveAd, "Ads/Quiet", UIRemoveAdOffers.Build().Keep(out shelf._offers));
+        return ShopLayout.BoothOf(shelf, ShopStatus.RemoveAd, "Ads/Quiet", 1,
+            [ShopLayout.Seller(new FigureGraphic("Show/Fiddler") { Animation = "Wave" }, -130), ShopLayout.Seller(new FigureGraphic("Show/Goat"), 150, 2.6f, 60), ShopLayout.Says(Ui.Term("Ads/Quiet Desc", 32, ink: true), 120)],
+            UIRemoveAdOffers.BuildAt(ShopLayout.Booth - 10).Keep(out shelf._offers).At(Align.LowerCenter, 0, 2));
     }
 }
 

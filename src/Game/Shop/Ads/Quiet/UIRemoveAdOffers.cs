@@ -4,8 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class UIRemoveAdOffers : MonoEntity
 {
     /// <summary>With all that it can show.</summary>
-    internal const float High = 250 + Note + Card + 2 * Gap;
-    const float Width = 960, Note = 104, Card = 300, Gap = 14;
+    internal const float High = Scene + Note + Card + 2 * Gap;
+    const float Width = 960, Scene = 250, Note = 94, Card = 284, Gap = 14;
 
     SOAdRemoveFirstReward _bonus = null!;
     Event _evtAdRemoveFirstReward = null!;
@@ -60,27 +60,30 @@ public sealed class UIRemoveAdOffers : MonoEntity
         _time.Set(static () => Save.TimeRemainRemoveAd);
     }
 
-    public static SceneObject Build()
-    {
-        var offers = new UIRemoveAdOffers();
-        return new SceneObject("Offers").Size(Width, High).With(offers, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(
-            Line(250, Vignette.Build(Width, 250, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.4f) } }, -350), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.1f) } }, -180),
-                Ui.Picture("Kit/Speech", "Says").Size(490, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 14, 24, 18)).At(Align.MiddleRight, -22))),
-            Line(Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out offers._reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out offers._first),
-            Line(Note, Ui.Picture("Shop/Niche").Fill(), UITimeRemaining.Build(out offers._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out offers._about),
-            Line(Card, offers.Offer(RemoveAdType.Week).At(Align.UpperLeft), offers.Offer(RemoveAdType.Month).At(Align.UpperRight)));
-    }
+    public static SceneObject Build() => new UIRemoveAdOffers().Rows(Width,
+        Vignette.Build(Width, Scene, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.4f) } }, -350), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.1f) } }, -180),
+            Ui.Picture("Kit/Speech", "Says").Size(490, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 14, 24, 18)).At(Align.MiddleRight, -22)));
+
+    /// <summary>The same before a table, where somebody else tells what it is.</summary>
+    internal static SceneObject BuildAt(float width) => new UIRemoveAdOffers().Rows(width);
+
+    SceneObject Rows(float width, params ReadOnlySpan<SceneObject> scene) =>
+        new SceneObject("Offers").Size(width, High).With(this, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(scene).With(
+            Line(width, Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out _reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out _first),
+            Line(width, Note, Ui.Picture("Shop/Niche").Fill(), UITimeRemaining.Build(out _time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out _about),
+            Line(width, Card, Offer(RemoveAdType.Week, width).At(Align.UpperLeft), Offer(RemoveAdType.Month, width).At(Align.UpperRight)));
 
     internal static string PictureOf(RemoveAdType type) => "Shop/Quiet" + type;
 
-    static SceneObject Line(float height, params ReadOnlySpan<SceneObject> items) => new SceneObject("Line").Size(Width, height).With(items);
+    static SceneObject Line(float width, float height, params ReadOnlySpan<SceneObject> items) => new SceneObject("Line").Size(width, height).With(items);
 
-    SceneObject Offer(RemoveAdType type)
+    SceneObject Offer(RemoveAdType type, float width)
     {
-        var card = Ui.Picture("Shop/Niche", type.ToString()).Size((Width - Gap) / 2, Card).With(
-            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 30, -22).Size(150, 140),
-            Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperLeft, 190, -64).Size(236, 56),
-            Kit.Obtain(out var obtain, 360, isQuiet: true).At(Align.LowerCenter, 0, 22));
+        var wide = (width - Gap) / 2;
+        var card = Ui.Picture("Shop/Niche", type.ToString()).Size(wide, Card).With(
+            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 16, -22).Size(140, 140),
+            Ui.Text("", 44, ink: true).Keep(out Label days).Set<Label>(static text => text.MinSize = 30).At(Align.UpperLeft, 164, -64).Size(wide - 180, 56),
+            Kit.Obtain(out var obtain, Math.Min(360, wide - 36), isQuiet: true).At(Align.LowerCenter, 0, 22));
         _cards.Add((type, days, obtain));
         return card;
     }
