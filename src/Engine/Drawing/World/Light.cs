@@ -27,13 +27,13 @@ public sealed class Light : Component
     /// <summary>What is left there of a shadow.</summary>
     const float Faint = 0.3f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#A48CF8");
+    static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#8C74E0");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
-    const float Heart = 0.7f;
+    const float Heart = 0.8f;
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
-    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9EB3FF");
+    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#B8ACF4");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     internal static readonly Color Firelight = Color.Hex("#FFCE85");

@@ -24,5 +24,5 @@ public sealed record Sky
     /// <summary>How much of the low sun's tint is taken from all that stands on the land.</summary>
     public float Clear { get; init; }
     /// <summary>What the snow looks like where the evening sun itself lies on it.</summary>
-    public Color Evening { get; init; } = Color.Hex("#FFC6B2");
+    public Color Evening { get; init; } = Color.Hex("#FFC49C");
 }

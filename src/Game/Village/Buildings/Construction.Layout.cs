@@ -201,8 +201,8 @@ static class ConstructionLayout
     internal static Sundown Straw => new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")), (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
     static readonly Color Brown = Color.Hex("#A88470");
 
-    /// <summary>Snow on a roof is blue as soon as the sun has gone.</summary>
-    static Sundown Moonlight => new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Blue.WithAlpha(0)), (0.735f, Color.Hex("#C8C0FF80")), (0.765f, Color.Hex("#B8B8FFA0")), (0.82f, Blue), (1, Blue)) };
+    /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
+    static Sundown Moonlight => new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Color.Hex("#FFD4B800")), (0.735f, Color.Hex("#FFD4B870")), (0.77f, Color.Hex("#E0B0E890")), (0.82f, Blue), (1, Blue)) };
     static readonly Color Blue = Color.Hex("#A4BCF8B8");
 
     static SceneObject Lit(SpriteRenderer picture, float strength = 1) => new("Shine") { Components = { picture, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };

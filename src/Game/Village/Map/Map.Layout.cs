@@ -12,6 +12,8 @@ static class MapLayout
 
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
     internal const int Woods = -2;
+    /// <summary>That of the land itself, below all that is bare.</summary>
+    internal const int Snow = -204;
     /// <summary>The share of a group of trees that nothing shines through, how far a house reaches to either side, and its doorstep.</summary>
     const float Dense = 0.7f, Beside = 1, Step = 0.4f;
 
@@ -38,7 +40,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -149,7 +151,7 @@ static class MapLayout
 
     static Transform Marker(string name, Vector2 at) => new SceneObject(name) { Transform = { LocalPosition = at.At(0) } }.Transform;
 
-    static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = -204 } } };
+    static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = Snow } } };
 
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];

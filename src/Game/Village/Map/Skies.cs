@@ -17,43 +17,40 @@ static class Skies
         public string Noon { get; init; } = "#FFF0C480";
         /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
-        /// <summary>What it lays on the snow.</summary>
-        public string Snow { get; init; } = "#FFAACC26";
         /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
         public string Far { get; init; } = "#A8C4FF40";
         public string Near { get; init; } = "#E4ECFF38";
         /// <summary>Over those houses while the sun goes down.</summary>
-        public (string Early, string Late) Evening { get; init; } = ("#A88CDC38", "#6B63B738");
+        public (string Early, string Late) Evening { get; init; } = ("#FFC8A010", "#8878D028");
     }
 
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFBCB4A8", "#FFBCA0F0", "#F07CA4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
-            // the snow is as rosy as apples, and only there
-            Evening = Color.Hex("#FFB2B8"),
+            Evening = Color.Hex("#FFC89C"),
             // straw stays gold in it, and wool white
             Clear = 0.9f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB09C50", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC07820", "#FFC07820") },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFA490D0", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC07820", "#FFC07820") },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#FFB4B4E8", "#8C80E870", new()
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
-            // in the last sun the snow is paler than the rock
-            Evening = Color.Hex("#FFD4E4"),
+            // redder than elsewhere, and still paler than the rock
+            Evening = Color.Hex("#FFBCA4"),
             NightReach = 0.68f, Shade = Color.Hex("#BECDFA"),
-        }) { Glade = 32, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
+        }) { Glade = 32, Last = "#FF88A8D0" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C78D8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFF4E080" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#CCDCFF"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
         }) { Glade = 30 },
@@ -75,24 +72,25 @@ static class Skies
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (0.77f, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
-                        (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
+                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (0.775f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
                 },
             },
         };
     }
 
-    static readonly Vector2 Western = new(-26, -4);
+    /// <summary>Below the land's middle, so that it lies above the snow.</summary>
+    static readonly Vector2 Western = new(-24, -0.1f);
 
-    /// <summary>Snow and water are blue by themselves, and would swallow the last sun: it lies on them from the west, and leaves the east to the evening.</summary>
-    internal static SceneObject Sunset(MapEntity map) => new("Sunset")
+    /// <summary>Snow is blue by itself, and would swallow the last sun: it turns white from the west, and leaves the east to the evening.</summary>
+    internal static SceneObject Sunset() => new("Sunset")
     {
         Transform = { LocalPosition = Western.At(0) },
         Components =
         {
-            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex(Of(map.MapId).Snow)), (0.765f, Color.Hex(Of(map.MapId).Snow)), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
+            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")), (0.775f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
         },
     };
 
