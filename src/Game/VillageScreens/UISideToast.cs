@@ -133,12 +133,17 @@ public abstract class UISideToast : UIButtonItem
     }
 }
 
-/// <summary>Announces a storm before it comes, and counts it down while it rages.</summary>
+/// <summary>Announces a storm before it comes, counts it down while it rages and says whether the fire is hot enough for it.</summary>
 public sealed class UIToastSnowStorm : UISideToast
 {
+    const double FarewellSeconds = 5;
+
+    SOTemperature _temperature = null!;
     Event _evtTemperatureSnowStormChangeStatus = null!;
+    double _overUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
+    static GameConfig Config => DataManager.Live.Config;
 
     public static bool IsHere => Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
     public static bool IsComing => SOTemperatureSnowStorm.IsAnnounced;
@@ -151,13 +156,24 @@ public sealed class UIToastSnowStorm : UISideToast
 
     void OnChangeStatus()
     {
+        _overUntil = IsHere ? 0 : Time.Now + FarewellSeconds;
         Renew();
         Refresh();
     }
 
-    protected override (int News, string Text)? Say() => IsHere ? (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm))) : IsComing ? (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm)) : null;
+    protected override (int News, string Text)? Say() =>
+        IsHere ? (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm), 0))
+        : IsComing ? (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm, Config.Temperature_SnowStorm_Phase.Min(static phase => phase.Temperature)))
+        : Time.Now < _overUntil ? (2, Localisation.Get("SnowStorm/Over"))
+        : null;
 
-    static string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}";
+    /// <param name="more">What the storm will still take of the warmth.</param>
+    string Count(string term, TimeSpan left, double more)
+    {
+        var isCold = Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature) + more).Profit < 0;
+        var advice = !isCold ? "SnowStorm/Warm" : DataManager.Save.Furnace.State == FurnaceType.Boost ? "SnowStorm/Cold" : "SnowStorm/BurnHot";
+        return $"{Localisation.Get(term)} {left.Show2()}\n<size=26>{Localisation.Get(advice)}</size>";
+    }
 }
 
 /// <summary>Says when the next villager arrives, and then who he is.</summary>

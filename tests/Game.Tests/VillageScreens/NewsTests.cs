@@ -29,12 +29,14 @@ public class NewsTests
         var storm = DataManager.Save.Temperature;
         storm.CloseSnowStorm(8);
         village.Run.Run(2);
-        Assert.Matches(Localisation.Get("SnowStormPreview") + @" 00:0\d$", Shown<UIToastSnowStorm>());
+        Assert.Matches(Localisation.Get("SnowStormPreview") + @" 00:0\d\n", Shown<UIToastSnowStorm>());
         storm.OpenSnowStorm(60);
         village.Run.Run(4);
         Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
         storm.CloseSnowStorm(86400);
         village.Run.Run(3);
+        Assert.Equal(Localisation.Get("SnowStorm/Over"), Shown<UIToastSnowStorm>());
+        village.Run.Run(5);
         Assert.Null(Shown<UIToastSnowStorm>());
     }
 

@@ -155,10 +155,17 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.UnRegister();
     }
 
-    /// <summary>How long the fire goes on, or would if it was lit.</summary>
+    /// <summary>How long the fire goes on while all do what they do now, or would if it was lit.</summary>
     void ShowLeft()
     {
-        var minutes = Math.Min(Furnace.Minutes(Furnace.Lit), Endless);
+        var isLit = Furnace.FurnaceSave.State != FurnaceType.Off;
+        var left = isLit ? Furnace.MinutesToEnd() : Furnace.Minutes(Furnace.Lit);
+        if (isLit && double.IsPositiveInfinity(left))
+        {
+            _txtLeft.Text = Localisation.Get("Furnace/StaysLit");
+            return;
+        }
+        var minutes = Math.Min(left, Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
         // Beside "/m" a lone "m" reads like another measure.
