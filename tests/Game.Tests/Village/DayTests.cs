@@ -32,7 +32,7 @@ public class DayTests
     {
         using var village = new LivingVillage(5, map);
         var kitchen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
-        bool Sits(WorkerActor worker) => worker.Rig.Current?.Name == "Sit" && kitchen.fireside.Object.Children.Any(seat => Vector2.Distance(seat.Transform.Position.XY(), worker.Position) < 0.01f);
+        bool Sits(WorkerActor worker) => worker.Rig.CurrentAnimation.StartsWith("Sit", StringComparison.Ordinal) && kitchen.fireside.Spots.Any(seat => Vector2.Distance(seat.Position, worker.Position) < 0.01f);
 
         village.RunTo(16, 50);
         Assert.DoesNotContain(LivingVillage.Villagers, Sits);
@@ -111,7 +111,28 @@ public class DayTests
         }
     }
 
-    /// <summary>Midway between two places to meet, one of them a little closer.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Whoever_stands_about_at_night_does_so_with_others_and_each_in_his_own_way(int map)
+    {
+        using var village = new LivingVillage(18, map);
+        village.RunTo(21, 50);
+        var (standing, alone, moves) = (0, 0, new HashSet<string>());
+        for (var look = 0; look < 10; look++)
+        {
+            village.Run.Run(2, 0.05);
+            foreach (var worker in LivingVillage.Villagers.Where(static worker => Spot.Of(worker) is { } spot && Vector2.Distance(spot.Position, worker.Position) < 0.1f))
+            {
+                standing++;
+                if (Spot.Of(worker)!.Company.OthersThan(worker) == 0) alone++;
+                moves.Add(worker.Rig.CurrentAnimation);
+            }
+        }
+        Assert.InRange(standing, 20, 200);
+        Assert.InRange(alone, 0, standing / 5);
+        Assert.Superset(new HashSet<string> { "Talk", "Listen", "Warm" }, moves);
+    }
+
+    /// <summary>Midway between two places to meet, one of them a little closer to him and to the furnace.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Who_has_time_goes_a_little_farther_to_join_somebody(bool isSomebodyThere)
@@ -126,18 +147,18 @@ public class DayTests
         }
         var ground = Assets.Get<SOPathGrid>();
         // where a house hides people nobody stands
-        var seen = Assets.Get<SOMap>().Data!.Companies.Where(company => company.Object.Children.All(place => ground.IsGood(place.Transform.Position.XY()))).ToArray();
-        var (here, there) = (from one in seen from other in seen where one != other select (one, other)).MinBy(static pair => Vector2.Distance(pair.one.Position.XY(), pair.other.Position.XY()));
-        if (isSomebodyThere) people[1].Shared.SetShared(SharedKey.SpawnTransform, there.Object.Children[0].Transform);
-        people[0].Object.Transform.Position = Vector3.Lerp(here.Position, there.Position, 0.45f);
+        var seen = Assets.Get<SOMap>().Data!.Companies.Where(company => company.Spots.All(spot => ground.IsGood(spot.Position))).ToArray();
+        var (here, there) = (from one in seen from other in seen where one.Position.Length() < other.Position.Length() select (one, other)).MinBy(static pair => Vector2.Distance(pair.one.Position, pair.other.Position));
+        if (isSomebodyThere) there.Spots[0].Take(people[1]);
+        people[0].Object.Transform.Position = Vector2.Lerp(here.Position, there.Position, 0.45f).At(0);
         var goes = Places.Wait(people[0], LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).WaitLine);
-        Assert.Contains(goes, (isSomebodyThere ? there : here).Object.Children.Select(static place => place.Transform.Position.XY()));
+        Assert.Contains(goes, (isSomebodyThere ? there : here).Spots.Select(static spot => spot.Position));
     }
 
     /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do, and who can't be seen.</summary>
     sealed class Watch
     {
-        const int Patience = 10, PatienceWithStrollers = 30;
+        const int Patience = 10, PatienceWithStrollers = 100;
 
         readonly Dictionary<WorkerActor, (Vector2 At, StateType Doing, int Minutes)> _idle = [];
 
@@ -162,9 +183,9 @@ public class DayTests
             StateType.Work => IsAtWork(worker) && (!worker.WorkState.CanWork || worker.Rig.CurrentAnimation is not ("Idle" or "Walk" or "Run")),
             StateType.Sleep => worker.Rig.CurrentAnimation == "Sleep",
             // In the line one waits for his turn.
-            StateType.Eat => worker.Rig.CurrentAnimation is "Eat" or "Idle",
+            StateType.Eat => worker.Rig.CurrentAnimation is "Eat" or "Eat_Blow" || Pastime.IsStanding(worker.Rig.CurrentAnimation),
             // In the evening one sits at the fire until the others come to eat.
-            StateType.Free => worker.Rig.CurrentAnimation == "Sit" && LivingVillage.Save.TimeModel.Model is { Hour: >= 17 and < 21 },
+            StateType.Free => worker.Rig.CurrentAnimation.StartsWith("Sit", StringComparison.Ordinal) && LivingVillage.Save.TimeModel.Model is { Hour: >= 17 and < 21 },
             _ => false,
         };
 

@@ -31,6 +31,7 @@ static class Effects
         Built = Short("Built", Ring, Snowburst, Stars with { Burst = 26, Most = 26, Area = new(280, 90), Speed = new(320, 680), Size = new(30, 64), Pull = new(0, -520), Life = new(0.7f, 1.15f) }),
         Improved = Short("Improved", Stars with { Burst = 14, Most = 14, Area = new(220, 60), Speed = new(220, 460), Size = new(30, 56) }),
         Breath = Short("Breath", Puff with { Burst = 4, Most = 4, Area = new(8, 4), Direction = new(60, 120), Speed = new(20, 46), Size = new(14, 24), Growth = 2.2f, Life = new(0.7f, 1.1f), Colors = new((0, Color.White.WithAlpha(0.8f)), (1, Color.White.WithAlpha(0))) }),
+        Word = Short("Word", Puff with { Burst = 2, Most = 2, Area = new(5, 3), Direction = new(60, 120), Speed = new(12, 26), Size = new(8, 12), Growth = 2, Life = new(0.6f, 0.9f), Colors = new((0, Color.White.WithAlpha(0.45f)), (1, Color.White.WithAlpha(0))) }),
         Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
     /// <summary>A house doesn't build itself.</summary>

@@ -37,27 +37,75 @@ static class MapLayout
         };
         var (land, clearings) = (Land(map, ground), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
-        layout._companies = [.. Companies(map, land, buildings).Select(Company)];
+        var companies = Companies(map, land, buildings).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
+        layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
         layout._skies = OpenSkies(map, land, east);
-        Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object) } };
+        Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object), companies } };
     }
 
-    /// <summary>Three see each other there, and everybody sees them.</summary>
-    static readonly Vector2[] Circle = [new(-0.85f, 0), new(0.85f, 0), new(0, -1.25f)];
-    /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
-    static readonly Vector2[][] Greens =
+    /// <summary>Who stands together does so in one of these ways; all see each other, and everybody sees them.</summary>
+    static readonly Vector2[][] Circles = [[new(-0.85f, 0.1f), new(0.9f, -0.15f), new(0.15f, -1.3f)], [new(-0.75f, -0.2f), new(0.8f, 0.15f)], [new(-0.95f, -0.5f), new(0.1f, 0.25f), new(1, -0.7f)]];
+
+    /// <summary>What people gather around, and where each of them stands.</summary>
+    sealed record Meeting(Vector2 Middle, params Vector2[] Places);
+
+    /// <summary>In each village, where there is light and something to see: clear of buildings, of the queue and of those who eat.</summary>
+    static readonly Meeting[][] Meetings =
     [
-        [new(-4, 3), new(-16.4f, 0.9f), new(11.6f, -9.2f), new(-9.3f, -3), new(4.55f, 6.5f), new(16.4f, 2.6f), new(20.8f, -2), new(-8.1f, 8.2f), new(21.7f, 1.5f)],
-        [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(8.4f, -1.3f), new(7.7f, 5.4f), new(8, -9.4f)],
-        [new(-2.88f, -2.23f), new(7.3f, -0.8f), new(7.2f, -11.6f), new(-10.2f, -4)],
-        [new(5.6f, 3.2f), new(13.6f, -4.2f)],
+        [
+            new(new(-4.1f, -1.2f), new(-4.95f, -0.55f), new(-3.1f, -0.5f), new(-3.25f, -1.85f)),
+            new(new(5.8f, 0.8f), new(4.8f, -0.25f), new(6.9f, -0.1f)),
+            new(new(5.8f, 1), new(3.6f, 2.15f), new(3.9f, 0.8f)),
+            new(new(-9.5f, -2.8f), new(-10.3f, -2.7f), new(-9.1f, -2.2f), new(-9.3f, -3.7f)),
+            new(new(-16.2f, 2.8f), new(-16.4f, 1.5f), new(-15.1f, 1.9f)),
+            new(new(12.9f, 4.6f), new(11.9f, 5.1f), new(13.2f, 5.3f), new(14.2f, 4.7f)),
+            new(new(5.2f, 5.6f), new(4.5f, 5.8f), new(5.75f, 5.5f)),
+            new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
+            new(new(15, -8), new(14.3f, -7.9f), new(15.7f, -8.15f)),
+            new(new(-1, -7), new(1.35f, -7.4f), new(2.3f, -8)),
+            new(new(-10, -6), new(-10.4f, -6), new(-9.3f, -6.3f)),
+        ],
+        [
+            new(new(-5, 0.9f), new(-5.8f, 0.9f), new(-4.5f, 1.5f), new(-4.9f, -0.3f)),
+            new(new(3.9f, 4), new(3.1f, 4.4f), new(4.5f, 4.7f), new(3.9f, 3.2f)),
+            new(new(-8.4f, -2), new(-9.3f, -1.9f), new(-7.8f, -1.7f), new(-8.5f, -3)),
+            new(new(-12.6f, 3), new(-13.5f, 3.4f), new(-11.7f, 3.1f)),
+            new(new(-9, 4.8f), new(-10.1f, 4.9f), new(-8.1f, 4.6f)),
+            new(new(12.6f, -1), new(9.7f, -0.7f), new(10.9f, -1), new(9.9f, -2)),
+            new(new(11, -7.6f), new(10.1f, -7.5f), new(11.4f, -7.2f), new(10.8f, -8.7f)),
+            new(new(-12.5f, -3), new(-12.9f, -1.5f), new(-11.7f, -1.8f)),
+            new(new(-20.4f, -7.3f), new(-21, -7.2f), new(-19.8f, -7.5f)),
+            new(new(-18.2f, 0.3f), new(-19.2f, 0.1f), new(-17.5f, -0.3f)),
+            new(new(-1.1f, -4.9f), new(-1.7f, -4.5f), new(-0.7f, -5.2f)),
+        ],
+        [
+            new(new(-13, -3.6f), new(-14.1f, -3.2f), new(-12, -2.9f)),
+            new(new(-10.2f, -2.9f), new(-10.8f, -2.7f), new(-9.5f, -3.1f)),
+            new(new(-3.1f, -2.2f), new(-4.1f, -1.7f), new(-2.2f, -1.6f)),
+            new(new(5.8f, 1), new(4.3f, -0.3f), new(5.5f, -0.8f), new(7.3f, -0.2f)),
+            new(new(13.3f, 3.3f), new(12.1f, 3.9f), new(14.7f, 3.6f), new(13.5f, 2.5f)),
+            new(new(20.1f, -4), new(19.2f, -3.8f), new(21.2f, -3.9f)),
+            new(new(11.3f, -6.2f), new(10.6f, -5.8f), new(12.1f, -6.1f), new(11.1f, -6.9f)),
+            new(new(-15.2f, -6.8f), new(-16.3f, -6.7f), new(-14.3f, -6.1f)),
+            new(new(20, 1.4f), new(20.9f, 1.2f), new(19.1f, 0.8f)),
+        ],
+        [
+            new(new(5.3f, 3.4f), new(4.5f, 3.7f), new(5.9f, 3.8f), new(5.4f, 2.5f)),
+            new(new(0.3f, -7.9f), new(0.9f, -7.5f), new(-0.5f, -7.8f)),
+            new(new(-7.3f, 2.2f), new(-6.4f, 2.3f), new(-6.1f, 1.2f)),
+            new(new(-12, -9), new(-13.1f, -8.4f), new(-11.1f, -8.3f)),
+            new(new(-6.8f, 5.8f), new(-7.3f, 5.9f), new(-6, 5.6f)),
+            new(new(15.2f, 2.3f), new(14.6f, 2.6f), new(15.7f, 2.3f)),
+            new(new(17.9f, -2.6f), new(17, -2.6f), new(18.9f, -2.7f), new(17.8f, -3.8f)),
+            new(new(14.3f, -10.4f), new(14.8f, -10.2f), new(15.9f, -10.6f)),
+        ],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
 
-    /// <summary>On the green, and around lamps and pillars of fire that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
-    static List<Vector2> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
+    /// <summary>Where the light is best, and farther out around lamps that stand far enough from each other and before the doors. The furnace stays free: everybody wants to see it burn.</summary>
+    static IEnumerable<Meeting> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
@@ -65,17 +113,18 @@ static class MapLayout
         var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.ChopWood)).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
         var arrows = map.GetConstructions(ConstructionType.ArrowMaking).Select(static place => place.Build.Position.XY()).ToArray();
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
-        var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
+        Meeting[] known = map.MapId < Meetings.Length ? Meetings[map.MapId] : [];
+        var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
             if (!IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
-        return found;
+        return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])));
     }
 
     /// <summary>Nobody stands about on the ice under which the whale sleeps, around the bath of the monkeys or among the reindeer: all want to see them.</summary>
     static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f, Y: > -4.8f and < 2 }));
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
-    static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
+    static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circles[0], place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
 
     /// <summary>The great arrow on the fletcher's roof would point right into somebody's face.</summary>
     static bool IsAimedAt(Vector2[] arrows, Vector2 at) => Array.Exists(arrows, arrow => at - arrow is { X: > -4 and < -1.4f, Y: > -0.5f and < 2.2f });
@@ -134,13 +183,6 @@ static class MapLayout
     }
 
     static Rect MovedBy(this Rect area, Vector2 way) => area with { X = area.X + way.X, Y = area.Y + way.Y };
-
-    static Transform Company(Vector2 at, int number)
-    {
-        var company = Marker($"Company {number}", at);
-        company.Object.With([.. Circle.Select((place, i) => Marker($"Place {i}", place).Object)]);
-        return company;
-    }
 
     static MapEntity? Find(string name)
     {

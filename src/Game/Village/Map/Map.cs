@@ -6,7 +6,7 @@ public sealed class Map : MonoEntity
     [Authored] internal Transform _tranConstruction = null!, _tranStart = null!, _tranEnd = null!, _bound = null!, _orthographicSize = null!, _fixClamp = null!,
         _tranBuyStart = null!, _tranBuyEnd = null!;
     internal List<Transform> _randoms = [];
-    internal List<Transform> _companies = [];
+    internal List<Company> _companies = [];
     internal Transform? _campfire;
     internal Vector2[] _skies = [];
 
@@ -30,8 +30,8 @@ public sealed class Map : MonoEntity
     public IReadOnlyList<Transform> Randoms => _randoms;
     /// <summary>From the first door to the last, of houses built or not.</summary>
     public Rect Doors => Rect.Between(new(_randoms.Min(static door => door.Position.X), _randoms.Min(static door => door.Position.Y)), new(_randoms.Max(static door => door.Position.X), _randoms.Max(static door => door.Position.Y)));
-    /// <summary>Where people stand together who have time. What hangs below each is a place for one of them.</summary>
-    public IReadOnlyList<Transform> Companies => _companies;
+    /// <summary>Where people stand together who have time.</summary>
+    public IReadOnlyList<Company> Companies => _companies;
     /// <summary>The little fire that burns before there is a furnace; not every village had one.</summary>
     public Transform? Campfire => _campfire;
 }

@@ -37,7 +37,7 @@ sealed class Lantern : BaseLight
     protected override void OnFrame()
     {
         _glow.Active = _bearer.IsNew;
-        var (isCarried, isBeside) = (_bearer.Rig.CurrentAnimation is "Walk" or "Run", _bearer.State.Type is StateType.Free or StateType.Eat && _bearer.Rig.CurrentAnimation is "Idle" or "Look" or "Warm" or "Wave");
+        var (isCarried, isBeside) = (_bearer.Rig.CurrentAnimation is "Walk" or "Run", _bearer.State.Type is StateType.Free or StateType.Eat && Pastime.IsStanding(_bearer.Rig.CurrentAnimation));
         _lamp.Active = _bearer.IsNew ? isCarried : _night > Dusk && _bearer.Save.Id % Bearers == 0 && (isCarried || isBeside);
         if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X, isCarried ? Foot.Y : Foot.Y - Hung, 0);
     }

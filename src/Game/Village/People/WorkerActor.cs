@@ -10,8 +10,8 @@ public sealed partial class WorkerActor : Actor
     /// <summary>He thinks about what to do next only in every so many frames, and others in the frames between.</summary>
     const int FramesOfThought = 8;
     internal const string Shiver = "Shiver", Huddle = "Huddle";
-    /// <summary>Where the breath of one who sits in the snow is seen.</summary>
-    static readonly Vector2 Mouth = new(-0.42f, 0.62f);
+    /// <summary>Where the breath of one who sits in the snow is seen, and how much higher that of all others.</summary>
+    static readonly Vector2 Mouth = new(-0.42f, 0.62f), Upright = new(0, 0.28f);
     /// <summary>Seconds in which somebody new is greeted, or not any more; and in how many ways.</summary>
     const double Newness = 15;
     /// <summary>Who sees the light at last hurries towards it.</summary>
@@ -113,7 +113,7 @@ public sealed partial class WorkerActor : Actor
     }
 
     /// <summary>Stands there. Without a fire one sees how cold it is.</summary>
-    internal void Rest() => Rig.SetAnimation(IsGreeting ? "Wave" : Stat.IsFreezing ? Shiver : "Idle", true);
+    internal void Rest(string how = "Idle") => Rig.SetAnimation(IsGreeting ? "Wave" : Stat.IsFreezing ? Shiver : how, true);
 
     bool IsGreeting => Time.Now < _greetsUntil;
 
@@ -196,8 +196,11 @@ public sealed partial class WorkerActor : Actor
     void Sound(Playing playing, string moment)
     {
         _soSoundVillage.Stroke(playing.Name, Position);
-        if (playing.Name == Huddle) Pool.Shared.Spawn(Effects.Breath).Transform.Position = (Position + Mouth with { X = Mouth.X * (int)Movement.Direction }).At(0);
+        if (playing.Name == Huddle) Breathe(Effects.Breath, Mouth);
+        else if (playing.Name is "Blow" or "Talk" or "Eat_Blow") Breathe(Effects.Word, Mouth + Upright);
     }
+
+    void Breathe(Template breath, Vector2 mouth) => Pool.Shared.Spawn(breath).Transform.Position = (Position + mouth with { X = mouth.X * (int)Movement.Direction }).At(0);
 
     void Choose()
     {

@@ -57,11 +57,13 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             Walk();
             return;
         }
-        Role.Rest();
-        if (!_isCalled) Places.FaceCompany(Role);
-        // Who queues looks at the one before him, wherever the queue bends.
-        else if (_place > 0) Role.Movement.LookAt(_line.Point(_place - 1));
-        else if (_version == _line.Version) IsDone = true;
+        if (!_isCalled) Pastime.Share(Role);
+        else if (_place > 0) Pastime.Queue(Role, _line.Point(_place - 1), _place + 1 < Math.Min(_line.Count, WaitLine.Queue) ? _line.Point(_place + 1) : null);
+        else
+        {
+            Role.Rest();
+            IsDone = _version == _line.Version;
+        }
     }
 
     protected override void OnExit()
@@ -78,7 +80,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             _isCalled = true;
             Role.Shared.Removed(SharedKey.SpawnTransform);
         }
-        var target = _isCalled ? _line.Point(_place) : Places.Wait(Role, _line);
+        var target = _isCalled ? _line.PointOf(Role, _place) : Places.Wait(Role, _line);
         if (target == _target) return;
         _target = target;
         Role.Pathfinding.Cancel();
@@ -171,10 +173,11 @@ public sealed class EatTask : BaseTask<WorkerActor>
         var chair = Role.Shared.GetShared<ChairCanteen>(SharedKey.ChairCanteen)!;
         Role.Place(chair.Transform.Position.XY());
         Role.Movement.Face(chair.Direction);
-        Role.Rig.SetAnimation("Eat", true);
         foreach (var stat in Gains) Role.Stat.ForceShowBar(stat);
         evtTimeChange.AddListener(OnChangeTime);
     }
+
+    protected override void OnExecute() => Pastime.Eat(Role);
 
     protected override void OnExit()
     {

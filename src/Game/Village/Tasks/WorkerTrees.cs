@@ -16,15 +16,7 @@ static class WorkerTrees
     ];
 
     /// <summary>Joins others where there is light, passes the time with them, and strolls on.</summary>
-    static BaseTask Free() => new SequenceTask(
-        new MoveToPositionTask(static actor => Places.Company((WorkerActor)actor)),
-        Chat(), Chat()) { IsLoop = true };
-
-    static BaseTask Chat() => new SequenceTask(
-        new DoTask(static actor => Places.FaceCompany((WorkerActor)actor)),
-        new BaseConditionTask(Places.IsAtFireside, new DoTask(Places.SitDown), Rest()),
-        new WaitTask(1, 4),
-        new BaseConditionTask(static actor => !Places.IsAtFireside(actor) && !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Warm", "Wave", "Warm")));
+    static BaseTask Free() => new SequenceTask(new MoveToPositionTask(static actor => Places.Company((WorkerActor)actor)), new StayTask()) { IsLoop = true };
 
     static BaseTask Rest() => new DoTask(static actor => ((WorkerActor)actor).Rest());
 
@@ -125,12 +117,12 @@ static class Places
     public static bool IsAtLine(Actor actor)
     {
         var line = Canteen(actor).WaitLine;
-        return Vector2.Distance(actor.Position, line.End) < (line.Count < WaitLine.Queue && actor.Shared.ContainsKey(SharedKey.SpawnTransform) ? 8 : 1.2f);
+        return Vector2.Distance(actor.Position, line.End) < (line.Count < WaitLine.Queue && Spot.Of((WorkerActor)actor) != null ? 8 : 1.2f);
     }
 
     /// <summary>His place in company, close to where he comes from: who waits long needn't stand around the kitchen.</summary>
     public static Vector2 Wait(WorkerActor worker, WaitLine line) =>
-        worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && held.Object.Parent != Hearth?.Object && !IsTaken(worker, held) ? held.Position.XY() : Company(worker, worker.Position, 0) ?? line.End;
+        Spot.Of(worker) is { } spot && spot.Company != Hearth && spot.Company.OthersThan(worker) > 0 ? spot.Position : Join(worker, worker.Position, 0, isRestless: false) ?? line.End;
 
     /// <summary>His own; who has none lies down at the fire.</summary>
     public static Vector2 Bed(Actor actor) =>
@@ -143,70 +135,40 @@ static class Places
         var isLed = !DataManager.Save.Tutorial.Has(Lesson.Tasks);
         var near = isLed ? worker.Position : worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position;
         // whoever is new stays at his home until he has been seen: on a whim he would turn round at the edge of the land
-        return Company(worker, near, isLed || worker.IsNew ? 0 : Whim) ?? worker.Position;
+        return Join(worker, near, isLed || worker.IsNew ? 0 : Whim, isRestless: true) ?? worker.Position;
     }
 
-    static Vector2? Company(WorkerActor worker, Vector2 near, float whim)
+    /// <param name="isRestless">He doesn't want to stay where he is.</param>
+    static Vector2? Join(WorkerActor worker, Vector2 near, float whim, bool isRestless)
     {
-        var (here, ground) = (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform), Assets.Get<SOPathGrid>());
-        var (best, least) = (here, float.MaxValue);
+        var (held, fireside, ground) = (Spot.Of(worker), Fireside, Assets.Get<SOPathGrid>());
+        // there one stays, as long as one may
+        if (held != null && held!.Company == fireside) return held!.Position;
+        var (best, least) = (held, float.MaxValue);
         // Three hundred people ask this all day long: here nothing is allocated.
         var companies = Assets.Get<SOMap>().Data!.Companies;
-        var fireside = Fireside;
         for (var i = fireside is null ? 0 : -1; i < companies.Count; i++)
         {
             var company = i < 0 ? fireside! : companies[i];
-            if (here != null && here!.Object.Parent == company.Object)
-            {
-                // there one stays, as long as one may
-                if (i < 0) return here!.Position.XY();
-                continue;
-            }
-            var others = 0;
-            foreach (var place in company.Object.Children)
-                if (IsTaken(worker, place.Transform)) others++;
-            var wish = Vector2.Distance(near, company.Position.XY()) - (i < 0 ? 2 * Sociable : others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
-            if (wish >= least) continue;
-            foreach (var place in company.Object.Children)
-                if (!IsTaken(worker, place.Transform) && (i < 0 || ground.IsGood(place.Transform.Position.XY())))
-                {
-                    (best, least) = (place.Transform, wish);
-                    break;
-                }
+            var isHere = held != null && held!.Company == company;
+            if (isHere && isRestless) continue;
+            var wish = Vector2.Distance(near, company.Position) + Outside * company.Position.Length() - (i < 0 ? Warmth : company.Appeal(worker)) + MathExtension.Random(0f, whim);
+            if (wish < least && (isHere ? held : company.Room(i < 0 ? null : ground)) is { } spot) (best, least) = (spot, wish);
         }
-        if (best == null) return null;
-        worker.Shared.SetShared(SharedKey.SpawnTransform, best);
-        return best.Position.XY();
+        best?.Take(worker);
+        return best?.Position;
     }
 
     const int Evening = 17;
+    /// <summary>How much farther, in units of the world, he goes for a seat at the fire, on a whim, and to be a unit nearer to the furnace.</summary>
+    const float Warmth = 18, Whim = 5, Outside = 0.5f;
 
-    static Transform? Hearth => SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen ? canteen.fireside : null;
+    static Company? Hearth => SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen ? canteen.fireside : null;
     /// <summary>The seats around the fire, in the evening before people come there to eat.</summary>
-    static Transform? Fireside => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= Evening } ? Hearth : null;
+    static Company? Fireside => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= Evening } ? Hearth : null;
 
-    public static void SitDown(Actor actor)
-    {
-        actor.Place(actor.Shared.GetShared<Transform>(SharedKey.SpawnTransform)!.Position.XY());
-        actor.Rig.SetAnimation("Sit", true);
-    }
+    /// <summary>Somebody could sit down at the fire.</summary>
+    public static bool IsSeatFree => Fireside?.Room(null) != null;
 
-    public static bool IsAtFireside(Actor actor) =>
-        actor.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } place && Fireside is { } fire && place.Object.Parent == fire.Object && Vector2.Distance(actor.Position, place.Position.XY()) < 1.2f;
-
-    /// <summary>How much farther, in units of the world, he goes for company, and on a whim.</summary>
-    const float Sociable = 9, Whim = 5;
-
-    public static void FaceCompany(WorkerActor worker)
-    {
-        if (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } place && place.Object.Parent is { } company) worker.Movement.LookAt(company.Transform.Position.XY());
-    }
-
-    static bool IsTaken(WorkerActor worker, Transform place)
-    {
-        var all = Assets.Get<SOWorker>().All;
-        for (var i = 0; i < all.Count; i++)
-            if (all[i] is var other && other != worker && other.State.Type is StateType.Free or StateType.Eat && other.Shared.GetShared<Transform>(SharedKey.SpawnTransform) == place) return true;
-        return false;
-    }
+    public static bool IsAtFireside(WorkerActor worker) => Spot.Of(worker) is { } spot && spot.Company == Fireside && Vector2.Distance(worker.Position, spot.Position) < Spot.Reach;
 }

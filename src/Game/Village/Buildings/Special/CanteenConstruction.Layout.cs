@@ -6,13 +6,13 @@ static class CanteenLayout
     const int TablesAtFirst = 3;
 
     static readonly Vector2 Counter = new(-0.75f, -1.8f);
-    /// <summary>Where people queue in each village, from the counter on: one line, and nobody hides another's face. The next one stands close to the counter, which waits for him at each meal as often as there are people.</summary>
+    /// <summary>Where people queue in each village, from the counter on: one behind the other, though nobody stands in a row, and nobody hides another's face. The next one stands close to the counter, which waits for him at each meal as often as there are people.</summary>
     static readonly Vector2[][] Lines =
     [
-        [new(-1.05f, -0.3f), new(-2.2f, -0.6f), new(-3.35f, -0.8f), new(-4.5f, -0.9f), new(-6.75f, -0.85f), new(-7.8f, -0.05f)],
-        [new(2.5f, -0.9f), new(3.85f, -1), new(5.2f, -1.07f), new(6.5f, -1.08f), new(7.75f, -1.07f), new(8.95f, -1.05f)],
-        [new(0, 0), new(2.35f, -0.3f), new(3.39f, -0.35f), new(4.43f, -0.36f), new(5.47f, -0.36f), new(6.51f, -0.35f)],
-        [new(3.1f, 0.3f), new(4.6f, 0.25f), new(6.1f, 0.15f), new(7.6f, 0.05f), new(9.1f, 0.05f), new(10.6f, 0.05f)],
+        [new(-1.05f, -0.3f), new(-2.15f, -0.8f), new(-3.1f, -0.35f), new(-4.2f, -0.9f), new(-5.15f, -0.5f), new(-7.55f, -0.25f)],
+        [new(2.5f, -0.9f), new(3.6f, -1.3f), new(4.55f, -0.85f), new(5.7f, -1.35f), new(6.8f, -0.95f), new(8, -1.2f)],
+        [new(0, 0), new(2.25f, -0.2f), new(3.35f, -0.55f), new(4.25f, -0.2f), new(5.25f, -0.55f), new(6.4f, -0.3f)],
+        [new(3.1f, 0.3f), new(4.3f, 0.6f), new(5.35f, 0.25f), new(6.3f, 0.75f), new(7.4f, 0.4f), new(8.4f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
@@ -28,9 +28,9 @@ static class CanteenLayout
         var fire = (known ?? Clearing(home)) - home;
         canteen.waitLine = line;
         canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 ? at : at + Across, Seats.Length + i))];
-        canteen.fireside = Marker("Fireside", fire);
-        canteen.fireside.Object.With([.. Seats.Take(TablesAtFirst).SelectMany(static seat => new[] { seat, seat with { X = -seat.X } }).Select(static seat => Marker("Place", seat).Object)]);
-        return [canteen.fireside.Object, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
+        var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
+        canteen.fireside = fireside.Get<Company>()!;
+        return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
 
     static Vector2? Campfire => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal)).Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();

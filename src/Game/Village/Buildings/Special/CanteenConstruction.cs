@@ -9,8 +9,8 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     [Authored] internal WaitLine waitLine = null!;
     double _oldBonus;
 
-    /// <summary>The fire at which people eat; its children are the seats around it.</summary>
-    [Authored] internal Transform fireside = null!;
+    /// <summary>The fire at which people eat, with the seats around it.</summary>
+    [Authored] internal Company fireside = null!;
 
     public WaitLine WaitLine => waitLine;
     /// <summary>What it cooks with, and what it cooks.</summary>
@@ -193,6 +193,11 @@ public sealed class WaitLine : MonoEntity
 
     /// <summary>0 is at the counter.</summary>
     public int PlaceOf(Actor actor) => _actors.IndexOf((WorkerActor)actor);
+
+    /// <summary>Where he stands in the queue: nobody lines up like soldiers.</summary>
+    public Vector2 PointOf(WorkerActor actor, int place) => place <= 0 ? Point(place) : Point(place) + Uneven * new Vector2(actor.Save.Id * 3 % 5 - 2, actor.Save.Id * 2 % 5 - 2);
+
+    static readonly Vector2 Uneven = new(0.04f, 0.07f);
 
     /// <summary>Who finds no point any more stands with those at the last one.</summary>
     public Vector2 Point(int place) => _waitPoint[Math.Clamp(place, 0, _waitPoint.Length - 1)].Position.XY();

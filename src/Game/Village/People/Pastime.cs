@@ -1,0 +1,66 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What people do while they stand or sit about. One tells something, the others look at him, and some of it is funny; meanwhile
+/// everybody keeps warm in his own way. All of that follows from the time and from who they are: nobody has to remember it.
+/// </summary>
+static class Pastime
+{
+    /// <summary>Seconds in which one tells his story, the share of them after which others laugh, and how much later each of them notices.</summary>
+    const double Story = 4.4, Point = 0.66, Notice = 0.17;
+    const int Slowest = 7;
+
+    static readonly string[]
+        Standing = ["Idle", "Listen", "Warm", "Stamp", "Listen", "Look", "Blow", "Warm"],
+        Sitting = ["Sit", "Sit_Listen", "Sit"], Eating = ["Eat", "Eat", "Eat_Blow"],
+        Queuing = ["Idle", "Peek", "Stamp", "Listen", "Peek", "Look", "Blow", "Idle"];
+
+    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh";
+
+    /// <summary>With those whom he has joined. To be called in each frame.</summary>
+    public static void Share(WorkerActor worker)
+    {
+        var (company, isSeated) = (Spot.Of(worker)?.Company, Places.IsAtFireside(worker));
+        var (turn, told) = Moment(worker);
+        var story = Draw(turn, company is null ? 0 : (int)(company.Position.X * 10));
+        // of four moments one is quiet
+        var speaker = company?.OthersThan(worker) > 0 && story % 4 > 0 ? company.SpeakerAt(story / 4) : null;
+        if (company != null) worker.Movement.LookAt(speaker is null || speaker == worker ? company.Position : speaker.Position);
+        if (speaker == worker) Do("Talk", "Sit_Talk");
+        else if (speaker != null && told > Point && story % 3 == 0) Do("Laugh", "Sit_Laugh");
+        else Do(Habit(worker, turn, Standing), Habit(worker, turn, Sitting));
+
+        void Do(string standing, string sitting)
+        {
+            if (isSeated) worker.Rig.SetAnimation(sitting, true);
+            else worker.Rest(standing);
+        }
+    }
+
+    /// <summary>Behind the one before him. Now and then he turns round to the next one.</summary>
+    public static void Queue(WorkerActor worker, Vector2 before, Vector2? behind)
+    {
+        var turn = Moment(worker).Turn;
+        var turnsRound = behind != null && Draw(turn, worker.Save.Id) % 5 == 0;
+        worker.Movement.LookAt(turnsRound ? behind!.Value : before);
+        worker.Rest(turnsRound ? "Talk" : Habit(worker, turn, Queuing));
+    }
+
+    public static void Eat(WorkerActor worker) => worker.Rig.SetAnimation(Habit(worker, Moment(worker).Turn, Eating), true);
+
+    static (uint Turn, double Told) Moment(WorkerActor worker)
+    {
+        var stories = (Time.Now + Notice * (Slowest - worker.Save.Id % (Slowest + 1))) / Story;
+        return ((uint)stories, stories % 1);
+    }
+
+    static string Habit(WorkerActor worker, uint turn, string[] habits) => habits[Draw(turn, worker.Save.Id) % habits.Length];
+
+    /// <summary>Always the same number for the same moment and the same one, and another for each other.</summary>
+    static uint Draw(uint turn, int who)
+    {
+        var draw = turn * 0x9E3779B1 ^ (uint)who * 0x85EBCA6B;
+        draw = (draw ^ draw >> 15) * 0x2C1B3C6D;
+        return draw ^ draw >> 13;
+    }
+}
