@@ -9,7 +9,7 @@ public sealed partial class Ground
     static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.7);
 
     /// <summary>Where those who feed them come in.</summary>
-    static readonly P Gate = new(-968, InFold(0.25, Around).Y);
+    static readonly P Gate = new(-1130, InFold(0.25, Around).Y);
     const double Around = 1.08, HalfGate = 48;
 
     /// <summary>Along its front, to the left (1) or to the right (-1) of the gate, the lowest post first: sheep stand behind it.</summary>
@@ -60,14 +60,16 @@ public sealed partial class Ground
     {
         P left = new(-HalfGate, 0), open = left + new P(-26, -40);
         var p = new Pic();
-        foreach (double high in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, high), open - new P(0, high), 8, Pal.Hide);
+        foreach (double up in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, up), open - new P(0, up), 8, Pal.Hide);
         p.Rod(left - new P(0, 14), open - new P(0, 46), 6, Pal.Hide).Rod(open, open - new P(0, 54), 9, Pal.Hide);
-        foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, 84), 15, Pal.Wood).Fill(G.Ellipse(post.X, post.Y - 87, 12, 8), Pal.Snow.Light);
-        // outside, where no sheep stands before it
-        var sign = new Pic();
-        Buildings.Sign(sign, 0, 0, Buildings.Paw(), 1);
-        p.Add(sign, 124, 24, scale: 0.9);
-        return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        const double high = 120;
+        foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, high), 15, Pal.Wood);
+        // whose it is says a board above those who come in
+        P beam = new(HalfGate + 20, -high);
+        p.Rod(new(-beam.X, beam.Y), beam, 13, Pal.Wood).Fill(G.Blob(new(-beam.X - 3, beam.Y - 5), new(-30, beam.Y - 15), new(24, beam.Y - 13), new(beam.X + 3, beam.Y - 5), new(0, beam.Y - 4)), Pal.Snow.Light);
+        foreach (int side in new[] { -1, 1 }) p.Rod(new(side * 17, beam.Y + 5), new(side * 17, beam.Y + 16), 4, Pal.Iron);
+        p.Two(G.Rect(-29, beam.Y + 14, 58, 38, 6), Pal.Hide, 4).Add(Buildings.Paw(), 0, beam.Y + 49, scale: 0.76);
+        return Alongside([left, open]).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 
     void Strew(Pic p, P mid)

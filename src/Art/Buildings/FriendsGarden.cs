@@ -44,7 +44,7 @@ public static class FriendsGarden
     public static Pic Lawn(int map)
     {
         var (whole, house) = Canvas();
-        whole.Add(Ground(Art.Ground.Lands[map], hasWayDown: map != 1), house.X, house.Y);
+        whole.Add(Ground(Art.Ground.Lands[map]), house.X, house.Y);
         whole.Points["House"] = house;
         foreach (var (i, at) in Stands.Index()) whole.Points[$"Stand {i}"] = house + at;
         foreach (var (kind, places) in Lights(map))
@@ -52,15 +52,14 @@ public static class FriendsGarden
         return whole;
     }
 
-    /// <param name="hasWayDown">Haymoor's road begins at the fence.</param>
-    static Pic Ground(Art.Ground.Land land, bool hasWayDown)
+    static Pic Ground(Art.Ground.Land land)
     {
         var p = new Pic();
         // snow is cleared out of it, and lies around it as a bank
         p.Fill(Plot(34, 1), land.Drift, 0.6).Fill(Plot(22, 3), "#FFFFFF").Fill(Plot(8, 2), Pal.Mix(land.Clear, "#5470BE", 0.3)).Shifted(Plot(8, 2), 1, 11, Pal.Mix(land.Clear, "#FFFFFF", 0.5));
         p.Fill(G.Ellipse(26, 50, 124, 74), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
         string home = G.Curve(new(-12, 88), new(-20, 110), new(-36, 140));
-        foreach (var (wide, colour) in hasWayDown ? new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) } : []) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide);
+        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide);
         // from the step of the glasshouse along the fence
         string way = G.Curve([new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)]);
         foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(way, colour, wide);

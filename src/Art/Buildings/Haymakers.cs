@@ -31,9 +31,9 @@ public static partial class Land
             p.Fill(G.Circle(hub.X, hub.Y, 8), Pal.Red.Base);
         }
         // the far shaft, then the horse between both
-        p.Rod(Iso.At(-98, 26, 44), Iso.At(-376, 26, 72), 8, Pal.DarkWood);
-        P hooves = Iso.At(-284, 0, 0);
-        p.AddOn(Horse(), hooves, new(1.3, 0.22), new(0, 1.3));
+        p.Rod(Iso.At(-98, 26, 44), Iso.At(-360, 26, 72), 8, Pal.DarkWood);
+        P hooves = Iso.At(-304, 0, 0);
+        p.AddOn(Horse(), hooves, new(1.25, 0.4), new(0, 1.3));
         Wheel(62, 44, 34);
         p.Box(Pal.Red, -104, -40, 34, 208, 80, 42);
         // it bulges over the boards on all sides
@@ -45,11 +45,11 @@ public static partial class Land
         foreach (var (x, z, aside, up) in new[] { (-122.0, 136.0, -16.0, 12.0), (-104, 164, -14, 16), (-66, 176, -6, 18), (-12, 194, 4, 18), (40, 196, 6, 16), (70, 168, 12, 16), (104, 140, 18, 8), (-126, 92, -18, -6), (-98, 72, -10, -16), (-30, 74, -4, -16), (52, 74, 6, -16) })
             p.Line(G.Line(On(x, -12, z), On(x, -12, z) + new P(aside, -up)), hay.Shade, 6);
         p.Fill(G.Blob(On(-58, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(54, 14, 176), On(24, 0, 172), On(-4, -6, 178), On(-30, -8, 166)), Pal.Snow.Light);
-        p.Rod(Iso.At(-98, -30, 44), Iso.At(-368, -30, 74), 9, Pal.Wood);
+        p.Rod(Iso.At(-98, -30, 44), hooves + new P(-62, -80), 9, Pal.Wood);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);
         // high on a crook, as he will drive all night
-        P crook = On(-116, -44, 70), lamp = crook + new P(22, -126);
+        P crook = On(112, -44, 60), lamp = crook + new P(22, -126);
         p.Rod(crook, crook - new P(0, 132), 8, Pal.DarkWood).Rod(crook - new P(0, 130), lamp + new P(2, 0), 7, Pal.DarkWood);
         // smaller than a barn, and as strongly drawn
         const double size = 0.8;

@@ -26,12 +26,21 @@ public sealed partial class Ground
     double Width(Trail trail, P at)
     {
         double half = trail.Half;
+        if (_map == 1 && half <= SideTrack)
+        {
+            // where it leaves a road feet have cut the corner, and before a door that nobody else passes it is lost in the snow
+            double corner = 22 * Math.Exp(-Math.Max(0, Trails.Where(static t => t.Half > SideTrack).Min(t => Distance(at, t.Way) - t.Half)) / 16);
+            double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q) && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6)).Select(q => (at - q).Length).DefaultIfEmpty(999).Min();
+            return half * (0.2 + 0.8 * Ease(end / 150)) + corner;
+        }
         if (_map == 2 && (trail.Way[^1] - Smithies).Length < 260) half *= 0.65 + 0.35 * Ease((at - trail.Way[^1]).Length / 170);
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
             if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
                 half = (_map == 2 && Ends(end) > 1 ? SideTrack : _map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180) ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }
+
+    bool IsGardenDoor(P q) => _gardens.Any(garden => (garden - FriendsGarden.Middle + new P(-24, Front) - q).Length < 1);
 
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
 
@@ -43,7 +52,8 @@ public sealed partial class Ground
             P door = w[^1];
             // both smithies have their doors far back
             if (_map == 2 && (door - Smithies).Length < 260) return [.. w.SkipLast(1), door + (door.X < Smithies.X ? new P(14, -100) : new P(-22, -126))];
-            if (Ends(door) > 1 || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
+            // and a garden begins at the road
+            if (Ends(door) > 1 || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
             P from = w[^2] - door;
             return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, _map == 2 ? -122 : -82)];
         }

@@ -128,13 +128,6 @@ public static class Yards
         const double wide = 29, deep = 19, high = 25;
         Tone straw = new("#FFDC74", "#F6C246", "#D8962E", "#8C5A26");
         var p = new Pic().Box(straw, -wide, -deep, 0, 2 * wide, 2 * deep, high);
-        // no knife has trimmed it
-        foreach (var (x, y, z, aside, up) in new[]
-        {
-            (-wide, -deep, high, -7.0, 4.0), (-18, -deep, high, -3, 6), (12, -deep, high, 3, 6), (wide, -deep, high, 8, 3), (wide, 4, high, 7, 5), (wide, deep, high, 5, 7), (8, deep, high, 3, 7), (-12, deep, high, -4, 7), (-wide, deep, high, -7, 5),
-            (-wide, -deep, 5, -7, -3), (-12, -deep, 0, -4, -5), (14, -deep, 0, 3, -5), (wide, -deep, 3, 7, -5), (wide, 8, 4, 8, -3),
-        })
-            p.Line(G.Line(Iso.At(x, y, z), Iso.At(x, y, z) + new P(aside, -up)), z > 9 ? straw.Base : straw.Shade, 4);
         foreach (var (x, z) in new[] { (-22.0, 15.0), (-13, 8), (10, 17), (19, 9) }) p.Line(G.Line(Iso.At(x, -deep, z), Iso.At(x + 8, -deep, z)), straw.Shade, 3);
         p.Line(G.Line(Iso.At(-2, -deep, 1), Iso.At(-2, -deep, high), Iso.At(-2, deep, high)), straw.Deep, 3.6);
         return new Pic().Add(p, 0, 0, scale: s);

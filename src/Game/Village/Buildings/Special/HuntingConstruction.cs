@@ -73,8 +73,8 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     /// <summary>Around their trough, with room inside the fence for those who hunt them.</summary>
     static readonly Vector2[] Pen = [new(-0.6f, -0.5f), new(1.8f, -0.45f), new(0.7f, -1.1f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
-    /// <summary>Whoever shears a sheep hides no other, and none leans against the fence.</summary>
-    static readonly Vector2[] Pasture = [new(-2.2f, 0.3f), new(0.8f, 2.6f), new(-3.1f, 1.75f), new(-1.5f, 3.1f), new(-0.7f, 0.35f)];
+    /// <summary>Two share the manger, and the others would rather be alone. None leans against the fence.</summary>
+    static readonly Vector2[] Pasture = [new(0.9f, 2.7f), new(-1.6f, 0.8f), new(-3.1f, 2.3f), new(-0.9f, 2), new(-2.9f, 0.9f)];
 
     /// <summary>Around their hay: antlers would hide the hutch and its sign.</summary>
     static readonly Vector2[] Herd = [new(-1.5f, 0), new(-5.2f, 1.8f), new(-3.5f, 3.5f), new(-1.5f, 3), new(2.9f, -0.2f)];
