@@ -152,6 +152,11 @@ public static partial class Land
     /// <summary>The bank of their pond, whose middle lies at (0, 0).</summary>
     static string GooseBank(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32).Select(a => (Turn: a, Far: k * (1 + 0.08 * Math.Sin(2 * a + 1) + 0.07 * Math.Sin(3 * a + 2) + 0.045 * Math.Sin(7 * a)))).Select(q => new P(Math.Cos(q.Turn) * 172 * q.Far, Math.Sin(q.Turn) * 74 * q.Far + down))]);
 
+    static readonly P[][] Cracks = [[new(-70, 64), new(-40, 30), new(-8, 24), new(20, 2), new(66, -8), new(100, -30)], [new(-8, 24), new(16, 38), new(30, 62)], [new(20, 2), new(8, -22)]];
+
+    /// <summary>Snow that the wind has left on it.</summary>
+    static string Blown => string.Concat(new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }.Select(static heap => heap is var (x, y, wide) ? G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)) : ""));
+
     /// <summary>Its ice lies in the ground, and is lit as the snow around it is.</summary>
     static Pic GooseIce()
     {
@@ -159,8 +164,8 @@ public static partial class Land
         foreach (var (k, colour) in new[] { (0.86, "#A4DDF6"), (0.6, "#8CD0F2") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
         // snow lies on it, and it has cracked
-        foreach (var (x, y, wide) in new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }) p.Inside(GooseBank(0.98, 4), G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)), "#FFFFFF");
-        foreach (P[] crack in new P[][] { [new(-70, 64), new(-40, 30), new(-8, 24), new(20, 2), new(66, -8), new(100, -30)], [new(-8, 24), new(16, 38), new(30, 62)], [new(20, 2), new(8, -22)] }) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
+        p.Inside(GooseBank(0.98, 4), Blown, "#FFFFFF");
+        foreach (P[] crack in Cracks) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
         // whoever slips draws a long line
         foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
         return new Pic().Add(p, 0, -70);
@@ -170,10 +175,11 @@ public static partial class Land
     static Pic GoosePond()
     {
         // by night the ice shows the moon, and the candle that stands beside it
-        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#4CB4F4", 0.26).Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#BCD8FF", 0.55), (0.5, "#8CB4FF", 0.24), (1, "#6C94F0", 0)));
-        foreach (var (x, y, half) in new[] { (-70.0, 14.0, 30.0), (-58, 25, 46), (-78, 36, 36), (-62, 47, 20) }) candle.Inside(GooseBank(0.96, 4), G.Ellipse(x, y, half, 3.2), "#F0F6FF", 0.85);
+        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#8CC4FF", 0.24).Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#BCD8FF", 0.55), (0.5, "#8CB4FF", 0.24), (1, "#6C94F0", 0)));
         candle.Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
-        foreach (var (y, half) in new[] { (12.0, 20.0), (24, 32), (36, 26), (48, 14) }) candle.Inside(GooseBank(0.96, 4), G.Ellipse(138 - y * 0.3, y, half, 3.4), "#FFE6A8", 0.7);
+        // streaks would be water: one sees that it is hard by its snow and its cracks
+        candle.Inside(GooseBank(0.96, 4), Blown, "#E4ECFF", 0.8);
+        foreach (P[] crack in Cracks) candle.Line(G.Line(crack), "#E4F0FF", 3, 0.8);
         var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
         whole.Points["Room"] = new(222, 74);
         return whole;
@@ -371,7 +377,7 @@ public sealed partial class Ground
             ("Poplars0a", new(760, -470)),
             ("Hare", new(1496, 892)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), .. WheatRows, ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), ("Wheat", WheatAt), ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown

@@ -194,7 +194,7 @@ public static partial class Land
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.76);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [("Haywain", () => Remembered(Haywain())), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), .. Ground.Ripe.Select(static wheat => (wheat.Name, (Func<Pic>)(() => Remembered(wheat.Make())))), .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
+        [("Haywain", () => Remembered(Haywain())), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), ("Wheat", Ground.RipeByNight), .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));

@@ -11,7 +11,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // it ends before the sheep's fence
-        double Reach(double turn) => 0.92 + 0.04 * Math.Sin(2 * turn + 2) + 0.03 * Math.Sin(3 * turn + 2) + 1.5 * Bays(turn) - 0.15 * Math.Exp(-Math.Pow((turn - 2.55) / 0.32, 2));
+        double Reach(double turn) => 0.92 + 0.04 * Math.Sin(2 * turn + 2) + 0.03 * Math.Sin(3 * turn + 2) + 1.5 * Bays(turn) - 0.09 * Math.Exp(-Math.Pow((turn - 2.55) / 0.32, 2));
         // where it melts, snow draws back in bows
         double Bow(double turn) => 0.04 * Math.Abs(Math.Sin(8 * turn + 0.9 * Math.Sin(3 * turn)));
         string Ring(double more, double far = 1) => G.Blob([.. Enumerable.Range(0, 160).Select(i => Math.Tau * i / 160).Select(turn => At(turn, (Reach(turn) + Bow(turn)) * far) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
@@ -61,7 +61,7 @@ public sealed partial class Ground
     }
 
     /// <summary>A field lies along the village: its edge towards the fire, and the other one, both from the left on.</summary>
-    sealed record Acre(int Rows, P[] Near, P[] Far)
+    sealed record Acre(P[] Near, P[] Far)
     {
         readonly P[] _near = [.. Along(Near, Fine)], _far = [.. Along(Far, Fine)];
         const int Fine = 12;
@@ -85,18 +85,15 @@ public sealed partial class Ground
             P heart = At(0.5, 0.5);
             return G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => (Turn: turn, In: 1 - 0.07 * Math.Abs(Wave(turn * 3, seed)))).Select(q => At(0.5 + 0.5 * q.In * Corner(Math.Cos(q.Turn)), 0.5 + 0.5 * q.In * Corner(Math.Sin(q.Turn)))).Select(q => mid + q + (q - heart) * (more / (q - heart).Length))]);
         }
-
-        /// <summary>How much of a row so deep in the field there is, from its middle to either end.</summary>
-        public static double Reach(double deep) => 0.5 * Math.Pow(1 - Math.Pow(Math.Abs(2 * deep - 1), 3.4), 0.3);
     }
 
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
-    static readonly Acre Mown = new(6, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 730), new(1130, 712), new(1380, 656)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
+    static readonly Acre Mown = new([new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 730), new(1130, 712), new(1380, 656)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
 
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new(4, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-370, -764), new(-170, -778), new(50, -782), new(240, -772), new(370, -700)]);
+    static readonly Acre Wheat = new([new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-370, -764), new(-170, -788), new(50, -810), new(240, -814), new(384, -730)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
@@ -108,32 +105,54 @@ public sealed partial class Ground
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
+        Furrowed(p, mid);
         Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)).Fill(Swath(mid), Mowed);
         Sown(p, mid);
     }
 
-    /// <summary>What the scythe has left, in clumps along furrows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
-    IEnumerable<(P At, double Size, int Seed)> Tufts(P mid)
+    /// <summary>Below the snow lie older fields. Their middle, and how far one still sees where the plough went.</summary>
+    static readonly (P At, double Half, double Deep)[] Fallow = [(new(-1340, 236), 270, 110), (new(1270, -330), 200, 100), (new(1560, 640), 280, 130), (new(-1130, 830), 330, 130)];
+
+    /// <summary>It went towards the fire, as everything does here: each ridge is bright where the sun finds it, and blue behind.</summary>
+    void Furrowed(Pic p, P mid)
     {
-        const double apart = 50;
-        for (int row = 0; row < Mown.Rows; row++)
+        foreach (var (at, half, deep) in Fallow)
         {
-            double deep = (row + 0.5) / Mown.Rows, reach = Acre.Reach(deep), length = (Mown.At(1, deep) - Mown.At(0, deep)).Length;
-            for (double along = 0.5 - reach + apart / length * Chance(row + 3); along < 0.5 + reach; along += apart / length)
+            var (lit, shaded) = ("", "");
+            P along = at * (1 / at.Length), aside = new(-along.Y, along.X * 0.7);
+            for (int i = -4; i <= 4; i++)
             {
-                int seed = 3 + row * 97 + (int)(along * length);
-                P q = Furrow(along, deep + 0.2 * (Chance(seed + 4500) - 0.5) / Mown.Rows);
-                double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * Mown.Rows / 1.6)), clump = Math.Sin(along * length / 36 + 2.4 * row + 1.6 * Math.Sin(along * 9 + row));
-                // far from the wagon and the last sheaves the snow has covered it
-                double covered = Math.Min(new P((q.X - Wagon.X + 80) / 440, (q.Y - Wagon.Y) / 230).Length, new P((q.X - Sheaves.X - 20) / 250, (q.Y - Sheaves.Y - 80) / 130).Length);
-                if (covered + 0.3 * Chance(seed + 4650) < 1 && inside + 0.5 * Chance(seed + 4600) > 0.5 && clump > -0.1) yield return (mid + q, (0.95 + 0.3 * inside + 0.3 * clump) * (0.9 + 0.25 * Chance(seed + 4700)), seed);
+                P On(double t, double more) => mid + at + along * (half * t) + aside * ((i * 40 + more + 7 * Math.Sin(3 * t + at.X)) * (1 + half * t / at.Length));
+                string Ridge(double from, double to) => G.Blob([.. Enumerable.Range(0, 9).Select(k => On(k / 4.0 - 1, from)), .. Enumerable.Range(0, 9).Reverse().Select(k => On(k / 4.0 - 1, to))]);
+                lit += Ridge(-11, 3);
+                shaded += Ridge(3, 17);
             }
+            p.Fill(shaded, Defs.Around(at + mid, half, deep, (0, Lee, 0.6), (0.5, Lee, 0.5), (1, Lee, 0)), solid: false).Fill(lit, Defs.Around(at + mid, half, deep, (0, "#FFFFFF", 1), (0.5, "#FFFFFF", 0.8), (1, "#FFFFFF", 0)), solid: false);
         }
     }
 
+    /// <summary>Rows that lead towards the fire.</summary>
+    const int Furrows = 27, Clumps = 22;
+
     /// <summary>Whoever mows a long field sways a little.</summary>
-    static P Furrow(double along, double deep) => Mown.At(along, deep) + new P(0, 22 * Math.Sin(7 * along + 0.8));
+    static P Furrow(double row, double deep)
+    {
+        P at = Mown.At((row + 0.5) / Furrows, deep);
+        return at + new P((180 - at.X) * 0.34 * (1 - deep) + 9 * Math.Sin(2.6 * deep + 0.5 * row), 0);
+    }
+
+    /// <summary>What the scythe has left, row by row. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
+    IEnumerable<(P At, double Size, int Seed)> Tufts(P mid)
+    {
+        for (int row = 0; row < Furrows; row++)
+            for (int i = 0; i < Clumps; i++)
+            {
+                int seed = 3 + row * 97 + i;
+                double deep = (i + 0.7 * Chance(seed + 4500)) / Clumps, aside = Math.Min(row + 0.5, Furrows - row - 0.5) / 4, inside = Math.Min(1, Math.Min(aside, Math.Min(deep, 1 - deep) * 5));
+                if (inside + 0.5 * Chance(seed + 4600) > 0.55 && Wave(row * 0.5 + deep, 2) + Wave(deep * 3, row) > -0.55) yield return (mid + Furrow(row, deep), (0.5 + 0.3 * deep + 0.1 * Chance(seed + 4700)) * (0.7 + 0.3 * inside), seed);
+            }
+    }
 
     /// <summary>Stalks of all lengths that fall apart at the top, and those of them that the light finds.</summary>
     (string All, string Sunny) Stalks(P mid)
@@ -142,27 +161,24 @@ public sealed partial class Ground
         foreach (var (foot, size, seed) in Tufts(mid))
         {
             double lean = 5 * (Chance(seed + 5200) - 0.5);
-            string Stalk(double x, double up, double half) => G.Round(0.5, foot + new P(x * 0.6 - half, 3) * size, foot + new P(x * 1.25 + lean - half * 0.6, -up) * size, foot + new P(x * 1.25 + lean + half * 0.6, -up) * size, foot + new P(x * 0.6 + half, 3) * size);
-            double Up(int i) => 15 + 11 * Chance(seed * 5 + i + 5300);
-            all += G.Blob(foot + new P(-14, -3) * size, foot + new P(-8, -11) * size, foot + new P(8, -11) * size, foot + new P(14, -3) * size, foot + new P(0, 5) * size) + Stalk(-12, Up(0) - 3, 4) + Stalk(5, Up(2) + 3, 4.4) + Stalk(13, Up(3) - 4, 4);
-            sunny += Stalk(-4, Up(1) + 3, 4.2) + Stalk(-10, Up(0) - 8, 2.4);
+            string Stalk(double x, double up, double half) => G.Poly(foot + new P(x * 0.7 - half, 3) * size, foot + new P(x * 1.3 + lean - half * 0.6, -up) * size, foot + new P(x * 1.3 + lean + half * 0.6, -up) * size, foot + new P(x * 0.7 + half, 3) * size);
+            double Up(int i) => 17 + 12 * Chance(seed * 5 + i + 5300);
+            all += Stalk(-12, Up(0) - 3, 4) + Stalk(4, Up(2) + 3, 4.4) + Stalk(13, Up(3) - 4, 4);
+            sunny += Stalk(-4, Up(1) + 3, 4.2);
         }
         return (all, sunny);
     }
 
-    /// <summary>Straw shines through the snow between the rows, and no line parts the field from the land.</summary>
+    /// <summary>Straw lies between the rows in the snow, and no line parts the field from the land.</summary>
     void Stubble(Pic p, P mid)
     {
-        for (int i = 0; i < 8; i++) p.Fill(Mown.Earth(mid, 60 - 30 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.66), 0.15);
-        // one sees how he went
-        for (int row = 0; row < Mown.Rows; row++)
-        {
-            double deep = (row + 0.5) / Mown.Rows, reach = 0.94 * Acre.Reach(deep);
-            P[] furrow = [.. Enumerable.Range(0, 31).Select(i => i / 15.0 - 1).Select(t => mid + Furrow(0.5 + reach * t, deep))];
-            p.Fill(G.Blob([.. furrow.Select((q, i) => q - new P(0, 1 + 5 * Math.Sin(Math.PI * i / 30))), .. furrow.Select((q, i) => q + new P(0, 1 + 7 * Math.Sin(Math.PI * i / 30))).Reverse()]), Pal.Mix(Shorn.Base, "#F4EEE4", 0.4), 0.5);
-        }
+        for (int i = 0; i < 8; i++) p.Fill(Mown.Earth(mid, 60 - 30 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.6), 0.15);
+        // the farther from the wagon, the more snow has come since
+        string Drifted(string straw, double strength) => Defs.Around(mid + Wagon + new P(60, 20), 1120, 340, (0, straw, strength), (0.5, straw, 0.8 * strength), (1, straw, 0));
+        string rows = string.Concat(Enumerable.Range(0, Furrows).Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
+        p.Fill(rows, Drifted(Pal.Mix(Shorn.Light, Shorn.Base, 0.6), 0.8), solid: false);
         var (all, sunny) = Stalks(mid);
-        p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Pal.Mix(Shorn.Base, "#F4EEE4", 0.4)).Fill(sunny, Pal.Mix(Shorn.Light, "#FFFDF8", 0.4));
+        p.Fill(all, Drifted(Pal.Mix(Shorn.Base, Shorn.Shade, 0.5), 1), solid: false).Fill(sunny, Drifted(Shorn.Light, 1), solid: false);
     }
 
     /// <summary>Some of it has sown itself beyond the edge.</summary>
@@ -179,80 +195,71 @@ public sealed partial class Ground
 
     static double Scattered(int i) => Halton(i + 1, 2);
 
-    /// <summary>Somebody has mown his way through, one scythe wide, and gone home.</summary>
-    static double Lane(double deep) => 0.61 + 0.05 * deep + 0.014 * Math.Sin(5 * deep);
-
-    /// <summary>Half as wide as what he has mown.</summary>
-    const double Scythe = 30;
+    /// <summary>Somebody has mown his way in, round a bend, and gone home: so far along the field, and half as wide.</summary>
+    static (double At, double Half) Lane(double deep) => (0.6 + 0.2 * deep * deep, Math.Max(0, 34 - 62 * deep));
 
     static string Mowed => Pal.Mix(Shorn.Light, "#FFF8E4", 0.5);
 
     static string Swath(P mid)
     {
-        P[] middle = [.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(deep => mid + Wheat.At(Lane(deep), deep))];
-        return G.Blob([.. middle.Select(static q => q - new P(Scythe + 34, 0)), .. middle.Reverse().Select(static q => q + new P(Scythe + 18, 0))]);
+        (P At, double Half)[] middle = [.. Enumerable.Range(0, 9).Select(i => i / 16.0).Select(deep => (mid + Wheat.At(Lane(deep).At, deep), Lane(deep).Half + 14))];
+        return G.Blob([.. middle.Select(static q => q.At - new P(q.Half, 0)), .. middle.Reverse().Select(static q => q.At + new P(q.Half, 0))]);
     }
 
-    /// <summary>Where each row stands, the first one towards the fire: the lowest place of its foot.</summary>
-    static IEnumerable<(string Kind, P At)> WheatRows => Standing.Select(static one => (one.Name, Foot(one.Row, one.IsLeft)));
+    /// <summary>The lowest place of its foot.</summary>
+    static readonly P WheatAt = new(-20, -588);
 
-    /// <summary>Of each row one piece to the left of what he has mown, and one to the right.</summary>
-    static IEnumerable<(string Name, int Row, bool IsLeft)> Standing => from row in Enumerable.Range(0, Wheat.Rows) from isLeft in new[] { true, false } select ($"Wheat{2 * row + (isLeft ? 0 : 1)}", row, isLeft);
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Standing.Select(static one => (one.Name, (Func<Pic>)(() => Row(one.Row, one.IsLeft))));
+    /// <summary>How the sun finds it; so far along it and so deep in it.</summary>
+    internal static Pic Ripe() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, 0.2 + 0.3 * deep), Windblown, 0.5 + 0.5 * Math.Sin(along * 11 - deep * 5 + 2)));
 
-    static double Back(int row) => row / (Wheat.Rows - 1.0);
-    static P Foot(int row, bool isLeft) => new(Wheat.At(isLeft ? 0.3 : 0.8, Back(row)).X, Enumerable.Range(0, 21).Max(i => Wheat.At(i / 20.0, Back(row)).Y));
+    /// <summary>By night it is amber, and gold only where somebody has left a lamp.</summary>
+    internal static Pic RipeByNight() => Ripe(static (along, deep) => Pal.Mix(Dusky, Lanternlit, new[] { 0, 0.42, 0.8 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.09, 2) - Math.Pow(deep / 0.5, 2)))));
 
-    /// <summary>As high as a man, with heavy ears that the wind bends, one wave after the other.</summary>
-    static Pic Row(int row, bool isLeft)
+    /// <summary>The farther from the fire, the closer its rows and the smaller its ears: it is a field, and ends far away.</summary>
+    static Pic Ripe(Func<double, double, Tone> gold)
     {
-        const double high = 60, apart = 29;
-        double deep = Back(row), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-        // the farther from the fire, the more of the cold air lies before it
-        Tone gold = Pal.Mix(Ripened, Misty, 0.8 * deep);
-        var (between, stalks, hem, ears) = ("", "", "", new Pic());
+        const int rows = 9;
+        var p = new Pic();
+        for (int row = rows - 1; row >= 0; row--)
+        {
+            double far = row / (rows - 1.0);
+            Row(p, row, far * (1.4 - 0.4 * far), gold);
+        }
+        return p;
+    }
+
+    /// <summary>As high as a child, with heavy ears that the wind bends, one wave after the other.</summary>
+    static void Row(Pic p, int row, double deep, Func<double, double, Tone> gold)
+    {
+        double small = 1 - 0.46 * deep, apart = 19 * small, length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
+        var (lane, half) = Lane(deep);
+        var (between, stalks, beards, ears, sunny, grains) = ("", "", "", "", "", "");
         for (int i = 0; (i + 0.5) * apart < length; i++)
         {
-            double far = (i + 0.5) * apart, along = far / length;
-            if ((isLeft ? Lane(deep) - along : along - Lane(deep)) * length < Scythe + 12) continue;
-            int seed = i + 40 * row;
+            double far = (i + 0.5) * apart, along = far / length, beside = Math.Abs(along - lane) * length - half;
+            if (half > 0 && beside < 0) continue;
+            int seed = i + 60 * row;
             // towards its ends it stands lower
-            double low = Math.Min(1, 0.5 + Math.Min(far, length - far) / 260), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 26 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
-            P foot = Wheat.At(along, deep) - Foot(row, isLeft) + new P(0, 14 * Scattered(seed + 2)), head = foot + new P(lean * 0.8, -up);
-            // one sees between the last ones
-            double dense = Math.Abs(Lane(deep) - along) * length < Scythe + 12 + apart ? 0.3 : 0.7;
-            between += G.Poly(head + new P(-apart * dense, 0), head + new P(apart * dense, 0), foot + new P(apart * dense, -6), foot + new P(-apart * dense, -6));
-            foreach (double aside in new[] { -0.28, 0.24 }) stalks += G.Curve(foot + new P(apart * aside, 6 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head + new P(apart * aside * 0.4, 0));
-            // what else grows there lies in the shade
-            if (dense > 0.5) hem += G.Poly(foot + new P(-apart * 0.7, 2), foot + new P(-apart * 0.5, -18 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -28 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.4, -6), foot + new P(apart * 0.7, -18), foot + new P(apart * 0.6, 4), foot + new P(apart * 0.1, 8));
-            ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (0.92 + 0.16 * Scattered(seed + 11)) * (0.6 + 0.4 * low));
+            double low = small * Math.Min(1, 0.6 + Math.Min(far, length - far) / 260), wind = Wave(far / 130 + row * 0.5, 4), lean = 8 + 13 * wind + 8 * Scattered(seed + 17), size = low * (0.72 + 0.14 * Scattered(seed + 11));
+            P foot = Wheat.At(along, deep) - WheatAt + new P(0, 12 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.7, -(44 + 8 * wind + 14 * Scattered(seed)) * low);
+            P Ear(double x, double y) => head + new P(x * Math.Cos(lean / 57) - y * Math.Sin(lean / 57), x * Math.Sin(lean / 57) + y * Math.Cos(lean / 57)) * size;
+            between += G.Poly(head + new P(-apart * 0.6, 0), head + new P(apart * 0.6, 0), foot + new P(apart * 0.6, -3), foot + new P(-apart * 0.6, -6));
+            foreach (double aside in new[] { -0.3, 0.2 }) stalks += G.Curve(foot + new P(apart * aside, 8 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head);
+            beards += G.Line(Ear(-5, -30), Ear(-11, -54)) + G.Line(Ear(0, -36), Ear(1, -60)) + G.Line(Ear(5, -30), Ear(12, -52));
+            ears += G.Round(0.5, Ear(0, 9), Ear(10, 2), Ear(8, -5), Ear(12, -10), Ear(9, -18), Ear(11, -23), Ear(7, -33), Ear(0, -42), Ear(-7, -33), Ear(-11, -23), Ear(-9, -18), Ear(-12, -10), Ear(-8, -5), Ear(-10, 2));
+            sunny += G.Round(0.5, Ear(-1, 5), Ear(-8, 1), Ear(-6, -5), Ear(-10, -10), Ear(-7, -18), Ear(-9, -23), Ear(-5, -32), Ear(-1, -36));
+            foreach (double y in new[] { -3.0, -16, -28 }) grains += G.Line(Ear(-8, y - 6), Ear(0, y), Ear(8, y - 6));
         }
-        var whole = new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.6)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.5), 6).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.5)).Add(ears, 0, 0);
-        return row > 0 ? whole : whole.Add(Snowbank(isLeft), 0, 0);
+        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - WheatAt, Wheat.At(1, deep) - WheatAt, [.. Enumerable.Range(0, 17).Select(i => (i / 16.0, step(gold(i / 16.0, deep)), 1.0))]);
+        // one doesn't tell ear from ear there
+        double blurred = Math.Min(1, deep * 1.6);
+        string deepest = Paint(t => Pal.Mix(t.Shade, t.Deep, 0.6 - 0.5 * blurred)), shade = Paint(t => Pal.Mix(t.Shade, t.Base, 0.3 * blurred)), edge = Paint(t => Pal.Mix(t.Deep, t.Shade, blurred));
+        p.Fill(between, deepest).Line(stalks, shade, 4.4 * small).Line(beards, shade, 2.8 * small).Line(ears, edge, 4 * small).Fill(ears, Paint(static t => t.Base)).Fill(sunny, Paint(static t => t.Light)).Line(grains, shade, 2.6 * small, 1 - 0.7 * blurred);
     }
 
-    /// <summary>It has drifted against the first row, in long low waves, and hides where that begins.</summary>
-    static Pic Snowbank(bool isLeft)
-    {
-        double length = (Wheat.At(1, 0) - Wheat.At(0, 0)).Length, lane = Lane(0), aside = Scythe / length, from = isLeft ? -0.01 : lane + aside, to = isLeft ? lane - aside : 1.01;
-        const int steps = 48;
-        P At(int i, double up, double wave) => Wheat.At(from + (to - from) * i / steps, 0) - Foot(0, isLeft) + new P(0, 14 - (up + wave * Math.Abs(Math.Sin((from + (to - from) * i / steps) * 11 + 0.6))) * Math.Pow(Math.Sin(Math.PI * i / steps), 0.4));
-        string bank = G.Blob([.. Enumerable.Range(0, steps + 1).Select(i => At(i, 9, 9)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, -12, -5))]);
-        return new Pic().Fill(bank, Pal.Mix("#FFFFFF", Iso.ShadowTone, 0.3), solid: false).Shifted(bank, 0, -5, "#FFFFFF");
-    }
-
-    /// <summary>The blue air of a winter's day takes some of it.</summary>
-    static readonly Tone Ripened = new("#FFF4A6", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF6C4", "#FFE694", "#F4CA68", "#CC9C50");
-
-    /// <summary>Grain beside grain, with their beards.</summary>
-    static Pic Ear(Tone gold)
-    {
-        var p = new Pic().Line(G.Line(new(-6, -44), new(-12, -76)) + G.Line(new(0, -50), new(1, -82)) + G.Line(new(6, -44), new(13, -74)), gold.Shade, 3.6);
-        foreach (var (y, wide) in new[] { (-44.0, 0.8), (-28, 1), (-12, 1) })
-            foreach (int side in new[] { -1, 1 }) p.Two(G.Blob(new(0, y + 14), new(side * 13 * wide, y + 3), new(side * 12 * wide, y - 14), new(side * 0.5, y - 5)), gold, 2.4);
-        foreach (double y in new[] { -34.0, -18, -2 }) p.Line(G.Line(new(-11, y - 10), new(0, y), new(11, y - 10)), gold.Shade, 3.4);
-        return p.Two(G.Blob(new(0, -42), new(-7, -54), new(0, -68), new(7, -54)), gold, 3).Outline(2.2, gold.Deep);
-    }
+    /// <summary>The blue air of a winter's day takes some of it, and where the wind lays it down it is darker.</summary>
+    static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFE26C", "#FFD250", "#F4B03C", "#CC8838"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424");
+    static readonly Tone Dusky = new("#B0703E", "#8A5036", "#623A38", "#3C2838"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
     public static Pic Gold()

@@ -185,8 +185,11 @@ public static partial class Land
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P sill = Iso.At(0, 0, 34);
         b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(cap, 0, 0, 38 + Tower, 104, 176, 0.26);
+        // below his walk hangs a lantern, for whoever brings him supper
+        P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat);
+        StableLamp(b, hook);
         // the sun lays its shape on the land: a shadow of its own would be a second one
-        return Shining(new Pic().Fill(G.Ellipse(14, 16, 104 * Mill, 52 * Mill), Iso.ShadowTone, 0.3).Add(new Pic().Add(b, 0, 0, scale: Mill).Outline(4), 0, 0), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
+        return Shining(new Pic().Fill(G.Ellipse(14, 16, 104 * Mill, 52 * Mill), Iso.ShadowTone, 0.3).Add(new Pic().Add(b, 0, 0, scale: Mill).Outline(4), 0, 0), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)), ("LanternHook", (hook + new P(0, 18)) * Mill), ("LanternDoor", (sill + new P(-12, 2)) * Mill), ("LanternRoom", (sill + new P(-14, -170)) * Mill));
     }
 
     /// <summary>A few are enough to tell what a round wall is made of: how far aside, from -1 to 1, and how high.</summary>
@@ -200,8 +203,15 @@ public static partial class Land
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
     /// <summary>By night the fire lies on its walls, which are violet where they turn away. So high up there is always snow, which the moon finds.</summary>
-    internal static Pic FirelitMill() => Windmill(new("#F0D4BC", "#D8B8A8", "#8A749E", "#584A7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"), new("#70A8B8", "#40809C", "#2E587C", "#20385C"))
-        .Dyed(static colour => colour == Iso.ShadowTone ? "#000000" : Pal.IsSnow(colour) ? Pal.Mix(colour, "#C4BCF0", 0.4) : colour, isOut: true);
+    internal static Pic FirelitMill()
+    {
+        var mill = Windmill(new("#F0D4BC", "#D8B8A8", "#8A749E", "#584A7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"), new("#70A8B8", "#40809C", "#2E587C", "#20385C"));
+        var lit = mill.Dyed(static colour => colour == Iso.ShadowTone ? "#000000" : Pal.IsSnow(colour) ? Pal.Mix(colour, "#C4BCF0", 0.4) : colour, isOut: true);
+        // what lamps and windows lay on the wall around them
+        foreach (var (_, at) in mill.Points.Where(static point => point.Key.StartsWith("Lantern", StringComparison.Ordinal)))
+            lit.Fill(G.Circle(at.X, at.Y, 84), Defs.Around(at, 84, 84, (0, "#FFD060", 0.9), (0.24, "#FFA83C", 0.66), (0.6, "#FF8A30", 0.26), (1, "#FF8A30", 0)), solid: false);
+        return lit;
+    }
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
     const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.44;
