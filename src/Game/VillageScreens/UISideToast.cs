@@ -156,16 +156,20 @@ public sealed class UIToastSnowStorm : UISideToast
 
     void OnChangeStatus()
     {
-        _overUntil = IsHere ? 0 : Time.Now + FarewellSeconds;
         Renew();
         Refresh();
     }
 
-    protected override (int News, string Text)? Say() =>
-        IsHere ? (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm), 0))
-        : IsComing ? (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm, Config.Temperature_SnowStorm_Phase.Min(static phase => phase.Temperature)))
-        : Time.Now < _overUntil ? (2, Localisation.Get("SnowStorm/Over"))
-        : null;
+    protected override (int News, string Text)? Say()
+    {
+        if (IsHere)
+        {
+            _overUntil = Time.Now + FarewellSeconds;
+            return (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm), 0));
+        }
+        if (IsComing) return (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm, Config.Temperature_SnowStorm_Phase.Min(static phase => phase.Temperature)));
+        return Time.Now < _overUntil ? (2, Localisation.Get("SnowStorm/Over")) : null;
+    }
 
     /// <param name="more">What the storm will still take of the warmth.</param>
     string Count(string term, TimeSpan left, double more)
