@@ -55,45 +55,56 @@ public static partial class Buildings
     static void Hut(Pic b, Tone roof, double x, double y, double w) =>
         b.Walls(Wall.Planks, Pal.Wood, x, y, 0, w, 44, 40).OnFront(Part.Window(20, 18), new(x + w / 2, y, 12)).Roof(roof, Wall.Planks, Pal.Wood, x, y, w, 44, 40, 34, over: 9, snow: 0.46, seed: 2);
 
-    /// <summary>A roof on two posts before a door.</summary>
-    static void Porch(Pic b, Tone roof, Wall wall, Tone walls, double door, double y, double z, double wide, double deep, double low)
+    /// <summary>A roof on two posts before a door, which runs out on that of the house.</summary>
+    /// <param name="house">From what height on its roof rises, and how much for each step back.</param>
+    static void Porch(Pic b, Tone roof, Tone walls, double door, double y, double z, double wide, double deep, double low, (double From, double Slope) house)
     {
-        double front = y - deep;
-        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, door - wide / 2 - 4, front - 4, 0, wide + 8, deep - 2, z);
-        foreach (int side in new[] { -1, 1 }) b.Box(Pal.Wood, door + side * (wide / 2 - 5) - 5, front, z, 10, 10, low - z);
-        b.Roof(roof, wall, walls, door - wide / 2, front, wide, deep + 12, low, wide * 0.65, alongFront: false, over: 8, snow: 0.44, seed: 6);
+        double front = y - deep, half = wide / 2;
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, door - half - 4, front - 4, 0, wide + 8, deep - 2, z);
+        foreach (int side in new[] { -1, 1 }) b.Box(Pal.Wood, door + side * (half - 5) - 5, front, z, 10, 10, low - z);
+        double rise = wide * 0.5;
+        b.Face(walls, new(door - half, front, low), new(door + half, front, low), new(door, front, low + rise));
+        Gablet(b, roof, new(door, front, low), half, rise, up => deep + Math.Max(0, (low + up - house.From) / house.Slope));
     }
 
     /// <summary>A gable with a lit window in the front of a roof whose ridge runs along it.</summary>
     /// <param name="slope">How much the roof rises for each step back.</param>
-    /// <param name="high">It reaches so far up, which is never above the ridge of the roof.</param>
-    static void Dormer(Pic b, Tone roof, Tone walls, V at, double slope, double high)
+    static void Dormer(Pic b, Tone roof, Tone walls, V at, double slope, double w = 52, double h = 24)
     {
-        double w = 0.78 * high, h = 0.52 * high, rise = w * 0.62, over = 7, half = w / 2;
-        V Back(double up) => new(0, up / slope, up);
-        V right = at + new V(half, 0, 0), left = at - new V(half, 0, 0), up = new(0, 0, h), ridge = at + new V(0, -over, h + rise);
-        b.Face(walls, right, right + Back(h), right + up).Face(walls, left, right, right + up, at + new V(0, 0, h + rise), left + up);
-        b.OnFront(Part.Window(w * 0.5, h * 0.9), at + new V(0, -1, h * 0.36));
-        V thick = new(0, 0, -7), drop = new(0, 0, -over * rise / half);
-        V Eave(int side) => at + new V(side * (half + over), -over, h) + drop;
-        V end = at + Back(h + rise);
-        foreach (int side in new[] { -1, 1 })
-        {
-            V low = Eave(side), far = at + new V(side * (half + over), 0, 0) + Back(h + drop.Z);
-            V[] plane = side < 0 ? [far, low, ridge, end] : [low, far, end, ridge];
-            if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, 1, 1, lit: side < 0);
-        }
-        P[] edge = [Iso.At(Eave(-1)), Iso.At(ridge), Iso.At(Eave(1))];
+        double rise = w * 0.36, half = w / 2;
+        V right = at + new V(half, 0, 0), left = at - new V(half, 0, 0), up = new(0, 0, h);
+        b.Face(walls, right, right + new V(0, h / slope, h), right + up).Face(walls, left, right, right + up, at + new V(0, 0, h + rise), left + up);
+        b.OnFront(Part.Window(w * 0.5, h * 0.9), at + new V(0, -1, h * 0.32));
+        Gablet(b, roof, at + up, half, rise, more => (h + more) / slope);
+    }
+
+    /// <summary>The little roof of a gable that looks out of a large one. Both its sides are seen, and snow lies on it as far as it goes back.</summary>
+    /// <param name="eave">The middle of its front, between the eaves.</param>
+    /// <param name="back">How far behind its front the large roof lies, so high above the eaves.</param>
+    static void Gablet(Pic b, Tone roof, V eave, double half, double rise, Func<double, double> back)
+    {
+        const double over = 7;
+        double drop = -over * rise / half;
+        V top = eave + new V(0, -over, rise), end = eave + new V(0, back(rise), rise), thick = new(0, 0, -7);
+        (V Front, V Back) Side(int side) => (eave + new V(side * (half + over), -over, drop), eave + new V(side * (half + over), back(drop), drop));
+        var (left, right) = (Side(-1), Side(1));
+        b.Fill(G.Poly(Iso.At(left.Back), Iso.At(left.Front), Iso.At(top), Iso.At(end)), roof.Base);
+        b.Fill(G.Poly(Iso.At(right.Front), Iso.At(right.Back), Iso.At(right.Back + thick), Iso.At(right.Front + thick)), roof.Deep);
+        b.Fill(G.Poly(Iso.At(right.Front), Iso.At(right.Back), Iso.At(end), Iso.At(top)), Pal.Mix(roof.Base, roof.Shade, 0.6));
+        // snow lies on both sides, and thicker towards the front
+        P On(double along, double down) => Iso.At(V.Mix(V.Mix(top, end, along), V.Mix(right.Front, right.Back, along), down));
+        P[] ridge = [On(0, 0) - new P(0, 6), On(0.5, 0) - new P(0, 3), On(1, 0)], lobes = [On(1, 0.9), On(0.62, 0.88), On(0.4, 0.7), On(0.14, 0.8), On(0, 0.5)];
+        b.Fill(G.Round(0.8, [.. ridge, .. lobes.Select(static q => q + new P(0, 6))]), Pal.Snow.Shade).Fill(G.Round(0.8, [.. ridge, .. lobes]), Pal.Snow.Light);
+        b.Fill(G.Poly([.. ridge, Iso.At(left.Back) - new P(2, 2), Iso.At(left.Front)]), Pal.Snow.Light);
+        P[] edge = [Iso.At(left.Front), Iso.At(top), Iso.At(right.Front)];
         b.Line(G.Line(edge), roof.Deep, 10).Line(G.Line(edge), roof.Light, 5);
-        Part.SnowBand(b, [P.Mix(edge[1], edge[0], 0.5), edge[1], P.Mix(edge[1], edge[2], 0.5)], 6);
+        Part.SnowBand(b, [P.Mix(edge[1], edge[0], 0.5), edge[1], P.Mix(edge[1], edge[2], 0.5)], 5);
     }
 
     /// <summary>What a roof whose ridge runs along the front gains: first a room below it, then a storey above.</summary>
     static Frame Raised(Pic b, Frame f, int tier, Tone roof, Tone walls, Wall wall, double at = 0.77, double from = 0.1)
     {
-        // so far it stands behind the wall
-        const double Back = 8;
-        if (tier > 1) Dormer(b, roof, walls, f.Front(at, f.H + f.Slope * Back) + new V(0, Back, 0), f.Slope, Math.Min(54, 0.9 * f.Rise - f.Slope * Back));
+        if (tier > 1) Dormer(b, roof, walls, f.Front(at, f.H + f.Slope * 8) + new V(0, 8, 0), f.Slope);
         return tier < 3 ? f : f with { Loft = Loft(b, f, roof, walls, wall, from) };
     }
 

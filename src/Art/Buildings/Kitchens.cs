@@ -25,7 +25,7 @@ public static partial class Buildings
         if (tier > 1) LogEnds(b, logs, x + w, y, z, h);
         if (tier > 2) Lights(b, new Frame(x + 92, y, z, w - 96, d, h - 4, 0, false));
         double low = z + h - 22;
-        Porch(b, roof, Wall.Logs, logs, door, y, z, wide, deep, low);
+        Porch(b, roof, logs, door, y, z, wide, deep, low, (z + h, 2 * rise / d));
         b.OnFront(new Pic().Fill(G.Circle(0, 0, 11), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 8), Pal.Window), new(door, y - deep - 1, low + 16));
         b.Chimney(x + w * 0.92, 0, z + h + rise * 0.55, 50, Pal.Stone, 36);
         var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, roof, logs, Wall.Logs, 0.74, 0.14);
