@@ -172,16 +172,22 @@ public static partial class Land
         var rim = new Pic { IsGlow = true };
         foreach (var (wide, colour, strong) in new[] { (54.0, "#48D8F4", 0.12), (36, "#48D8F4", 0.2), (22, "#6CEBFF", 0.5), (11, "#C4FAFF", 1) })
             foreach (string part in new[] { tail, body }) rim.Line(part, colour, wide, strong);
-        // the ice is deeper around him
-        foreach (string part in new[] { tail, body }) p.Line(part, skin.Base, 26, 0.16);
+        // the water is deep around him
+        p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#2A80D4", 0.6), (0.55, "#3C9CE0", 0.44), (1, "#6CC8F0", 0)), solid: false);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
-        p.Line(stalk, skin.Base, 9);
-        foreach (string part in new[] { tail, body }) p.Line(part, skin.Deep, 9);
-        foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -10, skin.Base);
-        p.Add(Dreaming(new Pic()), 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
-        // a winter's ice lies over him, and nothing is clearer
-        foreach (string part in new[] { tail, body }) p.Fill(part, "#B4E6FA", 0.08, solid: false);
+        p.Line(stalk, skin.Base, 9, 0.7);
+        // through so much ice no edge is sharp
+        foreach (var (wide, strong) in new[] { (28.0, 0.1), (22, 0.12), (16, 0.15), (10, 0.2), (5, 0.3) })
+            foreach (string part in new[] { tail, body }) p.Line(part, skin.Shade, wide, strong);
+        foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
+        p.Add(Dreaming(new Pic()), 0, 0, opacity: 0.9).Fill(fin, skin.Shade, 0.7, solid: false);
+        // and what light and frost have drawn on it lies over him
+        foreach (string part in new[] { tail, body }) p.Fill(part, "#A4E0F8", 0.14, solid: false);
+        foreach (var (x, wide) in new[] { (-40.0, 62.0), (46, 22) })
+            p.Fill(G.Poly(new(x, -10), new(x + wide, -10), new(x + wide - 190, 270), new(x - 190, 270)), Defs.Along(new(x, -10), new(x - 190, 270), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
+        foreach (P[] crack in new P[][] { [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132)], [new(8, 84), new(-16, 52), new(-60, 34)] })
+            p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // his lamp lights him from below
         var lit = new Pic { IsGlow = true };
         foreach (string part in new[] { tail, body }) lit.Fill(part, "#2E78E0", solid: false).Shifted(part, 2, -13, "#2459BE");
@@ -197,7 +203,7 @@ public static partial class Land
         // he smiles, as whoever dreams of summer does
         Pic Dreaming(Pic face)
         {
-            face.Inside(body, G.Ellipse(-176, 222, 166, 58), "#E6F6FF");
+            face.Inside(body, G.Ellipse(-176, 222, 166, 58), "#D2EEFF");
             foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), "#8CC4F0", solid: false);
             face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), "#FFFFFF", 9).Fill(G.Ellipse(-182, 152, 18, 11), Pal.Pink.Base, solid: false);
             return face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);

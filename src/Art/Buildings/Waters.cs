@@ -255,16 +255,22 @@ public sealed partial class Ground
     /// <summary>The edge of Kindle's lake around a middle.</summary>
     internal static string ShoreOf(P at, double k) => Rough(at, Lake.Rx * k, Lake.Ry * k, 3, 0.07);
 
-    /// <summary>It came home too late, and is frozen in until spring, with a winter's snow in its red hull.</summary>
+    /// <summary>It came home too late, and is frozen in until spring: aslant, as the ice has lifted its bow.</summary>
     internal static Pic Boat()
     {
-        var p = new Pic().Fill(G.Ellipse(4, 12, 82, 20), "#FFFFFF", solid: false).Fill(G.Ellipse(14, 15, 72, 12), "#1F4F9C", 0.3, solid: false);
-        var hull = new Pic().Two(G.Round(0.5, new(-74, -34), new(-50, -24), new(0, -20), new(48, -24), new(70, -32), new(56, 4), new(38, 13), new(-40, 13), new(-60, 2)), Pal.Red, 8);
-        hull.Line(G.Curve(new(-68, -24), new(-46, -14), new(0, -10), new(44, -14), new(64, -22)), Pal.White.Light, 5);
-        // what fell into it lies higher than its rim
-        hull.Fill(G.Round(0.9, new(-66, -32), new(-40, -42), new(-10, -36), new(22, -45), new(62, -31), new(44, -22), new(0, -17), new(-46, -21)), Pal.Snow.Light);
-        hull.Rod(new(-20, -36), new(62, -50), 6, Pal.Wood).Two(G.Round(0.5, new(58, -56), new(84, -64), new(90, -54), new(64, -45)), Pal.Wood, 3);
-        return p.Add(hull.Outline(3, Art.Land.SoftInk), 0, 0);
+        var hull = new Pic().Two(G.Round(0.5, new(-78, -32), new(-50, -20), new(0, -15), new(48, -20), new(72, -34), new(58, 10), new(38, 26), new(-40, 26), new(-62, 8)), Pal.Red, 8);
+        hull.Fill(G.Round(0.6, new(-72, -31), new(-30, -38), new(30, -39), new(68, -33), new(46, -21), new(0, -16), new(-48, -21)), Pal.DarkWood.Shade);
+        hull.Rod(new(-26, -32), new(-20, -19), 9, Pal.Wood).Rod(new(26, -34), new(30, -21), 9, Pal.Wood);
+        hull.Line(G.Curve(new(-71, -20), new(-48, -9), new(0, -4), new(46, -9), new(66, -20)), Pal.White.Light, 5);
+        // snow has found the corner that the wind doesn't
+        hull.Fill(G.Round(0.9, new(-74, -34), new(-50, -42), new(-24, -37), new(-14, -25), new(-34, -20), new(-52, -20)), Pal.Snow.Light);
+        var aslant = new Pic().Add(hull, 0, 0, -9);
+        const double left = -84, right = 82;
+        string above = G.Poly(new(left - 20, -90), new(right + 30, -90), new(right + 30, -8), new(58, 4), new(30, 9), new(-10, 10), new(-50, 8), new(left - 20, 2));
+        var p = new Pic().Fill(G.Ellipse(6, 10, 92, 17), "#2E78C4", 0.4, solid: false).Add(new Pic().Clipped(aslant.Outline(3, Art.Land.SoftInk), 0, 0, above), 0, 0);
+        // the ice has broken and closed around it
+        p.Line(G.Curve(new(left + 8, 4), new(-50, 10), new(-10, 12), new(30, 11), new(60, 6), new(76, -2)), "#FFFFFF", 5);
+        return p.Fill(G.Blob(new(-92, 8), new(-76, -8), new(-56, -4), new(-36, 8), new(-60, 15)), "#FFFFFF", solid: false).Fill(G.Blob(new(30, 12), new(48, 2), new(70, 4), new(88, 12), new(58, 17)), "#FFFFFF", solid: false);
     }
 
     /// <summary>It forks where the ice was weakest.</summary>
