@@ -368,7 +368,7 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             // broad ones where the lights of the village end
-            .. Crests((-1330, 40, 2), (560, 1030, 2), (1360, -400, 0), (-1500, 330, 0), (1020, 940, 0)),
+            .. Crests((-1560, 60, 2), (560, 1030, 2), (1330, -330, 0), (-1500, 330, 0), (960, 900, 2), (1650, 60, 2), (270, -780, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

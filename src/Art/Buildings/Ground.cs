@@ -67,7 +67,7 @@ public sealed partial class Ground
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#DCE7F6", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#BCCFEC" },
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#A4B6DF" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Thatch, Work = Reed },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#D0B099", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
@@ -307,8 +307,8 @@ public sealed partial class Ground
         P north = new(-70, -310), west = new(-330, 150), east = new(640, 300), shore = new(766, 566);
         foreach (var (busy, way) in new (int, P[])[]
         {
-            (road, [doors[11], new(-40, -690), new(40, -560), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
-            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore]),
+            (road, [doors[11], new(-24, -790), new(-12, -650), new(-6, -540), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
+            (road, [doors[1], new(206, 146), new(430, 216), east, new(752, 420), shore]),
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-70, 700), new(150, 622), doors[5]]), (lane, [doors[5], new(480, 616), new(620, 596), shore]),

@@ -35,7 +35,7 @@ public static partial class Land
     static readonly (double X, double Y, double High, Kin Kind)[][] Edges =
     [
         [(-40, -46, 322, Kin.Old), (58, -60, 262, Kin.Slender), (-124, -30, 196, Kin.Slender), (118, -18, 214, Kin.Birch), (34, 2, 126, Kin.Laden), (-92, 12, 76, Kin.Young), (168, 10, 62, Kin.Young)],
-        [(26, -54, 326, Kin.Slender), (-54, -44, 236, Kin.Slender), (112, -22, 226, Kin.Laden), (-128, -14, 132, Kin.Larch), (-20, 4, 104, Kin.Young), (62, 14, 58, Kin.Young)],
+        [(26, -54, 326, Kin.Slender), (-54, -44, 236, Kin.Slender), (112, -22, 226, Kin.Laden), (-128, -14, 132, Kin.Slender), (-20, 4, 104, Kin.Young), (62, 14, 58, Kin.Young)],
         [(-30, -34, 230, Kin.Laden), (52, -30, 176, Kin.Slender), (98, 2, 66, Kin.Young), (-92, 8, 0, Kin.Felled)],
         [(36, -38, 256, Kin.Slender), (-34, -22, 204, Kin.Birch), (88, -4, 112, Kin.Old), (-88, 8, 64, Kin.Young)],
         [(-14, -16, 190, Kin.Slender), (46, 0, 84, Kin.Young), (-62, 10, 0, Kin.Felled)],

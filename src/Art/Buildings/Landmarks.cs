@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -76,30 +76,72 @@ public static partial class Land
     /// <summary>Whoever comes down Kindle's road out of the woods walks through it, and is expected.</summary>
     static Pic Arch()
     {
-        const double half = 82, high = 104;
+        const double half = 92, high = 118, deep = 17;
         P Bow(double t) => new(half * t, -high - 58 * Math.Sqrt(Math.Max(0, 1 - 0.96 * t * t)));
         P[] way = [.. Enumerable.Range(0, 17).Select(i => Bow(i / 8.0 - 1))];
+        P[] post = [new(half, -58), new(half, -80), new(half, -100)], rope = [.. post.Select(static q => q with { X = -q.X }), .. way, .. post.Reverse()];
+        string Twigs(double up) => G.Curve([.. rope.Select(q => q - new P(0, up))]);
         var p = new Pic();
-        foreach (int side in new[] { -1, 1 }) p.Rod(new(side * half, 2), new(side * half, -high - 8), 13, Pal.DarkWood).Fill(G.Blob(new(side * half - 16, 3), new(side * half - 6, -9), new(side * half + 9, -8), new(side * half + 18, 3), new(side * half, 8)), Pal.Snow.Light);
-        string twigs = G.Curve([new(-half, -44), .. way, new(half, -44)]);
-        p.Line(twigs, Fir.Deep, 30).Line(twigs, Fir.Base, 23).Line(G.Curve([.. way.Select(q => q + new P(-2, -6))]), Fir.Light, 5, 0.7);
+        foreach (double up in new[] { deep, 0 })
+            foreach (int side in new[] { -1, 1 }) p.Rod(new(side * half, -up), new(side * half, -high - up), 15, up > 0 ? new Tone(Pal.DarkWood.Base, Pal.DarkWood.Shade, Pal.DarkWood.Deep, Pal.DarkWood.Deep) : Pal.DarkWood);
+        // as deep as a doorway, with snow on its back
+        p.Line(Twigs(deep), Pal.Ink, 34).Line(Twigs(deep), Fir.Deep, 26).Line(G.Curve([.. way[3..14].Select(static q => q - new P(0, deep + 8))]), Pal.Snow.Shade, 16).Line(G.Curve([.. way[3..14].Select(static q => q - new P(0, deep + 10))]), Pal.Snow.Light, 12);
+        p.Line(Twigs(0), Fir.Deep, 32).Line(Twigs(0), Fir.Base, 25).Line(G.Curve([.. way.Select(q => q + new P(-2, -6))]), Fir.Light, 5, 0.7);
+        foreach (P twig in rope.SkipLast(1).Zip(rope.Skip(1), static (a, b) => P.Mix(a, b, 0.5)))
+            foreach (int side in new[] { -1, 1 }) p.Line(G.Line(twig, twig + new P(side * 8, 6)), Fir.Shade, 3.4);
         foreach (var (from, to) in new[] { (2, 5), (6, 10), (11, 14) }) p.Line(G.Curve([.. way[from..to].Select(q => q - new P(0, 12))]), Pal.Snow.Light, 9);
+        foreach (int side in new[] { -1, 1 })
+        {
+            var foot = new Pic().Drum(Pal.Stone, 0, 0, 0, 23, 20, 20).Fill(G.Blob(new(-21, -15), new(-12, -25), new(12, -25), new(21, -15), new(8, -10), new(-8, -10)), Pal.Snow.Light);
+            p.Add(foot, side * half, -4);
+        }
         (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
         List<(string, P)> lights = [];
         var lit = new Pic { Shines = true };
         foreach (var (i, t) in new[] { -1, -0.84, -0.5, 0.5, 0.84, 1 }.Index())
         {
             var (name, glass) = kinds[i % 3];
-            P at = Math.Abs(t) == 1 ? new(t * half, -66) : Bow(t) + new P(0, 7);
+            P at = Math.Abs(t) == 1 ? new(t * half, -76) : Bow(t) + new P(0, 7);
             lights.Add(($"Lantern{name}{i}", at));
             Ball(lit, at, 10, glass);
         }
-        lit.Two(Icons.StarPath(0, -high - 62, 25), Pal.Yellow, 4).Fill(Icons.StarPath(-1, -high - 63, 12), Pal.Yellow.Light);
-        // its shadow would be a scrawl on the snow
-        var whole = new Pic().Add(p.Add(lit, 0, 0).Outline(4), 0, 0);
+        lit.Two(Icons.StarPath(0, -high - 62, 27), Pal.Yellow, 4).Fill(Icons.StarPath(-1, -high - 63, 13), Pal.Yellow.Light);
+        var whole = new Pic();
+        foreach (int side in new[] { -1, 1 }) whole.Fill(G.Blob(new(side * half - 18, 2), new(side * half + 20, -7), new(side * half + 104, 26), new(side * half + 92, 35), new(side * half, 14)), Iso.ShadowTone, 0.26, solid: false).Add(Pine(0, side < 0 ? 0.74 : 0.6), side * (half + 62), -6);
+        whole.Add(p.Add(lit, 0, 0).Outline(3.4), 0, 0);
         foreach (var (name, at) in lights) whole.Points[name] = at;
         whole.Points["LanternStar"] = new(0, -high - 62);
         return whole;
+    }
+
+    /// <summary>Split and stacked on both sides of Kindle's fire, with bundles of twigs to light it by: nobody there will let it go out again.</summary>
+    static Pic Firewood(int side)
+    {
+        const double wide = 96, deep = 34, row = 14.6;
+        double x = -wide / 2 - side * 16;
+        var ends = new Pic().Fill(G.Rect(0, -4 * row, wide, 4 * row, 5), Pal.DarkWood.Deep);
+        for (int i = 0; i < 4; i++)
+            for (int k = 0; k < 7 - i % 2; k++)
+            {
+                P at = new(8 + (k + i % 2 * 0.5) * 13.4, -7.4 - i * row);
+                // some are round, most are split
+                string log = (i + 2 * k) % 5 == 0 ? G.Circle(at.X, at.Y, 6.9) : (i + k) % 2 == 0 ? G.Round(0.7, at + new P(-7, 4), at + new P(0, -7.4), at + new P(7, 4), at + new P(0, 6.6)) : G.Round(0.7, at + new P(-7, -4.6), at + new P(7, -4.6), at + new P(3, 6.6), at + new P(-3, 6.6));
+                ends.Fill(log, (i * 3 + k) % 3 == 0 ? Pal.Hide.Light : (i * 3 + k) % 3 == 1 ? Pal.Orange.Light : Pal.Hide.Base).Line(G.Line(at + new P(-2.4, 1), at + new P(2.4, -0.6)), Pal.Wood.Base, 2.4);
+            }
+        var p = new Pic().Box(Pal.Wood, x, -deep / 2, 0, wide, deep, 4 * row).OnFront(ends, new(x, -deep / 2, 0));
+        for (int k = 1; k < 7; k++) p.Line(G.Line(Iso.At(x + k * 13.7, -deep / 2, 4 * row), Iso.At(x + k * 13.7, deep / 2, 4 * row)), Pal.Wood.Shade, 3);
+        foreach (double post in new[] { x - 7, x + wide }) p.Box(Pal.DarkWood, post, -deep / 2 - 3, 0, 7, 7, 4 * row + 12);
+        P twigs = Iso.At(x + wide / 2 + side * (wide / 2 + 28), -deep / 2 - 4, 0);
+        var whole = Still(p.Add(Faggot(), twigs.X, twigs.Y, side * 7));
+        whole.Points["Room"] = new(70, 34);
+        return whole;
+    }
+
+    static Pic Faggot()
+    {
+        var p = new Pic();
+        foreach (var (i, x) in new[] { -12.0, 10, -6, 13, 3, -1 }.Index()) p.Rod(new(x * 0.8, 2 - i % 2 * 3), new(x * 1.7, -52 - i * 7 % 12), 7, i % 2 == 0 ? Pal.DarkWood : Pal.Wood);
+        return p.Two(G.Rect(-15, -31, 30, 9, 4), Pal.Red, 3);
     }
 
     /// <summary>The back of a drift, as a low light finds it: pale up to its crest, with its lee in the shade.</summary>

@@ -52,8 +52,8 @@ public sealed partial class Ground
             P door = w[^1];
             // both smithies have their doors far back
             if (_map == 2 && (door - Smithies).Length < 260) return [.. w.SkipLast(1), door + (door.X < Smithies.X ? new P(14, -100) : new P(-22, -126))];
-            // and a garden begins at the road
-            if (Ends(door) > 1 || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
+            // a garden begins at the road, and animals have a fence and no door
+            if (Ends(door) > 1 || _map == 0 && Pastures.Contains(door - new P(-24, Front)) || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
             P from = w[^2] - door;
             return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, _map == 2 ? -122 : -82)];
         }

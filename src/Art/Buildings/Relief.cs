@@ -9,7 +9,7 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Dunes)
         {
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(at.X) / mid.X, 2) + Math.Pow(at.Y / mid.Y, 2) - 0.2, 0, 1);
-            Drift(p, at + mid, half, 0.7 * far, seed);
+            Drift(p, at + mid, half, (_map == 0 ? 1 : 0.7) * far, seed);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(1280, 60), 230, 21), (new(-1240, -60), 210, 22), (new(900, 980), 230, 26), (new(1420, -330), 200, 24)],
+        0 => [(new(1650, 60), 320, 21), (new(-1560, 60), 300, 22), (new(960, 900), 330, 26), (new(1330, -330), 260, 24), (new(-1130, -20), 200, 27), (new(270, -780), 240, 28)],
         2 => [(new(-1420, 130), 230, 25)],
         3 => [(new(-1280, 420), 210, 27)],
         _ => [],
@@ -102,7 +102,12 @@ public sealed partial class Ground
         if (_map >= 100) return;
         string dark = Pal.Mix(Shaded, "#3E5CA8", 0.3);
         foreach (var (name, at) in stands)
-            if (name.StartsWith("Wood", StringComparison.Ordinal)) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);
-            else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 16, at.Y + mid.Y + 6, 150, 52), Defs.Radial((0, dark, 0.5), (0.5, dark, 0.36), (1, dark, 0)), solid: false);
+        {
+            bool isWood = name.StartsWith("Wood", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
+            // Kindle's woods stand in one deep shade, which ends softly where they do
+            if (_map == 0 && (isWood || isGroup)) p.Fill(G.Ellipse(at.X + mid.X + 30, at.Y + mid.Y - 16, 330, 168), Defs.Radial((0, dark, 0.42), (0.4, dark, 0.3), (1, dark, 0)), solid: false);
+            else if (isWood) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);
+            else if (isGroup || _land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 16, at.Y + mid.Y + 6, 150, 52), Defs.Radial((0, dark, 0.5), (0.5, dark, 0.36), (1, dark, 0)), solid: false);
+        }
     }
 }

@@ -113,7 +113,7 @@ public sealed partial class Ground
     static readonly (string Kind, P At)[] Posies =
     [
         ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
-        ("Crocus", new(446, 94)), ("Starflower", new(532, 78)),
+        ("Crocus", new(448, 150)), ("Starflower", new(530, 168)),
     ];
 
     /// <summary>The oldest firs stand before Kindle's woods, on both sides of whoever looks at the fire.</summary>
@@ -173,7 +173,7 @@ public sealed partial class Ground
             }
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and there is a market around the fir
-        if (_map == 0) stock.Add([("Playground", new(-96, 846)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
+        if (_map == 0) stock.Add([("Firewood0", new(-222, 222)), ("Firewood1", new(226, 222)), ("Playground", new(-96, 846)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
         // in the water, and not below a bridge
         if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(392, 84)), ("Lagoon", Lagoon.At)]);
     }

@@ -28,7 +28,8 @@ public static partial class Land
         foreach (double high in new[] { 12.0, 34 }) p.Rod(west - new P(0, high), east - new P(0, high), 8, Pal.Wood);
         p.Rod(west - new P(0, 12), east - new P(0, 34), 6, Pal.Wood);
         foreach (P post in new[] { west, east }) p.Rod(post, post - new P(0, 54), 13, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 57, 12, 8), Pal.Snow.Light);
-        return Still(p);
+        // so thin a shadow would be a thread on the snow
+        return p.Outline(2.6, SoftInk);
     }
 
     /// <summary>It lies in the ground, and is lit as the snow around it is.</summary>

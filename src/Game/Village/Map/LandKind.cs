@@ -74,7 +74,8 @@ sealed record LandKind
         // Linen stays cream, and is brightest towards the fire.
         ["Sails"] = new() { Shine = Color.Hex("#C8B8C4C8") },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
-        ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
+        // the sun would lay it on the snow as a thin bow
+        ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
         ["Elders"] = new() { Shine = Color.Hex("#B8D4FFD0") },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
@@ -175,7 +176,7 @@ sealed record LandKind
     static void Moonlit(SceneObject crest, Sprite sprite, Vector2 at)
     {
         (crest.Get<SpriteRenderer>()!.IsBright, crest.Get<SpriteRenderer>()!.Order) = (true, -1);
-        crest.With(new Sundown { _colors = new((0, Color.Hex("#B4CCFF50")), (0.24f, Color.Hex("#B4CCFF50")), (0.3f, Color.Hex("#FFF4EC00")), (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#B4CCFF50")), (1, Color.Hex("#B4CCFF50"))) });
+        crest.With(new Sundown { _colors = new((0, Color.Hex("#C0D6FF84")), (0.24f, Color.Hex("#C0D6FF84")), (0.3f, Color.Hex("#FFF4EC00")), (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#C0D6FF84")), (1, Color.Hex("#C0D6FF84"))) });
     }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>

@@ -277,8 +277,8 @@ static class MapLayout
             if (!name.StartsWith(Elders, StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId == 0 && IsWood(name.Split(' ')[0])) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
-            // Nobody goes fishing, builds an igloo or hangs a fir while all others freeze.
-            if (piece.Name is "Anglers" or "YoungFir" or "Igloo") land.Components.Add(Household.Of(piece));
+            // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
+            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood0" or "Firewood1") land.Components.Add(Household.Of(piece));
         }
         return land;
     }
