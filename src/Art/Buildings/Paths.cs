@@ -61,7 +61,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
-    P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1208, 672), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
+    P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1150, 664), new(1290, 662), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
 
     /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
     bool OnRide(P q, double high) => Rides.Any(ride => new[] { 0, 0.3, 0.6 }.Any(up => Distance(q - new P(0, high * up), ride) < 105));

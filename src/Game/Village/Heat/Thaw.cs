@@ -60,7 +60,7 @@ public sealed class Thaw : MonoEntity
         /// <summary>In which the snow goes, or lies again.</summary>
         const float Seconds = 1.2f;
 
-        /// <summary>Melt water under the eaves.</summary>
+        /// <summary>Melt water under the eaves, as long as there is snow to melt.</summary>
         internal static readonly Emitter Drips = new()
         {
             Pictures = ["Effect/Drop"], Rate = 4, Life = new(0.45f, 0.6f), Area = new(190, 26), Direction = 270, Speed = 30, Pull = new(0, -380), Size = new(8, 12), Most = 5,
@@ -96,7 +96,7 @@ public sealed class Thaw : MonoEntity
 
         internal void Fade(float seconds)
         {
-            if (drips != null && _drips != _snow < 1)
+            if (drips != null && _drips != (_melts && _snow > 0))
             {
                 _drips = !_drips;
                 if (_drips) drips.Play();
