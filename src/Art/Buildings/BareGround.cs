@@ -144,7 +144,7 @@ public sealed partial class Ground
             // by night a heap in its western grass would be as green as that
             if (_map == 2 && i == 5) continue;
             // snow on the edge of the rock would bury half a flower
-            if (_map == 2 && i == 4) continue;
+            if (_map == 2 && i is (4 or 9)) continue;
             // people walk up to the potatoes, and the slope below the fountain is for the eye
             if (_map == 3 && turn is > 4.8 and < 5.3 or > 1.7 and < 2.3 or < 0.9) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);

@@ -24,8 +24,6 @@ public sealed partial class Ground
     /// <summary>From the great fall to the steps: the furnace's towers and flags stand before calm snow.</summary>
     static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, 40, 278, 90);
 
-    string Dim => Pal.Mix(_land.Clear, "#6F8FD6", 0.55);
-
     /// <summary>So much farther down the snow behind the furnace reaches.</summary>
     static double Apron(double x) => Math.Clamp((328 - x) / 150, 0, 1) is var t ? (230 + 16 * Wave(x / 34, 2)) * Ease((x + 330) / 60) * Math.Sqrt(t * (2 - t)) : 0;
 
@@ -67,10 +65,10 @@ public sealed partial class Ground
     void Gullies(Pic p, P[] cliff, double[] across, Func<double, P> foot, Func<double, P> rim, bool isBare)
     {
         const int shades = 8;
-        string rest = Pal.Mix(_land.Clear, "#FFFFFF", 0.5);
         foreach (var gully in Filled)
         {
             var (which, middle, half, sinking) = gully;
+            string rest = Pal.Mix(middle < 0 ? "#F6DDE0" : _land.Clear, "#FFFFFF", 0.4);
             if (cliff != Cliffs[which]) continue;
             double[] part = [.. across.Where(x => Math.Abs(x - middle) < half + sinking)];
             // it comes to rest farthest out in the middle
@@ -80,8 +78,15 @@ public sealed partial class Ground
             if (isBare && gully == Backdrop) p.Line(Slope(0.5, 30), Thawed, 26).Line(Slope(0.5, 26), Lip, 16);
             else foreach (var (beyond, strong) in new[] { (76.0, 0.3), (58, 0.4), (40, 0.5) }) p.Fill(Slope(0.5, beyond), rest, strong);
             for (int n = 0; n < shades; n++) p.Fill(Slope((double)n / shades, 24), Pal.Mix("#FFFFFF", rest, (double)n / (shades - 1)));
-            // white smoke and snow on towers are seen before a slope that lies in the shade
-            if (gully == Backdrop && P.Mix(rim(middle), foot(middle), 0.5) is var at) p.Inside(Slope(0.06, 24), G.Ellipse(at.X - 20, at.Y + 40, 330, 220), Defs.Radial((0, Dim, 1), (0.6, Dim, 0.9), (1, Dim, 0)));
         }
+    }
+
+    /// <summary>White smoke and the snow on the towers are seen before a back of the land that lies in the shade.</summary>
+    void Hill(Pic p, P mid)
+    {
+        const double top = -690, foot = -350;
+        string dim = Pal.Mix(_land.Clear, "#6F8FD6", 0.55);
+        P[] back = [new(-340, -500), new(-276, -572), new(-196, -612), new(-120, -668), new(-56, -686), new(16, -652), new(84, -632), new(160, -648), new(270, -690), new(240, foot), new(-300, foot)];
+        p.Fill(G.Round(0.8, [.. back.Select(q => q + mid)]), Defs.Along(mid + new P(0, top), mid + new P(0, foot), (0, dim, 1), (0.5, dim, 0.85), (1, dim, 0)));
     }
 }

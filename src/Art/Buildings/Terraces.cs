@@ -164,6 +164,7 @@ public sealed partial class Ground
         string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
         string wall = Each(run => G.Poly([.. run.Select(Top), .. run.Reverse().Select(Foot)]));
         Gullies(p, cliff, across, Foot, Rim, isBare);
+        if (isBehindFire) Hill(p, mid);
         // in its shade the furnace melts nothing: there the lawn ends at a lip of snow
         double Kept(double x) => isBare ? Ease((High(x) - 0.35) / 0.5) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
         string Last(double more) => Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(0, (50 + 15 * Wave(x / 120, seed + 2) + more) * Kept(x)))]));
@@ -202,7 +203,7 @@ public sealed partial class Ground
             if (n % 4 == 1 && High(piece.To) > 0.9 && Free(piece.To, 1) > 0.9 && !OnStream(new(piece.To, Foot(piece.To).Y - mid.Y), 150))
                 Strewn(Foot(piece.To) + new P(0, 8), n % 8 == 1 ? 1 : -1, 44, StoneOf(piece.To));
         foreach (var (end, side) in runs.SelectMany(static run => new[] { (run[0], -1), (run[^1], 1) }))
-            if (end > cliff[0].X && end < across[^1] && Math.Abs(end - Icefall.X) > 290) Strewn(Foot(end) - new P(0, 4), side, 58, StoneOf(end));
+            if (end > cliff[0].X && end < across[^1] && Math.Abs(end - Icefall.X) > 290) Strewn(On(end, 0.7), side, 58, StoneOf(end));
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
@@ -417,10 +418,12 @@ public sealed partial class Ground
     void Frontier(Pic p, P mid)
     {
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
-        string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
+        string Below(double down) => G.Poly([.. foot.Select(q => q + new P(0, down)), foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
         // the red side reaches farther, or its snow would be grey in the blue light of the far land; both are darker than the terrace with the fire
         foreach (var (side, snow, wide, strong) in new[] { (-1, "#F3D5DA", 1150, 0.8), (1, "#C6D5F6", 900, 0.75) })
-            p.Inside(below, G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, strong), (0.55, snow, 0.82 * strong), (1, snow, 0)));
+            // without rock above it their colour has no edge
+            foreach (double down in new[] { 0.0, 44, 88 })
+                if (1 - Math.Cbrt(1 - strong) is var thin) p.Inside(Below(down), G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, thin), (0.55, snow, 0.82 * thin), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
         // as large as the game shows them
