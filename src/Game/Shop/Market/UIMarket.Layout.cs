@@ -273,9 +273,11 @@ sealed class TableCloth(float x, float far) : Component
     {
         var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - _tables * _step - Seam) / 2) : 0;
         Object.Get<Image>()!.Sprite = Sprites.Find(_lower > 0 ? "Shop/Table_Plain" : "Shop/Table");
+        var high = ShopLayout.Top + 20 + _lower;
         // A leg stands where it ends within the window.
-        Object.Children[0].At(_side > 0 ? Align.LowerLeft : Align.LowerRight, _side > 0 ? -22 : 22).Active = WidePage.IsWide && (_side == 0 || _isAlone);
-        Object.Size((WidePage.IsWide ? _step + Seam : Alone / far) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
+        var leg = Object.Children[0];
+        leg.Size(leg.Rect.Size.X, high).At(_side > 0 ? Align.LowerLeft : Align.LowerRight, _side > 0 ? -22 : 22).Active = WidePage.IsWide && (_side == 0 || _isAlone);
+        Object.Size((WidePage.IsWide ? _step + Seam : Alone / far) + beyond, high).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }
 
