@@ -44,7 +44,7 @@ public sealed class SolutionList : MonoEntity
         return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).Room().With(row).With(
             Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
                 .With(LootRow.Build(out row._uiReward, 0.62f).At(Align.MiddleCenter),Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
-            Ui.Text("", 34, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 24)).Fill(Height + 10, 8, Button + 36, 8),
+            Ui.Text("", 40, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 28)).Fill(Height + 10, 8, Button + 36, 8),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).Keep(out row._txtGo).At(Align.MiddleRight, -18));
     });
 
@@ -55,7 +55,6 @@ public sealed class SolutionList : MonoEntity
     /// <summary>How much room the rows take.</summary>
     public float Size => _rows.Count * (Height + Spacing);
 
-    /// <param name="width">Narrower ones lie on the plate of what they help against, and have none of their own.</param>
     public static SceneObject Build(out SolutionList list, float width = Width)
     {
         list = new SolutionList { _width = width };
@@ -72,8 +71,7 @@ public sealed class SolutionList : MonoEntity
             row.Setup(way);
             // One of them is the first to try.
             row.BtnGo.Repaint(isBest ? "Green" : "Blue");
-            var ground = row.Object.Get<Image>()!;
-            (ground.Sprite, ground.Color) = (Sprites.Find(isBest ? "Kit/Well_Gift" : "Kit/Well"), _width < Width ? Color.Clear : Color.White);
+            row.Object.Get<Image>()!.Sprite = Sprites.Find(isBest ? "Kit/Well_Gift" : "Kit/Well");
             row.Object.Size(_width, Height).Get<LayoutElement>()!.PreferredWidth = _width;
             isBest &= way.Go is null;
             _rows.Add(row);

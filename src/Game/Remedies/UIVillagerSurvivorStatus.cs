@@ -43,19 +43,21 @@ public sealed class UIVillagerSurvivorStatus : UIView
 [CallbackBase]
 public abstract class UISurvivorStatusItemBase : MonoEntity
 {
-    const float Width = 958, HeadHeight = 104, Edge = 12, Sight = 210, SightHeight = 228;
+    const float Width = 958, Scene = 330, Says = 500, Gap = 12, Person = 1.8f;
+    static readonly float[] Places = [-384, -260, -136];
 
+    SOWorker _people = null!;
     Label _detail = null!, _description = null!;
+    readonly UIVillager[] _sufferers = new UIVillager[Places.Length];
     SolutionList _ways = null!;
 
     public Label Details => _detail;
-    internal float Size => Math.Max(SightHeight, HeadHeight + _ways.Size) + 2 * Edge;
+    internal float Size => Scene + Gap + _ways.Size;
     public IReadOnlyList<UISolutionSurvivorItemBase> LstSolutionBase => _ways.Rows;
 
     protected abstract string Icon { get; }
     /// <summary>What somebody does who suffers from it.</summary>
     protected virtual string Suffers => "Tired";
-    protected WorkerActor? Who { get; private set; }
     /// <summary>What it is about; none for what is no need.</summary>
     protected virtual StatType? Need => null;
     protected abstract bool IsWarning { get; }
@@ -65,30 +67,43 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
 
     internal SceneObject Build()
     {
-        const float left = Sight + 2 * Edge + 8, wide = Width - left - Edge;
-        return Ui.Picture("Kit/Well", GetType().Name).Size(Width, SightHeight + 2 * Edge).Room().With(this).With(
-            Vignette.Outside("Sleep", Sight, SightHeight, Vignette.Villager(Kit.Visitor((int)(Need ?? 0)), Suffers, -1.22f, 18), PanelParts.Icon(Icon, 64).At(Align.UpperLeft, 8, -8)).At(Align.UpperLeft, Edge, -Edge),
-            Ui.Text("", 38, ink: true).Keep(out _detail).At(Align.UpperLeft, left, -Edge - 4).Size(wide, 50).Set<Label>(Starts),
-            Ui.Text("", 28, ink: true).Keep(out _description).At(Align.UpperLeft, left, -Edge - 54).Size(wide, 40).Set<Label>(Starts),
-            SolutionList.Build(out _ways, wide).At(Align.UpperLeft, left, -Edge - HeadHeight));
+        SceneObject[] people = [.. Places.Select((x, place) => UIVillager.Build(out _sufferers[place], Person).At(Align.LowerCenter, x, Vignette.Ground - 14))];
+        return new SceneObject(GetType().Name).Size(Width, Scene).Room().With(this).With(
+            Vignette.Outside("Sleep", Width, Scene, [.. people,
+                Ui.Still("Kit/Speech", "Says").Size(Says, 236).At(Align.MiddleRight, -24, 4).With(Kit.Tail(-90, Align.MiddleLeft, 4),
+                    PanelParts.Icon(Icon, 72).At(Align.UpperLeft, 26, -20),
+                    Ui.Text("", 46, ink: true).Keep(out _detail).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 114, -24).Size(Says - 140, 62),
+                    Ui.Text("", 36, ink: true).Keep(out _description).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(26, 18, 26, 100))]).At(Align.UpperCenter),
+            SolutionList.Build(out _ways, Width).At(Align.UpperCenter, 0, -Scene - Gap));
     }
 
     /// <summary>Answers whether there is anything to say.</summary>
     /// <param name="who">Whom it is about, if only one was asked.</param>
     public bool SetupSolution(StatType? asked = null, WorkerActor? who = null)
     {
-        Who = who;
         Object.Active = asked is null ? IsWarning : asked == Need;
         if (!Object.Active) return false;
         (_detail.Text, _description.Text) = (Detail, Description);
         _ways.Set(asked is null ? Ways : Ways.Take(1));
+        Show(who != null ? [who] : [.. _people.All.OrderByDescending(IsSuffering)]);
         Object.Size(Width, Size).Get<LayoutElement>()!.PreferredHeight = Size;
         return true;
     }
 
-    public void Clear() => _ways.Clear();
+    bool IsSuffering(WorkerActor villager) => villager.UI.Trouble == (Need is { } need ? $"{need}" : UIActor.Sick);
 
-    static void Starts(Label label) => (label.Align, label.MinSize) = (TextAlign.Start, 20);
+    void Show(IReadOnlyList<WorkerActor> people)
+    {
+        foreach (var (place, figure) in _sufferers.Index())
+        {
+            // One alone stands in the middle of their place.
+            var i = people.Count == 1 ? place - 1 : place;
+            figure.Object.Active = i >= 0 && i < people.Count;
+            if (figure.Object.Active) figure.Show(people[i], Suffers, Direction.Right, place * 0.4f);
+        }
+    }
+
+    public void Clear() => _ways.Clear();
 }
 
 /// <summary>The cold. What the fire can do about it comes first.</summary>
