@@ -225,11 +225,12 @@ public sealed class SOPathGrid : Asset
         for (var i = 0; i <= steps; i++) Mark(Vector2.Lerp(from, to, (float)i / steps), radius, cost);
     }
 
+    /// <summary>A road behind a house is no better than the snow there: who walks on it seems to stand on the roof.</summary>
     void Mark(Vector2 middle, float radius, byte cost)
     {
         for (var y = middle.Y - radius; y <= middle.Y + radius; y += Step)
             for (var x = middle.X - radius; x <= middle.X + radius; x += Step)
-                if (At(new(x, y)) is var field and >= 0) _fields[field] = cost;
+                if (At(new(x, y)) is var field and >= 0 && (cost != Trodden || _fields[field] != Hidden)) _fields[field] = cost;
     }
 
     void Hide(Rect area)
