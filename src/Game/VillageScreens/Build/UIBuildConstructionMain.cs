@@ -47,12 +47,19 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         foreach (var lesson in Lessons) TutorialManager.Instance.RegisterNext(lesson, 1, Point);
     }
 
+    /// <summary>Of the next one of a kind she has something else to say, as long as she can think of anything.</summary>
+    string Opinion(ConstructionType type)
+    {
+        var another = $"Desc_Construction/{type} {SOConstruction.Instance!.Get(type).Count(static built => !built.Save.Lock) + 1}";
+        return Localisation.Get(Localisation.Has(another) ? another : $"Desc_Construction/{type}");
+    }
+
     public override void Enter()
     {
         var type = Construction.Entity.Type;
         txtName.Text = BuildText.Name(Construction.Entity);
         _look.Sprite = ConstructionLayout.LookOf(Construction, 0);
-        txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
+        txtDescription.Text = Opinion(type);
         if (Construction.Data.GetProduct(1) is { } product)
         {
             _product.Set(product);
