@@ -21,14 +21,14 @@ static class Campaign
 
     public static void Write(Sheets sheets)
     {
-        var measured = Measured.Read();
+        var (reached, practised) = (Measured.Reached.Read(), Measured.Practised.Read());
         for (var land = 0; land < Land.All.Length; land++)
         {
             sheets.Add("MapReward", land, $"0;{-PictureHeight * land}");
             for (var fight = 0; fight < Fights; fight++)
             {
                 AddFight(sheets, land, fight);
-                AddEnemies(sheets, land, fight, PowerAt(land * Fights + fight, measured));
+                AddEnemies(sheets, land, fight, PowerAt(land * Fights + fight, reached), practised[land * Fights + fight]);
             }
         }
     }
@@ -159,19 +159,16 @@ static class Campaign
         return $"{(195 * place - 390) * (row % 2 == 0 ? 1 : -1)};{370 * row + 25 * place - 620}";
     }
 
-    static void AddEnemies(Sheets sheets, int land, int fight, double power)
+    static void AddEnemies(Sheets sheets, int land, int fight, double power, int skill)
     {
-        var step = land * Fights + fight;
-        var progress = Progress(step);
-        var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
+        var (troops, star) = (TroopsAt(land, fight), StarAt(Progress(land * Fights + fight)));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
         var folks = 1 + FolkBonus(sheets, foes);
         double Shown(int level) => folks * foes.Sum(foe => Battles.Power(foe, LevelOf(foe, level), star));
         var level = Enumerable.Range(0, Battles.FoeLevels - BossAhead).MinBy(level => Math.Abs(Shown(level) - power));
         foreach (var (foe, slot) in Formation.Place(foes))
-            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelOf(foe, level), troops,
-                Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
+            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelOf(foe, level), troops, skill, star, star);
     }
 
     static int LevelOf(Foe foe, int level) => level + (Roster.IsBoss(foe) ? BossAhead : 0);
@@ -189,9 +186,9 @@ static class Campaign
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
     /// <summary>The power that the Court shows in a fight.</summary>
-    /// <param name="measured">That of the last fight of each line.</param>
-    static double PowerAt(int step, int[] measured) =>
-        step < Together ? First[step] : measured[step / Stretch] * Wave[step % Stretch] * (IsBoss(step % Fights) ? AboveAll : 1);
+    /// <param name="reached">That of the last fight of each line.</param>
+    static double PowerAt(int step, int[] reached) =>
+        step < Together ? First[step] : reached[step / Stretch] * Wave[step % Stretch] * (IsBoss(step % Fights) ? AboveAll : 1);
 
     /// <summary>Wim wins three alone, any two the fourth, and the fifth once each has two levels. The tenth is close for five from a first chest.</summary>
     static readonly int[] First = [500, 630, 650, 1300, 1500, 3800, 4000, 4400, 4800, 5800];

@@ -58,10 +58,10 @@ static class Journey
     /// </summary>
     static void Correct(List<Stage>[] journeys)
     {
-        var measured = Measured.Read();
+        var measured = Measured.Reached.Read();
         for (var line = Campaign.Together / Campaign.Stretch; line < measured.Length; line++)
             measured[line] = (int)(measured[line] * Math.Pow(Battles.Growth, Enumerable.Range(line * Campaign.Stretch, Campaign.Stretch).Select(step => Change(journeys, step)).Order().First()));
-        Measured.Write(measured);
+        Measured.Reached.Write(measured);
     }
 
     /// <summary>In levels of the Court.</summary>

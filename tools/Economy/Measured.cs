@@ -2,17 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Brindlemoor.Economy;
 
-/// <summary>
-/// The power that players of the day have before the last fight of each line of the campaign, which "reach" and "campaign" write.
-/// </summary>
-static class Measured
+/// <summary>Numbers that fights have told, a line for each land. Who measures them writes them, and the tables follow.</summary>
+sealed class Measured(string file)
 {
-    const string Lines = "Measured.txt";
+    /// <summary>The power that players of the day have before the last fight of each line of the campaign: "reach" and "campaign" write it.</summary>
+    public static readonly Measured Reached = new("Measured.txt");
+    /// <summary>How well the Court knows its skills in each fight: "powers" writes it.</summary>
+    public static readonly Measured Practised = new("Practised.txt");
 
-    public static int[] Read() => [.. File.ReadAllText(Path()).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+    public int[] Read() => [.. File.ReadAllText(Path()).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 
-    /// <summary>A line for each land.</summary>
-    public static void Write(int[] numbers) => File.WriteAllLines(Path(), numbers.Chunk(Campaign.Fights / Campaign.Stretch).Select(static land => string.Join(' ', land)));
+    public void Write(int[] numbers) => File.WriteAllLines(Path(), numbers.Chunk(numbers.Length / Land.All.Length).Select(static land => string.Join(' ', land)));
 
-    static string Path([CallerFilePath] string here = "") => System.IO.Path.Combine(System.IO.Path.GetDirectoryName(here)!, Lines);
+    string Path([CallerFilePath] string here = "") => System.IO.Path.Combine(System.IO.Path.GetDirectoryName(here)!, file);
 }

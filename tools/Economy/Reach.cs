@@ -23,14 +23,14 @@ static class Reach
             }).Play(towns);
         });
         Console.WriteLine("The power of players of the day, and with whom:");
-        var measured = Measured.Read();
+        var measured = Measured.Reached.Read();
         foreach (var step in found.GroupBy(static one => one.Step).OrderBy(static group => group.Key))
         {
             var (middle, line) = (step.OrderBy(static one => one.Power).ElementAt(step.Count() / 2), step.Key / Campaign.Stretch);
             Console.WriteLine($"{Land.All[step.Key / Campaign.Fights].Name,-24} {step.Key % Campaign.Fights + 1,2} {measured[line],6} -> {middle.Power,6:0}   {middle.Team}");
             if (step.Key >= Campaign.Together) measured[line] = (int)middle.Power;
         }
-        Measured.Write(measured);
+        Measured.Reached.Write(measured);
         return 0;
     }
 
