@@ -97,8 +97,8 @@ public static partial class Buildings
         b.Fill(G.Round(0.8, [.. ridge, .. lobes.Select(static q => q + new P(0, 6))]), Pal.Snow.Shade).Fill(G.Round(0.8, [.. ridge, .. lobes]), Pal.Snow.Light);
         b.Fill(G.Poly([.. ridge, Iso.At(left.Back) - new P(2, 2), Iso.At(left.Front)]), Pal.Snow.Light);
         P[] edge = [Iso.At(left.Front), Iso.At(top), Iso.At(right.Front)];
-        b.Line(G.Line(edge), roof.Deep, 10).Line(G.Line(edge), roof.Light, 5);
-        Part.SnowBand(b, [P.Mix(edge[1], edge[0], 0.5), edge[1], P.Mix(edge[1], edge[2], 0.5)], 5);
+        Part.SnowBand(b, [.. new[] { P.Mix(edge[1], edge[0], 0.8), edge[1], P.Mix(edge[1], edge[2], 0.7) }.Select(static q => q - new P(0, 5))], 6);
+        b.Line(G.Line(edge), roof.Deep, 11).Line(G.Line(edge), roof.Light, 6);
     }
 
     /// <summary>What a roof whose ridge runs along the front gains: first a room below it, then a storey above.</summary>
