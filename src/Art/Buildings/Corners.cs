@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -72,6 +72,16 @@ public static partial class Land
         for (int i = 0; i < 7; i++)
             foreach (var (x, y) in new[] { (0.0, 0.0), (9, 6), (22, -3), (26, 6) }) tracks.Fill(G.Ellipse(66 + 52 * i + x, 4 + 8 * i + 9 * Math.Sin(i) + y, 5, 3), "#A9BCE2", solid: false);
         return tracks.Add(Still(p), 0, 0);
+    }
+
+    /// <summary>Born too late in the year, so somebody has knitted at once.</summary>
+    static Pic Lamb()
+    {
+        Tone wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8");
+        var p = new Pic().Two(G.Circle(37, -15, 7), wool, 3).Two(G.Blob(new(-24, 1), new(-26, -20), new(-10, -33), new(14, -33), new(33, -21), new(37, -5), new(22, 5), new(-10, 6)), wool, 6);
+        p.Two(G.Round(0.6, new(-11, -34), new(15, -35), new(21, -16), new(17, 5), new(-9, 6), new(-4, -14)), Pal.Red, 5).Line(G.Curve(new(-1, -32), new(6, -14), new(1, 2)), Pal.Yellow.Base, 5);
+        p.Two(G.Round(0.8, new(-20, -27), new(-4, -27), new(-2, -20), new(-16, -17)), Pal.Iron, 3).Two(G.Blob(new(-47, -9), new(-42, -25), new(-28, -33), new(-15, -25), new(-17, -8), new(-32, -2)), Pal.Iron, 4);
+        return Still(p.Two(G.Blob(new(-38, -28), new(-32, -39), new(-20, -38), new(-14, -28), new(-24, -24)), wool, 3).Line(G.Curve(new(-37, -16), new(-33, -13), new(-28, -16)), Pal.Ink, 3));
     }
 
     /// <summary>Large enough for three, if nobody turns round. There is cocoa.</summary>
@@ -375,7 +385,7 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars0a", new(760, -470)),
-            ("Hare", new(1496, 892)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), ("Wheat", WheatAt), ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],

@@ -59,10 +59,9 @@ public static class FriendsGarden
         p.Fill(Plot(34, 1), land.Drift, 0.6).Fill(Plot(22, 3), "#FFFFFF").Fill(Plot(8, 2), Pal.Mix(land.Clear, "#5470BE", 0.3)).Shifted(Plot(8, 2), 1, 11, Pal.Mix(land.Clear, "#FFFFFF", 0.5));
         p.Fill(G.Ellipse(26, 50, 124, 74), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
         string home = G.Curve(new(-12, 88), new(-20, 110), new(-36, 140));
-        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide);
         // from the step of the glasshouse along the fence
         string way = G.Curve([new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)]);
-        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(way, colour, wide);
+        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide).Line(way, colour, wide);
         Art.Ground.Fenced(p, Fence(Deep), default);
         for (int row = 2; row >= 0; row--)
         {

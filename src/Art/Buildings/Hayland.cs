@@ -41,7 +41,7 @@ public sealed partial class Ground
         }
         p.Line(dark, "#6BA552", 4, 0.55).Line(pale, "#C6E48C", 4, 0.6);
         // the scythe has gone round what will flower
-        foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(0.5, -0.68), new P(-0.3, 0.66) }.Index())
+        foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(-0.3, 0.66) }.Index())
             for (int k = 0; k < 6; k++)
                 Tuft(p, mid + new P(at.X * rx + 34 * Math.Cos(2.4 * k) * Math.Sqrt(k), at.Y * ry + 15 * Math.Sin(2.4 * k) * Math.Sqrt(k)), 0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
         // behind the furnace it is dark, so that copper and gold stand out
@@ -112,7 +112,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Below the snow lie older fields. Their middle, and how far one still sees where the plough went.</summary>
-    static readonly (P At, double Half, double Deep)[] Fallow = [(new(-1340, 236), 270, 110), (new(1270, -330), 200, 100), (new(1560, 640), 280, 130), (new(-1130, 830), 330, 130)];
+    static readonly (P At, double Half, double Deep)[] Fallow = [(new(-1330, 250), 400, 170), (new(1290, -340), 300, 150), (new(1700, 640), 400, 190), (new(-1130, 850), 460, 190)];
 
     /// <summary>It went towards the fire, as everything does here: each ridge is bright where the sun finds it, and blue behind.</summary>
     void Furrowed(Pic p, P mid)
@@ -123,12 +123,12 @@ public sealed partial class Ground
             P along = at * (1 / at.Length), aside = new(-along.Y, along.X * 0.7);
             for (int i = -4; i <= 4; i++)
             {
-                P On(double t, double more) => mid + at + along * (half * t) + aside * ((i * 40 + more + 7 * Math.Sin(3 * t + at.X)) * (1 + half * t / at.Length));
+                P On(double t, double more) => mid + at + along * (half * t) + aside * ((i * 54 + more + 9 * Math.Sin(3 * t + at.X)) * (1 + half * t / at.Length));
                 string Ridge(double from, double to) => G.Blob([.. Enumerable.Range(0, 9).Select(k => On(k / 4.0 - 1, from)), .. Enumerable.Range(0, 9).Reverse().Select(k => On(k / 4.0 - 1, to))]);
-                lit += Ridge(-11, 3);
-                shaded += Ridge(3, 17);
+                lit += Ridge(-20, 2);
+                shaded += Ridge(2, 24);
             }
-            p.Fill(shaded, Defs.Around(at + mid, half, deep, (0, Lee, 0.6), (0.5, Lee, 0.5), (1, Lee, 0)), solid: false).Fill(lit, Defs.Around(at + mid, half, deep, (0, "#FFFFFF", 1), (0.5, "#FFFFFF", 0.8), (1, "#FFFFFF", 0)), solid: false);
+            p.Fill(shaded, Defs.Around(at + mid, half, deep, (0, Lee, 0.44), (0.5, Lee, 0.3), (1, Lee, 0)), solid: false).Fill(lit, Defs.Around(at + mid, half, deep, (0, "#FFFFFF", 0.8), (0.5, "#FFFFFF", 0.54), (1, "#FFFFFF", 0)), solid: false);
         }
     }
 

@@ -45,6 +45,9 @@ public static partial class Land
         foreach (var (x, z, aside, up) in new[] { (-122.0, 136.0, -16.0, 12.0), (-104, 164, -14, 16), (-66, 176, -6, 18), (-12, 194, 4, 18), (40, 196, 6, 16), (70, 168, 12, 16), (104, 140, 18, 8), (-126, 92, -18, -6), (-98, 72, -10, -16), (-30, 74, -4, -16), (52, 74, 6, -16) })
             p.Line(G.Line(On(x, -12, z), On(x, -12, z) + new P(aside, -up)), hay.Shade, 6);
         p.Fill(G.Blob(On(-58, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(54, 14, 176), On(24, 0, 172), On(-4, -6, 178), On(-30, -8, 166)), Pal.Snow.Light);
+        // whoever is light enough rides on top
+        P seat = On(30, -16, 178);
+        p.Add(Human.Still(Grandchild with { Hat = Hats.Straw, HatTone = Pal.Straw, Cloth = Pal.Blue, Scarf = Pal.Red }, new() { LegNear = 62, LegFar = 50, Near = 40, Far = 30, Body = -3, Head = -4 }, mood: "Glad"), seat.X, seat.Y, scale: 0.88);
         p.Rod(Iso.At(-98, -30, 44), hooves + new P(-62, -80), 9, Pal.Wood);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);

@@ -100,7 +100,7 @@ static class Skies
         1 =>
         [
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
-            Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#E0F85CA0", new(15, 9.4f)), Deck(),
+            Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear }, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } },
