@@ -25,8 +25,8 @@ public sealed class UIInfoShopGearBox : UIView
         _textTitle.Text = GearText.Box(rarity);
         _item.Skin = $"{rarity}";
         _item.Skeleton.SetAnimation("Shake", true);
-        UIChestDetail.Fill(_uiReward.Object.Parent!.Parent!, _uiReward, _names, row.GuaranteedReward, static (loot, _) => UIChestDetail.NameOf(loot.Data));
-        UIChestDetail.Fill(_uiPossibleReward.Object.Parent!.Parent!, _uiPossibleReward, _namesPossible, row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{row.PossibleReward[i].Chance * 100:0.#}% - {UIChestDetail.NameOf(loot.Data)}");
+        UIChestDetail.Fill(_uiReward.Object.Parent!, _uiReward, _names, row.GuaranteedReward, static (loot, _) => UIChestDetail.NameOf(loot.Data));
+        UIChestDetail.Fill(_uiPossibleReward.Object.Parent!, _uiPossibleReward, _namesPossible, row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{row.PossibleReward[i].Chance * 100:0.#}% - {UIChestDetail.NameOf(loot.Data)}");
         ShowPrice();
         Hear(_evtOpenGearBox, OnOpened);
     }
@@ -82,14 +82,19 @@ public sealed class UIInfoShopGearBox : UIView
     static SceneObject Build()
     {
         var view = new UIInfoShopGearBox { _item = new FigureGraphic("GearBox") { TakesTaps = false } };
-        view._item.Skeleton.Scale = new Vector2(0.98f);
-        var popup = Kit.Popup(view, "Gear/Title", 880, 1150,
-            Ui.Picture("Kit/Shine").Size(520, 520).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 90),
-            new SceneObject("Box").Size(10, 10).With(view._item).At(Align.UpperCenter, 0, -270),
-            UIChestDetail.Row("GuaranteedRewards", 2, out view._uiReward, out view._names).At(Align.UpperCenter, 0, -290),
-            UIChestDetail.Row("PossibleRewards", 2, out view._uiPossibleReward, out view._namesPossible).At(Align.UpperCenter, 0, -578),
+        view._item.Skeleton.Scale = new Vector2(1.5f);
+        const float line = UIChestDetail.Line, foot = UIChestDetail.Foot, scene = 500;
+        var sight = Vignette.Shaped(new(808, scene), new(1128, scene), Ui.Still("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 10 }).At(Align.LowerCenter, 0, -150),
+            new SceneObject("Box").Size(10, 10).With(view._item).At(Align.LowerCenter, 0, 40));
+        var (sure, perhaps) = (UIChestDetail.Row("GuaranteedRewards", 2, out view._uiReward, out view._names), UIChestDetail.Row("PossibleRewards", 2, out view._uiPossibleReward, out view._namesPossible));
+        sight.With(new WhenWide(isWide =>
+        {
+            sure.At(Align.LowerCenter, isWide ? -270 : 0, isWide ? foot : foot + line);
+            perhaps.At(Align.LowerCenter, isWide ? 270 : 0, foot);
+        }));
+        var popup = Kit.Popup(view, "Gear/Title", 880, scene + 2 * line + UIChestDetail.Frame, sight.At(Align.UpperCenter), sure, perhaps,
             Kit.Obtain(out view._open, 440, "Green_Large").Named("OpenBox").At(Align.LowerCenter, 0, 6),
-            Kit.Price(view._buttonConsumeMaterial = new UIButtonMaterial(), 440, "Green_Large").Set<UIButtonMaterial>(static button => button.spInActive = Sprites.Find("Kit/Button_Disabled_Large")).Named("BuyBox").At(Align.LowerCenter, 0, 6));
+            Kit.Price(view._buttonConsumeMaterial = new UIButtonMaterial(), 440, "Green_Large").Set<UIButtonMaterial>(static button => button.spInActive = Sprites.Find("Kit/Button_Disabled_Large")).Named("BuyBox").At(Align.LowerCenter, 0, 6)).SizedWhenWide(1200, scene + line + UIChestDetail.Frame);
         view._textTitle = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<Label>()!;
         return popup.With(new ViewCounters { _types = [FixType.Gem] });
     }

@@ -98,8 +98,7 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Contains(name, Named(view._rise));
     }
 
-    /// <summary>Without the signs of what they do.</summary>
-    static IEnumerable<string> Named(UIChestDetail.Side side) => side.Object.Active ? side.Names.Where(static name => name.Object.IsActive).Select(static name => name.Text.Split('>')[^1].Trim()) : [];
+    static string Named(UIChestDetail.Side side) => side.Object.Active ? side.Names.Text : "";
 
     static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
 }

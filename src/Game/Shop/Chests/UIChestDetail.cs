@@ -3,9 +3,12 @@ using Brindlemoor.Game;
 /// <summary>Says what a chest holds for sure and what perhaps, with the odds, and opens it: for nothing, for a scene or for its price.</summary>
 public sealed class UIChestDetail : UIView
 {
+    const float Scene = 700, WideScene = 540, Person = 2.1f;
+    /// <summary>A row of what is inside, the button below, and what the window has besides.</summary>
+    internal const float Line = 284, Foot = 136, Frame = 144 + Foot + 10;
+
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
-    internal SceneObject _shown = null!;
     internal UIReward _sure = null!, _perhaps = null!;
     internal Label[] _namesSure = [], _namesPerhaps = [];
     internal SceneObject _rowSure = null!, _rowPerhaps = null!;
@@ -68,28 +71,33 @@ public sealed class UIChestDetail : UIView
     void ShowFaces()
     {
         var heroes = UIChestCard.HeroesIn([.. _row.GuaranteedReward, .. _row.PossibleReward.Select(static possible => possible.Data)]);
-        _join.Show(heroes.FindAll(static save => !save.IsCollected));
-        _rise.Show(heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
-        // With faces on one side only, the chest makes room for them in the middle.
-        const float aside = 150, near = 100;
-        var side = (_join.Object.Active ? 1 : 0) - (_rise.Object.Active ? 1 : 0);
-        _shown.At(Align.UpperCenter, side * aside);
-        _join.Object.At(Align.UpperLeft, side > 0 ? near : 0, -90);
-        _rise.Object.At(Align.UpperRight, side < 0 ? -near : 0, -90);
+        var (join, rise) = (heroes.FindAll(static save => !save.IsCollected), heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
+        _join.Show(join, -1, isAlone: rise.Count == 0);
+        _rise.Show(rise, 1, isAlone: join.Count == 0);
     }
 
-    /// <summary>Faces beside the chest, what its pieces do for them, and how many more they may be of.</summary>
-    internal sealed record Side(SceneObject Object, Image[] Faces, Label[] Names, Label More)
+    /// <summary>Some of them beside the chest, and what its pieces do for them.</summary>
+    internal sealed record Side(SceneObject Object, UIHero[] Heroes, SceneObject Speech, SceneObject Tail, Label Names)
     {
-        public void Show(List<HeroSave> heroes)
+        const float Near = 300, Apart = 170;
+
+        /// <param name="side">Of the chest, unless they are alone and stand on both.</param>
+        public void Show(List<HeroSave> heroes, int side, bool isAlone)
         {
             Object.Active = heroes.Count > 0;
-            More.Object.Active = heroes.Count > Faces.Length;
-            More.Text = $"+{heroes.Count - Faces.Length}";
-            foreach (var (place, face) in Faces.Index())
+            var above = side * (WidePage.IsWide ? 400 : 202);
+            Speech.At(Align.UpperCenter, above, -20);
+            Tail.Rect.AnchoredPosition = Tail.Rect.AnchoredPosition with { X = side * Near - above };
+            var more = heroes.Count - Heroes.Length;
+            Names.Text = string.Join(", ", heroes.Take(Heroes.Length).Select(static hero => Localisation.Get($"Hero_Name/{hero.Id}"))) + (more > 0 ? $" +{more}" : "");
+            foreach (var (place, hero) in Heroes.Index())
             {
-                face.Object.Parent!.Active = place < heroes.Count;
-                if (place < heroes.Count) (face.Sprite, Names[place].Text) = (Sprites.Find("Hero", $"{heroes[place].Id}"), $"<sprite name={UIHeroJob.SignOf(Hero.Own(heroes[place].Id))}> {Localisation.Get($"Hero_Name/{heroes[place].Id}")}");
+                hero.Object.Active = place < heroes.Count && (place == 0 || isAlone || WidePage.IsWide);
+                if (!hero.Object.Active) continue;
+                var x = isAlone ? Near * (place * 2 - 1) : side * (Near + place * Apart);
+                hero.Load(heroes[place].Id);
+                hero.Figure.Skeleton.Scale = new(MathF.Sign(x) * Person, Person);
+                hero.Object.At(Align.LowerCenter, x, Vignette.Ground);
             }
         }
     }
@@ -184,46 +192,50 @@ public sealed class UIChestDetail : UIView
     static SceneObject Build()
     {
         var view = new UIChestDetail { _rig = new FigureGraphic("Chest") { TakesTaps = false }, _price = new UIButtonMaterial() };
-        view._rig.Skeleton.Scale = new Vector2(1.1f);
+        view._rig.Skeleton.Scale = new Vector2(1.55f);
         var price = Kit.Price(view._price, 440, "Green_Large").Set<UIButtonMaterial>(static button => button.spInActive = Sprites.Find("Kit/Button_Disabled_Large"));
         var open = Ui.Term("Shop/Open", 46);
         price.Find("Amount")!.Set<RowLayout>(static row => row.Spacing = 14).With(open);
         open.SiblingIndex = 0;
-        var popup = Kit.Popup(view, "Shop/Chests", 880, 1250,
-            new SceneObject("Shown").Size(10, 10).Keep(out view._shown).At(Align.UpperCenter).With(
-                Ui.Picture("Kit/Shine").Size(560, 560).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 70),
-                new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -340)),
-            Beside("Shop/PieceJoins", out view._join), Beside("Shop/PieceRaises", out view._rise),
-            Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -376),
-            Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -664),
+        var (join, rise) = (Beside("Shop/PieceJoins", out view._join), Beside("Shop/PieceRaises", out view._rise));
+        var scene = Vignette.Shaped(new(808, Scene), new(1428, WideScene),
+            Ui.Still("Kit/Shine").Size(860, 860).With(new Turning { DegreesPerSecond = 10 }).At(Align.LowerCenter, 0, -170), join, rise,
+            new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.LowerCenter, 0, 34));
+        var popup = Kit.Popup(view, "Shop/Chests", 880, Scene + 2 * Line + Frame, scene.At(Align.UpperCenter),
+            Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure), Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps),
             Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),
             price.At(Align.LowerCenter, 0, 6),
-            Ui.Text("", 46, ink: true).Keep(out view._txtLater).At(Align.LowerCenter, 0, 30).Size(700, 80));
+            Ui.Text("", 46, ink: true).Keep(out view._txtLater).At(Align.LowerCenter, 0, 30).Size(700, 80)).SizedWhenWide(1500, WideScene + Line + Frame);
+        scene.With(new WhenWide(isWide =>
+        {
+            view._rowSure.At(Align.LowerCenter, isWide ? -280 : 0, isWide ? Foot : Foot + Line);
+            view._rowPerhaps.At(Align.LowerCenter, isWide ? 380 : 0, Foot);
+            if (view.IsShow) view.ShowFaces();
+        }));
         view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup.With(new ViewCounters { _types = [FixType.Gem] });
     }
 
     static SceneObject Beside(string term, out Side side)
     {
-        const int most = 2;
-        const float size = 100;
-        var (faces, names) = (new Image[most], new Label[most]);
-        SceneObject Face(int place) => Ui.Column(0, Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out faces[place]).Room(size),
-            Ui.Text("", 28, ink: true).Set<Label>(static name => name.MinSize = 20).Keep(out names[place]).Room(size, 38));
-        var made = new SceneObject(term).Size(250, 230).With(
-            Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(240, 72),
-            Ui.Row(6, [.. Enumerable.Range(0, most).Select(Face), Ui.Text("", 30, ink: true).Keep(out Label more)]).At(Align.LowerCenter));
-        side = new(made, faces, names, more);
+        var heroes = new UIHero[2];
+        SceneObject[] people = [.. heroes.Select((_, place) => UIHero.Build(out heroes[place], Person))];
+        var tail = Kit.Tail(0, Align.LowerCenter, 0, 4);
+        var speech = Ui.Still("Kit/Speech", "Says").Size(376, 136).With(
+            Ui.Text("", 38, ink: true).Set<Label>(static name => name.MinSize = 26).Keep(out Label names).At(Align.UpperCenter, 0, -14).Size(346, 50),
+            Ui.Term(term, 30, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 20).Size(346, 44), tail);
+        var made = Ui.Box(term).With(people).With(speech);
+        side = new(made, heroes, speech, tail, names);
         return made;
     }
 
     internal static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
     {
-        var cell = 760f / most;
-        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 20, TextVertical.Top)).Room(cell, 68))];
+        var cell = most > 2 ? 190f : 280f;
+        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 30, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 26, TextVertical.Top)).Room(cell, 76))];
         names = [.. captions.Select(static caption => caption.Get<Label>()!)];
-        return new SceneObject(term).Size(800, 276).With(
-            Ui.Term(term, 34, ink: true).At(Align.UpperCenter).Size(760, 46),
-            Ui.Picture("Kit/Well").Size(800, 226).With(LootRow.Build(out reward, spacing: cell - 132).At(Align.UpperCenter, 0, -10), Ui.Row(0, captions).At(Align.LowerCenter, 0, 10)).At(Align.LowerCenter));
+        return new SceneObject(term).Size(most * cell, Line).With(
+            Ui.Term(term, 38, ink: true).At(Align.UpperCenter, 0, -8).Size(most * cell, 50),
+            LootRow.Build(out reward, spacing: cell - 132).At(Align.UpperCenter, 0, -64), Ui.Row(0, captions).At(Align.LowerCenter, 0, 4));
     }
 }
