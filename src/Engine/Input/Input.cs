@@ -207,6 +207,28 @@ public static class Browser
     }
 }
 
+/// <summary>Whether the game has the whole screen for itself. Without a window it only says so.</summary>
+public static class FullScreen
+{
+    internal interface ISystem
+    {
+        bool IsOn { get; set; }
+    }
+
+    sealed class Own : ISystem
+    {
+        public bool IsOn { get; set; }
+    }
+
+    internal static readonly RunStatic<ISystem> System = new(() => new Own());
+
+    public static bool IsOn
+    {
+        get => System.Value.IsOn;
+        set => System.Value.IsOn = value;
+    }
+}
+
 /// <summary>The system's clipboard. Without a window it is a place of the game's own.</summary>
 public static class Clipboard
 {

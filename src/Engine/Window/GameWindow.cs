@@ -53,6 +53,7 @@ public sealed unsafe class GameWindow : IDisposable
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         Clipboard.System.Value = new SystemClipboard();
+        FullScreen.System.Value = new WholeScreen(this);
         Browser.System.Value = static page => SDL_OpenURL(page);
     }
 
@@ -124,7 +125,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags always = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var window = SDL_CreateWindow(title, shape.Width, shape.Height, shape.IsMaximised ? always | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : always);
+        var start = (shape.IsMaximised ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0) | (shape.IsFullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
+        var window = SDL_CreateWindow(title, shape.Width, shape.Height, always | start);
         if (window is null) throw new NoScreenException($"{title} can't open its window: is a graphics driver with OpenGL 3.3 installed? ({SDL_GetError()})");
         SDL_SetWindowMinimumSize(window, WindowShape.LeastWidth, WindowShape.LeastHeight);
         return window;
@@ -140,8 +142,10 @@ public sealed unsafe class GameWindow : IDisposable
     {
         int width, height;
         SDL_GetWindowSize(_window, &width, &height);
-        new WindowShape(width, height, (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0).Remember();
+        new WindowShape(width, height, Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)).Remember();
     }
+
+    bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;
 
     static void CheckVersion(string title, GL gl)
     {
@@ -173,6 +177,9 @@ public sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 Touch(e.Type, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
+                if (!e.key.repeat) FullScreen.IsOn = !FullScreen.IsOn;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: Press(e.key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.Push(InputEvent.Type(e.text.GetText() ?? "")); break;
@@ -322,6 +329,15 @@ public sealed unsafe class GameWindow : IDisposable
         _self.Free();
         Painter.Dispose();
         Close();
+    }
+
+    sealed class WholeScreen(GameWindow window) : FullScreen.ISystem
+    {
+        public bool IsOn
+        {
+            get => window.Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+            set => SDL_SetWindowFullscreen(window._window, value);
+        }
     }
 
     sealed class SystemClipboard : Clipboard.ISystem

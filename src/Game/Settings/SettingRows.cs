@@ -45,6 +45,16 @@ public sealed class UISettingMusic : UISettingSwitch
     }
 }
 
+/// <summary>Whether the village fills the screen. A key changes that, too, and so does the system.</summary>
+public sealed class UISettingFullScreen : UISettingItem
+{
+    internal Toggle _toggle = null!;
+
+    public override void Init() => Lasting.Hear(Screen.WindowChanged, Enter);
+    public override void Enter() => _toggle.SetSilently(FullScreen.IsOn);
+    public void OnToggle(bool isOn) => FullScreen.IsOn = isOn;
+}
+
 /// <summary>In which unit the cold is told.</summary>
 public sealed class UISettingTemperature : UISettingItem
 {

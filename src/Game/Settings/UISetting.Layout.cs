@@ -14,22 +14,11 @@ partial class UISetting
                 Profile(view),
                 Account(view), Cloud(view), Language(view),
                 More(Opening(view, "SettingIcon/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"), Opening(view, "SettingIcon/About", "Setting/MoreInfo", "UIMoreInfo")),
-                Temperature(view),
+                Whole(view), Temperature(view),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
-        view._content.Children[0].Set<LargeWhenWide>(static window => window.Near = 1.2f).With(new AroundRows(rows.Rect));
+        view._content.Children[0].Set<LargeWhenWide>(static window => window.Near = 1.2f).With(new AroundShelves(rows.Get<ShelfLayout>()!, Beside, Around + Spacing));
         return screen;
-    }
-
-    /// <summary>Rows come with what they are for, and in a wide window they stand in two columns.</summary>
-    sealed class AroundRows(RectTransform rows) : Component
-    {
-        protected override void OnLateFrame()
-        {
-            var columns = WidePage.IsWide ? 2 : 1;
-            var size = new Vector2(columns * (Column + Spacing) - Spacing + Beside, Around + rows.Size.Y + Spacing);
-            if (size != Object.Rect.Size) Object.Rect.Size = size;
-        }
     }
 
     /// <summary>What people come here for: two of the village are busy with it as long as it is on, each above his switch.</summary>
@@ -61,6 +50,12 @@ partial class UISetting
         var control = Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter);
         control.Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
         return new SceneObject(row.GetType().Name).Size(300, 132).With(row).With(Ui.Term(term, 40, ink: true).Set<Label>(static name => name.MinSize = 26).At(Align.UpperCenter).Size(300, 50), control);
+    }
+
+    static SceneObject Whole(UISetting view)
+    {
+        var row = new UISettingFullScreen();
+        return Row(view, row, "SettingIcon/FullScreen", "Setting/FullScreen", Ui.Row(26, Ui.Text("F11", 34, ink: true).Set<Label>(static key => key.Color = PanelParts.Soft), Ui.Switch(false, row.OnToggle).Keep(out row._toggle)));
     }
 
     static SceneObject Temperature(UISetting view)

@@ -22,6 +22,8 @@ public sealed class WindowShapeTests : IDisposable
         Assert.Equal(new WindowShape(600, 728), Run(() => WindowShape.Opening(1366, 728)));
         Leave(new(1920, 1040, IsMaximised: true));
         Assert.Equal(new WindowShape(600, 1000, IsMaximised: true), Run(() => WindowShape.Opening(1920, 1040)));
+        Leave(new(1920, 1080, IsFullScreen: true));
+        Assert.Equal(new WindowShape(600, 1000, IsFullScreen: true), Run(() => WindowShape.Opening(1920, 1040)));
     }
 
     void Leave(WindowShape shape) => Run(() =>

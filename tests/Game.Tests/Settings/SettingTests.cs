@@ -20,6 +20,8 @@ public class SettingTests
         Tap<UISettingSound>(village);
         Assert.True(DataManager.Save.Audio.SoundMute);
         Assert.False(Audio.Shared.Effects.Enabled);
+        Tap<UISettingFullScreen>(village);
+        Assert.True(FullScreen.IsOn);
         Tap<UISettingTemperature>(village);
         Assert.Equal(1, units);
         var unit = DataManager.Save.Temperature.TempMeasureUnit;

@@ -70,6 +70,18 @@ sealed class WhenWide(Action<bool> shape) : Component
     void Fit() => shape(WidePage.IsWide);
 }
 
+/// <summary>A window around shelves: as high as they need, and in a wide one with room for two of them side by side.</summary>
+/// <param name="beside">What it has at both sides of them, and above and below.</param>
+sealed class AroundShelves(ShelfLayout shelves, float beside, float around) : Component
+{
+    protected override void OnLateFrame()
+    {
+        var columns = WidePage.IsWide ? 2 : 1;
+        var size = new Vector2(columns * (shelves.Column + shelves.Spacing) - shelves.Spacing + beside, around + shelves.Object.Rect.Size.Y);
+        if (size != Object.Rect.Size) Object.Rect.Size = size;
+    }
+}
+
 /// <summary>A popup that is nearer in a wide window, as far as its height allows.</summary>
 sealed class LargeWhenWide : Component
 {
