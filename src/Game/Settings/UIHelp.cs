@@ -1,16 +1,11 @@
-/// <summary>Questions that players ask. One of them is open and shows its answer.</summary>
+/// <summary>What players ask, each question with its answer and, where there is one, the way out of the trouble.</summary>
 public sealed class UIHelp : UIView
 {
-    const float Width = 860, Head = 124, Answer = 128, Gap = 12, Picture = 100, Scene = 190;
-    /// <summary>What a way out of the trouble takes below its answer.</summary>
-    const float Foot = 84;
-    const int None = -1;
+    const float Column = 830, High = 190, Foot = 84, Picture = 130, Scene = 180, Gap = 14;
 
-    static readonly IReadOnlyList<string> Pictures = ["Construction/Furnace/Lv1", "CommonIcon/Sick", "CommonIcon/Goods", "Chest/Wood", "Offer/FirstPurchase"];
+    static readonly IReadOnlyList<string> Pictures = ["Construction/Furnace/Lv1", "CommonIcon/Sick", "CommonIcon/Goods", "Chest/Wood", "Offer/FirstPurchase", "Sign/Tap"];
 
-    readonly List<(SceneObject Entry, SceneObject Answer, Image Way, SceneObject? Help)> _entries = [];
-    RectTransform _window = null!;
-    int _open;
+    SceneObject _toFurnace = null!;
 
     static BaseConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace);
 
@@ -18,56 +13,40 @@ public sealed class UIHelp : UIView
     static SceneObject Build()
     {
         var view = new UIHelp();
-        var popup = Kit.Popup(view, "Setting/Help", Width + 72, 0, Ui.Column(Gap, [
-            Vignette.Outside("Eat", Width, Scene, Vignette.Villager("1.1", "Wave", 2.1f, 0).At(Align.LowerCenter, -270, -100),
-                Ui.Still("Kit/Speech", "Says").Size(500, 100).With(Ui.Term("Help/Ask", 40, ink: true).Fill(28, 14, 28, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleCenter, 110, 4)).Room(),
-            .. Pictures.Select(view.Entry)]).At(Align.UpperCenter));
-        view._window = view._content.Find("Window")!.Rect;
+        var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
+        var cards = Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred }).Stretch(Align.UpperCenter, 100).With([.. Pictures.Select(view.Card)]);
+        cards.Rect.AnchoredPosition = new(0, -Scene - Gap);
+        var popup = Kit.Popup(view, "Setting/Help", Column + 72, 0,
+            Vignette.Shaped(new(Column, Scene), new(2 * Column + Gap, Scene), Vignette.Villager("1.1", "Wave", 2.1f, 0).At(Align.LowerCenter, -270, -122),
+                Ui.Still("Kit/Speech", "Says").Size(500, 100).With(Ui.Term("Help/Ask", 42, ink: true).Fill(28, 14, 28, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleCenter, 110, 4)).At(Align.UpperCenter), cards);
+        view._content.Find("Window")!.With(new AroundShelves(shelves, 72, 144 + Scene + Gap));
         return popup;
     }
 
     public override void Show(object? data)
     {
         base.Show(data);
-        Open(0);
+        _toFurnace.Active = Furnace != null;
     }
 
-    /// <summary>A second tap closes it again.</summary>
-    void Open(int number)
+    SceneObject Card(string picture, int number)
     {
-        _open = number;
-        var height = 144 + Scene + Gap;
-        foreach (var (i, (entry, answer, way, help)) in _entries.Index())
-        {
-            var isOpen = i == number;
-            if (help != null) help.Active = isOpen && (i > 0 || Furnace != null);
-            entry.Size(Width, Head + (isOpen ? Answer : 0) + (help is { Active: true } ? Foot : 0)).Set<LayoutElement>(element => element.PreferredHeight = entry.Rect.Size.Y);
-            answer.Active = isOpen;
-            way.Sprite = Sprites.Find(isOpen ? "Sign/Up" : "Sign/Down");
-            height += entry.Rect.Size.Y + Gap;
-        }
-        _window.Size = new(Width + 72, height);
-    }
-
-    SceneObject Entry(string picture, int number)
-    {
-        const float left = Picture + 40;
-        var answer = Words($"Help/Answer_{number}", 34).Set<Label>(static text => text.Wrap = true).At(Align.UpperLeft, left, 18 - Head).Size(Width - left - 28, Answer);
-        var entry = Ui.Picture("Kit/Well", "Entry").Size(Width, Head).Room().With(new Button { Clicked = () => Open(_open == number ? None : number), Feedback = Feedback.None }).With(
-            Ui.Picture("Frame/Common").Size(Picture, Picture).At(Align.UpperLeft, 14, -12).With(PanelParts.Icon(picture, Picture - 18).At(Align.MiddleCenter, 0, 2)),
-            Words($"Help/Question_{number}", 40).Set<Label>(static text => text.Vertical = TextVertical.Middle).At(Align.UpperLeft, left, -12).Size(Width - left - 70, Head - 24), answer,
-            Ui.Still("Sign/Down", "Way").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).Keep(out Image way).At(Align.UpperRight, -22, (40 - Head) / 2));
+        const float left = Picture + 44, wide = Column - left - 24;
         Action? leads = number switch
         {
             0 => static () => Way.To(new(RequireType.Construction, Furnace!.Entity.Id))(),
             4 => static () => GameScene.Instance?.Show<UIMailReward>(),
             _ => null,
         };
-        SceneObject? help = null;
-        if (leads is not null) entry.With(help = Ui.Button("Blue_Small", $"Help/Way_{number}", leads, 330).At(Align.LowerLeft, left, 18));
-        _entries.Add((entry, answer, way, help));
-        return entry;
+        var card = Ui.Picture("Kit/Well", "Card").Size(Column, High + (leads is null ? 0 : Foot)).Room().With(
+            Ui.Picture("Frame/Common").Size(Picture, Picture).At(Align.UpperLeft, 20, -22).With(PanelParts.Icon(picture, Picture - 24).At(Align.MiddleCenter, 0, 2)),
+            Words($"Help/Question_{number}", 42).At(Align.UpperLeft, left, -12).Size(wide, 54),
+            Words($"Help/Answer_{number}", 34).Set<Label>(static text => text.Wrap = true).At(Align.UpperLeft, left, -66).Size(wide, High - 72));
+        if (leads is null) return card;
+        var way = Ui.Button("Blue_Small", $"Help/Way_{number}", leads, 330).At(Align.LowerLeft, left, 18);
+        if (number == 0) _toFurnace = way;
+        return card.With(way);
     }
 
-    static SceneObject Words(string term, float size) => Ui.Term(term, size, ink: true).Set<Label>(static text => (text.Align, text.Vertical, text.MinSize) = (TextAlign.Start, TextVertical.Top, 26));
+    static SceneObject Words(string term, float size) => Ui.Term(term, size, ink: true).Set<Label>(static text => (text.Align, text.Vertical, text.MinSize) = (TextAlign.Start, TextVertical.Top, 28));
 }
