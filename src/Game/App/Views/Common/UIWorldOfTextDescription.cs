@@ -6,7 +6,7 @@ public sealed partial class UIWorldOfTextDescription : UIView
     /// <summary>The least and the greatest height of the window.</summary>
     internal Vector2 _fitterContentSize = new(320, 1050);
     /// <summary>Its height without any line.</summary>
-    internal float _offSet = 150 + Foot + 2 * Edge;
+    internal float _offSet = 150 + Foot;
     readonly List<SceneObject> _textDescriptions = [];
 
     public override void Show(object? data)
@@ -28,9 +28,12 @@ public sealed partial class UIWorldOfTextDescription : UIView
         {
             var line = Pool.Shared.Spawn(Line, _contentDescription);
             _textDescriptions.Add(line);
-            var label = line.Get<Label>()!;
-            label.Text = "- " + Localisation.Get($"{description.Key}{i}", i < description.Data.Count ? description.Data[i] : []);
-            label.Align = i == 0 && description.FirstTittleCenter ? TextAlign.Center : TextAlign.Start;
+            var isTitle = i == 0 && description.FirstTittleCenter;
+            var (number, label) = (line.Children[0], line.Children[1].Get<Label>()!);
+            number.Active = !isTitle;
+            number.GetInChildren<Label>()!.Text = $"{(description.FirstTittleCenter ? i : i + 1)}";
+            label.Text = Localisation.Get($"{description.Key}{i}", i < description.Data.Count ? description.Data[i] : []);
+            label.Align = isTitle ? TextAlign.Center : TextAlign.Start;
         }
         _fitterContent.LayOut();
         var height = _offSet + _contentDescription.Rect.Size.Y;
