@@ -54,7 +54,7 @@ partial class UIMailReward
             Ui.Box("Empty").With(Vignette.Outside("Eat", Width - 72, Lowest - 144 - Foot, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60)).At(Align.UpperCenter)).Keep(out view._objEmpty),
             Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 20),
-            Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).Keep(out view._claimAll).At(Align.LowerRight, -60, 8));
+            Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).With(new CanvasGroup()).Keep(out view._claimAll).At(Align.LowerRight, -60, 14));
         view._window = view._content.Find("Window")!.Rect;
         return screen;
     }
