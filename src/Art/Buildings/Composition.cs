@@ -30,8 +30,8 @@ public sealed partial class Ground
     P[] Pits => _pits ??= [.. Places(_map).Where(static place => place.Kind == StonePit).Select(static place => place.At)];
     P[]? _pits;
 
-    /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, behind the first home, around the fire of those who eat, where its children fight, around the gate of ice, below the tower, around its founders, and around its reindeer. In Warmwater nothing grows before the bath in the woods, nor before the garden.</summary>
-    bool IsCalm(P q) => _map == 3 && (q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900 && q.Y is > 0 and < 640) || _map == 2 && (q.X is > -300 and < 440 && q.Y is > 840 and < 1500 || q.X is > 1300 and < 1960 && q.Y is > 420 and < 1000 || q.X is > -1000 and < -640 && q.Y is > -160 and < 120 || q.X is > -1750 and < -500 && q.Y is > 500 and < 1240 || q.X is > -1400 and < -1000 && q.Y is > -520 and < -200 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 880 and < 1560 && q.Y is > -600 and < 100 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60 || q.X is > -2000 and < -1400 && q.Y is > -300 and < 780);
+    /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, behind the first home, around the fire of those who eat, where its children fight, around the gate of ice, below the tower, around its founders, and around its reindeer. In Warmwater nothing grows before the bath in the woods, nor before the garden; in Kindle nothing before those who sledge, nor beside the boars.</summary>
+    bool IsCalm(P q) => _map == 0 && (q.X is > -1600 and < -1000 && q.Y is > -290 and < 60 || q.X is > 1340 and < 1600 && q.Y is > -60 and < 320) || _map == 3 && (q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900 && q.Y is > 0 and < 640) || _map == 2 && (q.X is > -300 and < 440 && q.Y is > 840 and < 1500 || q.X is > 1300 and < 1960 && q.Y is > 420 and < 1000 || q.X is > -1000 and < -640 && q.Y is > -160 and < 120 || q.X is > -1750 and < -500 && q.Y is > 500 and < 1240 || q.X is > -1400 and < -1000 && q.Y is > -520 and < -200 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 880 and < 1560 && q.Y is > -600 and < 100 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60 || q.X is > -2000 and < -1400 && q.Y is > -300 and < 780);
 
     /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
     bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !IsCalm(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360) && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
@@ -55,7 +55,8 @@ public sealed partial class Ground
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)
     {
-        const double across = 236, down = 118;
+        // Kindle's are the densest
+        double across = _map == 0 ? 190 : 236, down = _map == 0 ? 104 : 118, apart = _map == 0 ? 122 : 150;
         int row = 0, n = 0;
         for (double y = -_h / 2 + 160; y < _h / 2 - 60; y += down, row++)
             for (double x = -_w / 2 + 160 + row % 2 * across / 2; x < _w / 2 - 100; x += across, n++)
@@ -65,7 +66,7 @@ public sealed partial class Ground
                 double deep = Deep(q);
                 // there and on both sides stand whole trees: only the north lies in the haze
                 if (_map == 0 && (q.Y > -560 || deep > 150 && Deep(q - new P(0, 330)) < 150)) deep = Math.Min(deep, 149);
-                if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) + (q.X > 0 ? 0.22 : 0) || _map == 3 && deep is > 40 and < 520 && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
+                if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) + (q.X > 0 ? 0.22 : 0) || _map == 3 && deep is > 40 and < 520 && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < apart)) continue;
                 // pale woods would be ghosts on Quarrel's white snow
                 if (_map == 2 && deep < 520) deep = Math.Min(deep, 149);
                 // and Warmwater's would be seen through the air where everything else is near
