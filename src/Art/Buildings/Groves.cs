@@ -191,7 +191,7 @@ public static partial class Land
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour is Iso.ShadowTone or "#FFFFFF" || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 
     /// <summary>What has been harvested keeps its colour too.</summary>
-    static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.76);
+    static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.92);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
         [("Haywain", () => Remembered(Haywain())), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), ("Wheat", Ground.RipeByNight), .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];

@@ -108,7 +108,6 @@ public sealed partial class Ground
         Furrowed(p, mid);
         Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)).Fill(Swath(mid), Mowed);
-        Sown(p, mid);
     }
 
     /// <summary>Below the snow lie older fields. Their middle, and how far one still sees where the plough went.</summary>
@@ -179,18 +178,6 @@ public sealed partial class Ground
         p.Fill(rows, Drifted(Pal.Mix(Shorn.Light, Shorn.Base, 0.6), 0.8), solid: false);
         var (all, sunny) = Stalks(mid);
         p.Fill(all, Drifted(Pal.Mix(Shorn.Base, Shorn.Shade, 0.5), 1), solid: false).Fill(sunny, Drifted(Shorn.Light, 1), solid: false);
-    }
-
-    /// <summary>Some of it has sown itself beyond the edge.</summary>
-    static void Sown(Pic p, P mid)
-    {
-        P heart = Wheat.At(0.5, 0.5);
-        for (int i = 0; i < 34; i++)
-        {
-            double turn = 2.4 * i, beyond = 14 + 44 * Scattered(i);
-            P edge = Wheat.At(0.5 + 0.52 * Math.Cos(turn), 0.5 + 0.52 * Math.Sin(turn)), outward = edge - heart;
-            Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.9 + 0.7 * Scattered(i + 50), Pal.Mix(Shorn.Base, "#F4EEE4", 0.1));
-        }
     }
 
     static double Scattered(int i) => Halton(i + 1, 2);

@@ -20,7 +20,7 @@ public sealed partial class Ground
         foreach (var (x, y, lean) in new[] { (-15.0, -9.0, 6.0), (17, -9, -7), (-33, 0, 17), (34, 0, -17), (1, 6, 0) }) p.Add(Sheaf(), x, y, lean);
         p.Fill(G.Blob(new(-29, -82), new(-22, -98), new(-2, -106), new(21, -99), new(30, -83), new(19, -79), new(9, -87), new(-3, -77), new(-15, -86)), Pal.Snow.Light);
         p = new Pic().Add(p, 0, 0, scale: size);
-        p = new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        p = new Pic().Cast(p).Add(p.Outline(3), 0, 0);
         // people go round it
         p.Points["Room"] = new(52 * size, 24 * size);
         return p;
