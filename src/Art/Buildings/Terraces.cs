@@ -173,7 +173,7 @@ public sealed partial class Ground
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (1 - 0.5 * Kept(x)) * High(x))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
         p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 7).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
-        foreach (var (n, piece) in pieces.Index()) Block(piece, StoneOf(piece.Corner), seed + n * 31 + 1400, n % 3 == 1);
+        foreach (var (n, piece) in pieces.Index()) Block(piece, StoneOf(piece.Corner), seed + n * 31 + 1400, n % 3 == 1 && Free(piece.Corner, 1) > 0.5);
         // its foot is dark and stands firmly on the snow
         p.Inside(wall, Each(run => G.Poly([.. run.Select(x => On(x, 0.8 + 0.05 * Wave(x / 60, seed))), .. run.Reverse().Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.36);
         // snow hangs over the edge in broad tongues, no two alike
@@ -473,7 +473,7 @@ public sealed partial class Ground
         string whole = G.Round(0.16, Q(-1, 0.1), Q(-0.84, -0.7), Q(-0.2, -1.02), Q(0.66, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)),
             cap = G.Blob(Q(-0.86, -0.68), Q(-0.6, -1), Q(-0.1, -1.2), Q(0.54, -1.06), Q(0.78, -0.76), Q(0.5, -0.74), Q(0.26, -0.84), Q(-0.04, -0.66), Q(-0.36, -0.78), Q(-0.62, -0.6)),
             bank = G.Blob(Q(-1.3, 0.3), Q(-0.8, 0), Q(-0.1, 0.24), Q(0.6, 0.14), Q(1.2, 0.34), Q(0, 0.52));
-        p.Fill(G.Ellipse(at.X + 0.5 * size, at.Y + 0.14 * size, 1.3 * size, 0.36 * size), Lee, 0.8).Line(whole, rock.Deep, 6).Line(cap, rock.Deep, 6).Fill(whole, Pal.Mix(rock.Base, rock.Light, 0.3))
+        p.Fill(G.Ellipse(at.X + 0.5 * size, at.Y + 0.14 * size, 1.3 * size, 0.36 * size), Lee, 0.8).Line(whole, rock.Deep, 6).Line(cap, Pal.Mix(rock.Deep, Shaded, 0.7), 5).Fill(whole, Pal.Mix(rock.Base, rock.Light, 0.3))
             .Fill(G.Poly(Q(0.24, -0.5), Q(0.66, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)), rock.Shade).Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -0.06 * size, -0.14 * size, "#FFFFFF")
             .Fill(bank, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
     }
