@@ -340,16 +340,19 @@ public static partial class Land
     static Pic PaperLamp() => Lantern(Sized(PaperLight(), 0.9), new(21, -65));
 
     /// <summary>Warm feet, white caps and fruit all winter. This is where the bathers get theirs.</summary>
-    static Pic Orange(double s)
+    static Pic Orange(double s) => Sized(Still(Bearing(Moss, Pal.Orange, 8.6, [new(-40, -68), new(2, -54), new(44, -76)])), s * 0.86);
+
+    /// <summary>A tree with ripe fruits of this size.</summary>
+    internal static Pic Bearing(Tone leaves, Tone fruit, double ripe, P[] fruits, string? snow = null)
     {
-        var p = Leafy(Moss);
-        foreach (var (x, y) in new[] { (-40.0, -68.0), (2, -54), (44, -76) }) p.Fill(G.Circle(x, y, 8.6), Pal.Orange.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Orange.Base).Fill(G.Circle(x - 3, y - 4, 2.2), Pal.Orange.Light);
-        return Sized(Still(p), s * 0.86);
+        var p = Leafy(leaves, snow);
+        foreach (P at in fruits) p.Fill(G.Circle(at.X, at.Y, ripe), fruit.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.4, ripe - 1.6), fruit.Base).Fill(G.Circle(at.X - 3, at.Y - 4, ripe / 4), fruit.Light);
+        return p;
     }
 
     static Pic Blossom(double s) => Sized(Still(Leafy(Plum)), s * 0.86);
 
-    static Pic Basket()
+    internal static Pic Basket()
     {
         var p = new Pic();
         foreach (var (x, y) in new[] { (-15.0, -28.0), (0, -32), (15, -28), (-7, -38), (8, -38) }) p.Two(G.Circle(x, y, 9.5), Pal.Orange, 3);
@@ -397,7 +400,7 @@ public sealed partial class Ground
             ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("Rowan", new(-1085, 530)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Sledge", new(-1390, 660)), ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(872, -270)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("PaperLight", new(138, 626)), ("Crowns2a", new(850, 410))],
+        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(872, -270)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("Pools2", new(1440, 430)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1300, 440)), ("PaperLight", new(138, 626)), ("Crowns2a", new(850, 410))],
         _ => [],
     };
 }

@@ -160,6 +160,8 @@ public static partial class Buildings
         double s = 0.44 + 0.06 * tier;
         P heap = new(-wide * 1.02, -deep * 0.34);
         P[] At(params P[] q) => [.. q.Select(one => heap + one * s)];
+        // some has slid down from it
+        ground.Fill(G.Ellipse(heap.X + 4, heap.Y + 8 * s, 104 * s, 26 * s), Pal.Mix(clay.Shade, clay.Base, 0.4));
         b.Two(G.Blob(At(new(-82, 6), new(-66, -26), new(-34, -40), new(-12, -66), new(20, -70), new(44, -42), new(74, -24), new(86, 8), new(0, 16))), clay, 10);
         // wet through
         b.Line(G.Curve(At(new(-52, -18), new(-30, -30), new(-14, -48))), clay.Light, 7).Line(G.Curve(At(new(-6, -56), new(4, -61), new(12, -61))), "#FFE9DC", 6).Line(G.Curve(At(new(10, -34), new(34, -22), new(50, -4))), clay.Shade, 5);

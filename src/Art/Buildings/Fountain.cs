@@ -38,7 +38,7 @@ public static partial class Land
         foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, order);
         // its front pools lie before its foot, and throw none
         var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
-        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(2.6, SoftInk), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-110, 40) * GeyserSize), ("Mist1", new P(120, 20) * GeyserSize), ("Mist2", new P(-10, -70) * GeyserSize));
+        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(4.6), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-110, 40) * GeyserSize), ("Mist1", new P(120, 20) * GeyserSize), ("Mist2", new P(-10, -70) * GeyserSize));
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
@@ -49,13 +49,16 @@ public static partial class Land
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) => pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx, Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);
         string Round((P At, double Rx) pool, double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 48).Select(i => On(pool, Math.Tau * i / 48, k, down))]);
         bool IsHidden((P At, double Rx) pool, P q) => pools.Any(other => other != pool && new P((q.X - other.At.X) / other.Rx, (q.Y - other.At.Y) / (other.Rx * Tilt)).Length < 1);
+        // each lies in the shade of the next
+        if (order > 0)
+            foreach (var pool in pools) p.Fill(Round(pool, 1.05, high + 4), "#1C6C9C", 0.4, solid: false);
         Pic night = new() { IsGlow = true }, water = new() { Shines = true }, falls = new() { Shines = true };
         foreach (var pool in pools)
         {
             double[] front = [.. Enumerable.Range(0, 25).Select(static i => Math.PI * i / 24)];
             string wall = G.Poly([.. front.Select(a => On(pool, a)), .. front.Reverse().Select(a => On(pool, a, 0.98, high * (0.92 + 0.08 * Math.Sin(11 * a + order))))]);
             P top = pool.At + new P(0, pool.Rx * Tilt * 0.6), foot = top + new P(0, high + pool.Rx * Tilt * 0.4);
-            p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.55, Pal.Mix(Sinter.Base, Sinter.Shade, 0.5), 1), (1, Sinter.Shade, 1)));
+            p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.5, Pal.Mix(Sinter.Base, Sinter.Shade, 0.7), 1), (1, Pal.Mix(Sinter.Shade, Sinter.Deep, 0.6), 1)));
             int folds = (int)(pool.Rx / 28);
             for (int i = 0; i < folds; i++)
             {
@@ -77,9 +80,9 @@ public static partial class Land
         {
             water.Line(G.Curve(On(pool, 1.2, 0.62), On(pool, 1.5, 0.66), On(pool, 1.9, 0.62)), "#FFFFFF", 2.6, 0.8);
             // it runs over in a few broad veils: threads beside each other look like teeth
-            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (44 + 40 * Whim(a * 7 + number)) / pool.Rx)
+            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (30 + 34 * Whim(a * 7 + number)) / pool.Rx)
             {
-                wide = (22 + 20 * Whim(a * 5 + order * 3 + number)) / pool.Rx;
+                wide = (44 + 36 * Whim(a * 5 + order * 3 + number)) / pool.Rx;
                 double[] turns = [.. Enumerable.Range(0, 6).Select(i => a + wide * i / 5)];
                 if (turns.Any(turn => IsHidden(pool, On(pool, turn, 1.02)))) continue;
                 P top = On(pool, a + wide / 2);

@@ -31,7 +31,8 @@ public static class FriendsGarden
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
         1 => [("Lamp", Lamps), ("CarvedPumpkin", Carved)],
-        3 => [("PaperLight", [Lamps[0], Lamps[2], On(150, -116)])],
+        // before the first trees, and where one is missing
+        3 => [("PaperLight", [Lamps[0], On(126, -182), On(162, 34)])],
         _ => [("FieldLamp", Lamps)],
     };
 
@@ -66,9 +67,12 @@ public static class FriendsGarden
         for (int row = 2; row >= 0; row--)
         {
             if (land == Art.Ground.Lands[1]) Patch(p, Back(row), row);
-            else foreach (var (at, size, fruits) in Bushes(row))
-                    p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(Bush(fruits, Fruit(land)), 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
+            else foreach (var (at, size, fruits) in Bushes(land, row))
+                    p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(IsGrove(land) ? Tree(fruits, Citrus, Pal.Orange) : Bush(fruits, Fruit(land)), 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
         }
+        // picked this morning
+        if (IsGrove(land))
+            foreach (P at in new[] { On(0, -186), On(-130, 6) }) p.Add(Art.Land.Basket(), at.X, at.Y, scale: 0.84);
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
     }
@@ -89,13 +93,14 @@ public static class FriendsGarden
     static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple, Pal.Teal];
 
     /// <summary>Where they stand in a row, the farthest first, and where each bears its fruits. No two neighbours are of one age, and one has not come up.</summary>
-    static IEnumerable<(P At, double Size, P[] Fruits)> Bushes(int row)
+    static IEnumerable<(P At, double Size, P[] Fruits)> Bushes(Art.Ground.Land land, int row)
     {
-        const int bushes = 5;
+        // crowns are seen between whoever stands behind them
+        int bushes = IsGrove(land) ? 4 : 5;
         double[][] sizes = [[1.06, 0.8, 1.1, 0.9, 1.04], [0.84, 1.12, 0.92, 0, 1.1], [1.08, 0.94, 0.78, 1.12, 0.86]];
         for (int i = bushes - 1; i >= 0; i--)
             if (sizes[row][i] is > 0 and var size)
-                yield return (On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), size, (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
+                yield return (IsGrove(land) ? On(i * Apart - 220, (row - 1) * Row + 30) : On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), size, (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
     }
 
     /// <summary>Round, with a cap of snow and a few large fruits, so that one sees from afar what it bears.</summary>
@@ -109,17 +114,20 @@ public static class FriendsGarden
     static readonly string Leafage = G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)),
         Snowcap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
 
-    /// <summary>Bathwick's bushes stay green by night, and their oranges ripe.</summary>
+    static readonly Tone Citrus = new("#A4D47C", "#68AC5E", "#3C8458", "#24584F");
+
+    /// <summary>In Bathwick the ground is so warm that the bushes have become trees.</summary>
+    static bool IsGrove(Art.Ground.Land land) => land == Art.Ground.Lands[3];
+
+    static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) => new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.64);
+
+    /// <summary>They stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()
     {
         Tone leaves = new("#4FA07A", "#2F7A5A", "#23604F", "#1E4B4A"), orange = new("#F0A04C", "#DC7C34", "#A8552C", "#8A3A26");
         var (whole, house) = Canvas();
-        foreach (var (at, size, fruits) in Enumerable.Range(0, 3).Reverse().SelectMany(Bushes))
-        {
-            var bush = new Pic().Two(Leafage, leaves, 8).Inside(Leafage, G.Ellipse(-17, -38, 19, 15), leaves.Light, 0.7);
-            foreach (P fruit in fruits) bush.Two(G.Circle(fruit.X, fruit.Y, 11), orange, 3.4);
-            whole.Add(bush.Fill(Snowcap, "#6F8FD0").Shifted(Snowcap, -2, -4, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
-        }
+        foreach (var (at, size, fruits) in Enumerable.Range(0, 3).Reverse().SelectMany(static row => Bushes(Art.Ground.Lands[3], row)))
+            whole.Add(Tree(fruits, leaves, orange, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
         return whole;
     }
 
@@ -174,9 +182,10 @@ public static class FriendsGarden
     /// <summary>A friend who still sleeps: a low drift in which one sees what he wears on his head.</summary>
     static Pic Asleep(Pic worn)
     {
-        var p = new Pic().Fill(G.Ellipse(10, 5, 46, 13), Iso.ShadowTone, 0.24, solid: false).Add(worn.Outline(2.4, Art.Land.SoftInk), 0, 0);
-        string drift = G.Blob(new(-44, 4), new(-34, -9), new(-14, -17), new(8, -15), new(28, -11), new(44, 3), new(24, 11), new(-24, 11));
-        return p.Fill(drift, "#BACDEE").Shifted(drift, -2, -5, "#FFFFFF");
+        var p = new Pic().Fill(G.Ellipse(10, 5, 40, 12), Iso.ShadowTone, 0.24, solid: false).Add(worn.Outline(2.4, Art.Land.SoftInk), 0, 0, scale: 1.2);
+        // as uneven as the wind left it: a flat round one would be a lid
+        string drift = G.Blob(new(-38, 7), new(-31, -4), new(-19, -9), new(-10, -18), new(4, -12), new(15, -15), new(27, -6), new(37, 6), new(16, 12), new(-18, 12));
+        return p.Fill(drift, "#A9C0E8").Shifted(drift, -3, -5, "#F4F8FF");
     }
 
     static Pic Cap(Tone wool) => new Pic().Two(G.Round(0.7, new(-14, -12), new(-9, -30), new(6, -34), new(20, -22), new(14, -10)), wool, 4).Two(G.Circle(21, -19, 6), Pal.White, 2);

@@ -250,10 +250,12 @@ public static partial class Buildings
         Tone walls = tier == 1 ? Pal.Wood : Cream, roof = CottageRoof(cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
         b.OnFront(HomeDoor(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
+        // its foot lies below the roofs
+        b.Chimney(x + w * 0.08, d * 0.2, z + h - 8, 78, Pal.Stone, 24);
         P tip = Iso.At(0, 0, Roofs(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, tier > 2 ? 2 : 1));
         b.Two(G.Blob(tip + new P(-9, 2), tip + new P(0, -20), tip + new P(9, 2), tip + new P(0, 7)), Pal.Yellow, 3);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 59));
-        return Home(b, x, y, w, d, z, h + 60, tip + new P(14, 18));
+        return Home(b, x, y, w, d, z, h + 60, Iso.At(x + w * 0.08, d * 0.2, z + h + 79));
     }
 
     /// <summary>Bathwick's other one: round as a tub, below the green of the kitchen and the baths, with paper lanterns at its eaves.</summary>
@@ -301,7 +303,8 @@ public static partial class Buildings
         V a = new(x, y, low), c = new(x + w, y, low), e = new(x + w, y + d, low), thick = new(0, 0, -9);
         Part.Slope(b, t, c, e, In(1 - inset, 1 - inset), In(1 - inset, inset), thick, snow, seed + 1, lit: false);
         Part.Slope(b, t, a, c, In(1 - inset, inset), In(inset, inset), thick, snow, seed);
-        b.Line(G.Line(Iso.At(c), Iso.At(In(1 - inset, inset))), t.Light, 4);
+        // as far as it isn't under the snow
+        b.Line(G.Line(Iso.At(c), P.Mix(Iso.At(c), Iso.At(In(1 - inset, inset)), 0.9 - snow)), t.Light, 4);
     }
 
     static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);

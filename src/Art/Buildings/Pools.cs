@@ -8,6 +8,7 @@ public static partial class Land
     [
         ("Pools0", [(new(-52, 4), 88), (new(58, -42), 56)], [new(66, 34), new(104, 52), new(146, 58), new(184, 74)]),
         ("Pools1", [(new(30, 8), 78), (new(-70, -28), 50)], [new(-112, 40), new(-148, 58), new(-190, 62)]),
+        ("Pools2", [(new(-34, 8), 90), (new(72, -32), 60)], [new(-96, 76), new(-66, 98)]),
     ];
 
     /// <summary>What stands around them, and their steam.</summary>

@@ -166,9 +166,10 @@ public sealed partial class Ground
         if (_map < 100)
             foreach (double turn in Torches)
             {
-                // beside the ways, not on them
+                // beside the ways, not on them, and on dry ground
+                double far = _land.Moat ? 0.85 : 1;
                 P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau)
-                    .Select(a => new P(364 * Math.Cos(a), 30 + 232 * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
+                    .Select(a => new P(364 * far * Math.Cos(a), 30 + 232 * far * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
                 if (q != default) stock.Add(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);

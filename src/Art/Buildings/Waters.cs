@@ -65,14 +65,14 @@ public sealed partial class Ground
         // the woods at the edge hide it
         if (!ground._land.Moat) return Reddened(p).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
-        // thin strokes that taper, most of them before the fire
-        for (int i = 0; i < 30; i++)
-        {
-            double turn = Math.PI * (0.5 + 0.42 * (2 * ground.Chance(i + 50) - 1) * (0.3 + 0.7 * ground.Chance(i + 51))), far = 0.8 + 0.15 * ground.Chance(i + 70), near = Math.Pow(Math.Sin(turn), 3), w = 10 + 26 * ground.Chance(i + 90) * near;
-            P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
-            if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 3.4), q + new P(w, 0), q + new P(0, 3.4)), i % 2 == 0 ? "#FFF0B4" : "#FFD27A", 0.35 + 0.65 * near);
-        }
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
+        // thin strokes that taper, most of them before the fire
+        for (int i = 0; i < 44; i++)
+        {
+            double turn = Math.PI * (0.5 + 0.42 * (2 * ground.Chance(i + 50) - 1) * (0.3 + 0.7 * ground.Chance(i + 51))), far = 0.8 + 0.15 * ground.Chance(i + 70), near = Math.Pow(Math.Sin(turn), 3), w = 12 + 34 * ground.Chance(i + 90) * near;
+            P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
+            if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 4.6), q + new P(w, 0), q + new P(0, 4.6)), i % 2 == 0 ? "#FFC058" : "#FF8A30", 0.3 + 0.7 * near);
+        }
         // the land on the banks is turquoise too; small pools shine less than those in which people bathe
         foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0, 0.3)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120, 0.13))).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6), Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
@@ -325,7 +325,7 @@ public sealed partial class Ground
     /// <summary>As Wave, but round: snow beside water ends in lobes, not in teeth.</summary>
     static double Roll(double at, double seed) => 0.6 * Math.Sin(at * 1.7 + seed) + 0.4 * Math.Sin(at * 3.9 + seed * 2.1);
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, (way == Rill ? 15 : way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more))), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, (way == Rill ? 15 : way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more))), new(0, more < 0 ? 4 : 0));
 
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
     void Banks(Pic p, P middle)

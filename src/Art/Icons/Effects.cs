@@ -51,7 +51,7 @@ public static class Effects
     {
         var p = new Pic();
         const int grains = 22;
-        foreach (var (colour, aside, strong) in new[] { ("#B4CCEE", 2.5, 0.3), ("#FFFFFF", 0, 0.44) })
+        foreach (var (colour, aside, strong) in new[] { ("#8FACDE", 4.5, 0.4), ("#FFFFFF", 0, 0.5) })
             for (int i = 0; i < grains; i++)
             {
                 double t = (double)i / (grains - 1), seen = strong * Math.Sin(Math.PI * Math.Pow(t, 0.8)), r = 6 + 9 * t;

@@ -8,14 +8,14 @@ static class LandPiece
     /// <summary>Threads of it stand over warm water, which shines into them by night.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Wisp0", "Effect/Wisp1"], LitFromBelow = Water, Rate = 0.8f, Life = new(4, 5.5f), Area = new(90, 16), Direction = new(80, 92), Speed = new(12, 20), Pull = new(3, 0), Sway = 4, Size = new(34, 52), Growth = 1.6f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFE0")), (0.55f, Color.Hex("#FFFFFFA0")), (1, Color.Hex("#FFFFFF00"))), Most = 5,
+        Pictures = ["Effect/Wisp0", "Effect/Wisp1"], LitFromBelow = Water, Rate = 1, Life = new(4, 5.5f), Area = new(100, 18), Direction = new(80, 92), Speed = new(12, 20), Pull = new(3, 0), Sway = 4, Size = new(42, 64), Growth = 1.6f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFE0")), (0.55f, Color.Hex("#FFFFFFA0")), (1, Color.Hex("#FFFFFF00"))), Most = 6,
     };
 
-    /// <summary>What the geyser sends up with its water. The wind takes it away to the right, so that the white jet stands before dark firs; it is gone before it reaches the homes behind them.</summary>
+    /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
     static readonly Emitter Plume = new()
     {
-        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20), Direction = new(35, 65), Speed = new(30, 40), Pull = new(7, 2), Sway = 3, Size = new(54, 74), Growth = 3,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20), Direction = new(62, 80), Speed = new(70, 90), Pull = new(10, 6), Sway = 3, Size = new(54, 74), Growth = 3,
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF50")), (0.45f, Color.Hex("#FFFFFF40")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
@@ -103,7 +103,7 @@ static class LandPiece
         if (!sprite.Points.TryGetValue("Column", out var vent)) return;
         var column = Build("Column", theme, Scaled(vent));
         column.Get<SortingGroup>()!.Order = 2;
-        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(1.1f, 1.5f), new() { Emitter = Plume, Order = 1 }), Cloud("Drops", Scaled(vent) + new Vector2(0, 1.6f), new() { Emitter = Drops, Order = 3, IsBright = true }));
+        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.15f, 2.3f), new() { Emitter = Plume, Order = 1 }), Cloud("Drops", Scaled(vent) + new Vector2(0, 1.6f), new() { Emitter = Drops, Order = 3, IsBright = true }));
     }
 
     static void Steam(SceneObject piece, Sprite sprite)
