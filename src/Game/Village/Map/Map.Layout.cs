@@ -50,7 +50,7 @@ static class MapLayout
     /// <summary>What people gather around, and where each of them stands.</summary>
     sealed record Meeting(Vector2 Middle, params Vector2[] Places);
 
-    /// <summary>In each village, where there is light and something to see: clear of buildings, of the queue and of those who eat.</summary>
+    /// <summary>In each village, where there is light and something to see: clear of buildings, of the queue and of all tables at which people will eat.</summary>
     static readonly Meeting[][] Meetings =
     [
         [
@@ -63,8 +63,7 @@ static class MapLayout
             new(new(5.2f, 5.6f), new(4.5f, 5.8f), new(5.75f, 5.5f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
             new(new(15, -8), new(14.3f, -7.9f), new(15.7f, -8.15f)),
-            new(new(-1, -7), new(1.35f, -7.4f), new(2.3f, -8)),
-            new(new(-10, -6), new(-10.4f, -6), new(-9.3f, -6.3f)),
+            new(new(-1, -7), new(1.9f, -7.2f), new(2.5f, -8.1f)),
         ],
         [
             new(new(-5, 0.9f), new(-5.8f, 0.9f), new(-4.5f, 1.5f), new(-4.9f, -0.3f)),
@@ -92,7 +91,8 @@ static class MapLayout
         ],
         [
             new(new(5.3f, 3.4f), new(4.5f, 3.7f), new(5.9f, 3.8f), new(5.4f, 2.5f)),
-            new(new(0.3f, -7.9f), new(0.9f, -7.5f), new(-0.5f, -7.8f)),
+            new(new(-3, -1), new(-3.7f, -0.8f), new(-2.6f, -1.4f)),
+            new(new(-7.4f, -6.3f), new(-11.1f, -7.1f), new(-10.4f, -8.2f)),
             new(new(-7.3f, 2.2f), new(-6.4f, 2.3f), new(-6.1f, 1.2f)),
             new(new(-12, -9), new(-13.1f, -8.4f), new(-11.1f, -8.3f)),
             new(new(-6.8f, 5.8f), new(-7.3f, 5.9f), new(-6, 5.6f)),

@@ -197,7 +197,7 @@ public sealed class WaitLine : MonoEntity
     /// <summary>Where he stands in the queue: nobody lines up like soldiers.</summary>
     public Vector2 PointOf(WorkerActor actor, int place) => place <= 0 ? Point(place) : Point(place) + Uneven * new Vector2(actor.Save.Id * 3 % 5 - 2, actor.Save.Id * 2 % 5 - 2);
 
-    static readonly Vector2 Uneven = new(0.04f, 0.07f);
+    static readonly Vector2 Uneven = new(0.03f, 0.07f);
 
     /// <summary>Who finds no point any more stands with those at the last one.</summary>
     public Vector2 Point(int place) => _waitPoint[Math.Clamp(place, 0, _waitPoint.Length - 1)].Position.XY();
