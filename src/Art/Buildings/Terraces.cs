@@ -203,7 +203,7 @@ public sealed partial class Ground
             if (n % 4 == 1 && High(piece.To) > 0.9 && Free(piece.To, 1) > 0.9 && !OnStream(new(piece.To, Foot(piece.To).Y - mid.Y), 150))
                 Strewn(Foot(piece.To) + new P(0, 8), n % 8 == 1 ? 1 : -1, 44, StoneOf(piece.To));
         foreach (var (end, side) in runs.SelectMany(static run => new[] { (run[0], -1), (run[^1], 1) }))
-            if (end > cliff[0].X && end < across[^1] && Math.Abs(end - Icefall.X) > 290) Strewn(On(end, 0.7), side, 58, StoneOf(end));
+            if (end > cliff[0].X && end < across[^1] && !(isBehindFire && Math.Abs(end - Icefall.X) < 290)) Strewn(On(end, 0.7), side, 58, StoneOf(end));
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
@@ -228,7 +228,7 @@ public sealed partial class Ground
             // below its ledge it stands out, and snow lies there
             Face(Pal.Mix(stone.Base, stone.Light, 0.1), 0.17, (0.1, ledge), (1.06, ledge), (1.06, 1.6), (0.1, 1.6));
             Face(Pal.Mix(stone.Shade, stone.Deep, 0.4), 0.18, (1.06, ledge), (1.74, ledge - 0.06), (1.74, 1.6), (1.06, 1.6));
-            string snow = G.Blob([.. new[] { (0.02, 0.02), (0.2, -0.13), (0.9, -0.15), (1.5, -0.17), (1.84, -0.06), (1.5, 0.06), (1.1, 0.12), (0.8, 0.05), (0.5, 0.12), (0.24, 0.06) }.Select(q => At(q.Item1, ledge + q.Item2))]);
+            string snow = G.Blob([.. new[] { (0.02, 0.02), (0.2, -0.13), (0.9, -0.15), (1.5, -0.17), (1.84, -0.06), (1.5, 0.06), (1.1, 0.12), (0.8, 0.05), (0.5, 0.12), (0.24, 0.06) }.Select(q => At(q.Item1, ledge) + new P(0, Drop * High(piece.Corner) * q.Item2))]);
             p.Inside(wall, snow, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(snow, -2, -7, "#FFFFFF");
         }
     }
