@@ -111,15 +111,19 @@ public sealed partial class Ground
     static string Rough(P at, double rx, double ry, double seed, double ragged = 0.07) =>
         G.Blob([.. Enumerable.Range(0, 30).Select(i => { double a = Math.Tau * i / 30, r = 1 + ragged * Math.Sin(3 * a + seed) + ragged * 0.7 * Math.Sin(7 * a + seed * 2) + ragged * 0.4 * Math.Sin(11 * a + seed * 5); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
 
+    /// <summary>How high the snow lies beside a way: in Warmwater people sweep before their doors.</summary>
+    double Banked(Trail trail, P at) => _map != 3 ? 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180)).Select(end => ((at - end).Length - 110) / 130).DefaultIfEmpty(1).Min());
+
     /// <param name="isBare">On ground without snow.</param>
     void Ways(Pic p, P mid, bool isBare)
     {
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat && !isBare) Banks(p, mid);
         if (_land.Moat) Drifted(p, mid);
-        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
+        const double swept = -12;
+        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false)
         {
-            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) is var half && _map == 0 ? half + more * Math.Min(1, half / SideTrack) : half + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));
+            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) is var half && _map == 0 ? half + more * Math.Min(1, half / SideTrack) : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));
             if (square && !_land.Moat) Plaza(colour, more, moved);
         }
         void Plaza(string colour, double more, P moved)
@@ -149,8 +153,8 @@ public sealed partial class Ground
         else
         {
             // a hollow way in the snow: the bank towards the sun throws its shade on it, the other one runs out softly
-            All(Lip, 14, new(-2, -4));
-            All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3));
+            All(Lip, 14, new(-2, -4), isBank: true);
+            All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3), isBank: true);
             All(pressed, 8, new(1, 7), square: false, ragged: 0.3, turn: 40);
         }
         if (_map != 1)
