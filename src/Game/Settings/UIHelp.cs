@@ -16,9 +16,11 @@ public sealed class UIHelp : UIView
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
         var cards = Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred }).Stretch(Align.UpperCenter, 100).With([.. Pictures.Select(view.Card)]);
         cards.Rect.AnchoredPosition = new(0, -Scene - Gap);
-        var popup = Kit.Popup(view, "Setting/Help", Column + 72, 0,
-            Vignette.Shaped(new(Column, Scene), new(2 * Column + Gap, Scene), Vignette.Villager("1.1", "Wave", 2.1f, 0).At(Align.LowerCenter, -270, -122),
-                Ui.Still("Kit/Speech", "Says").Size(500, 100).With(Ui.Term("Help/Ask", 42, ink: true).Fill(28, 14, 28, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleCenter, 110, 4)).At(Align.UpperCenter), cards);
+        var scene = Vignette.Outside("Eat", 2 * Column + Gap, Scene,
+            Vignette.Villager("0", "Warm", -0.95f, -640), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(0.9f) } }, 620), Vignette.Villager("1.1", "Wave", 2.1f, 0).At(Align.LowerCenter, -270, -122),
+                Ui.Still("Kit/Speech", "Says").Size(500, 100).With(Ui.Term("Help/Ask", 42, ink: true).Fill(28, 14, 28, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleCenter, 110, 4));
+        scene.With(new WhenWide(isWide => scene.Rect.Size = new(isWide ? 2 * Column + Gap : Column, Scene)));
+        var popup = Kit.Popup(view, "Setting/Help", Column + 72, 0, scene.At(Align.UpperCenter), cards);
         view._content.Find("Window")!.With(new AroundShelves(shelves, 72, 144 + Scene + Gap));
         return popup;
     }

@@ -114,11 +114,11 @@ static class ShopLayout
         return new SceneObject(status.ToString()).Size(Booth, BoothHigh).Room().With(shelf)
             .With(Ui.Term(term, 50).Named("Name").Set<Label>(static text => text.MinSize = 30).At(Align.UpperCenter).Size(Booth, 64))
             .With(behind).With(cloth).With(goods)
-            .With(new WhenWide(isWide => cloth.Get<TableCloth>()!.Hang(isWide ? toGround : 0, place - 1, isAlone: place == 0, Booth + BoothGap, 3)));
+            .With(new WhenWide(isWide => cloth.Get<TableCloth>()!.Hang(isWide ? toGround : 0, place - 1, step: Booth + BoothGap, tables: 3)));
     }
 
     /// <summary>What a seller says below his booth's name.</summary>
-    public static SceneObject Says(SceneObject words, float speaker) => Kit.Speech(Booth - 44, 116, words, speaker).At(Align.UpperCenter, 0, -72);
+    public static SceneObject Says(SceneObject words, float speaker) => Kit.Speech(Booth - 44, 104, words, speaker).At(Align.UpperCenter, 0, -76);
 
     /// <summary>Somebody behind a table: what is below its top isn't seen.</summary>
     public static SceneObject Seller(FigureGraphic figure, float x, float size = 3.4f, float hidden = 110)
@@ -251,11 +251,11 @@ sealed class TableCloth(float x, float far) : Component
 
     float _lower, _step = 1044;
     int _side, _tables = 2;
-    bool _isAlone;
+    bool _isAlone = true;
 
     /// <param name="lower">How much farther down it hangs, behind what stands there.</param>
     /// <param name="side">The one on which it goes on to the window's edge.</param>
-    /// <param name="isAlone">No other table joins it towards the middle.</param>
+    /// <param name="isAlone">No other table joins it where it ends within the window.</param>
     /// <param name="step">From one of so many tables to the next.</param>
     internal void Hang(float lower, int side, bool isAlone = false, float step = 1044, int tables = 2)
     {
@@ -276,7 +276,7 @@ sealed class TableCloth(float x, float far) : Component
         var high = ShopLayout.Top + 20 + _lower;
         // A leg stands where it ends within the window.
         var leg = Object.Children[0];
-        leg.Size(leg.Rect.Size.X, high).At(_side > 0 ? Align.LowerLeft : Align.LowerRight, _side > 0 ? -22 : 22).Active = WidePage.IsWide && (_side == 0 || _isAlone);
+        leg.Size(leg.Rect.Size.X, high).At(_side > 0 ? Align.LowerLeft : Align.LowerRight, _side > 0 ? -22 : 22).Active = WidePage.IsWide && _isAlone;
         Object.Size((WidePage.IsWide ? _step + Seam : Alone / far) + beyond, high).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }
