@@ -9,7 +9,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
 
     SOAdRemoveFirstReward _bonus = null!;
     Event _evtAdRemoveFirstReward = null!;
-    internal SceneObject _first = null!, _about = null!;
+    internal SceneObject _first = null!, _about = null!, _line = null!;
     internal UIReward _reward = null!;
     internal UITimeRemaining _time = null!;
     readonly List<(RemoveAdType Type, Label Days, UIButtonObtain Obtain)> _cards = [];
@@ -56,6 +56,9 @@ public sealed class UIRemoveAdOffers : MonoEntity
     {
         _first.Active = !Save.IsFirstBuy && _bonus.LootRewards.Count > 0;
         _about.Active = !_first.Active && Save.TimeRemainRemoveAd > TimeSpan.Zero;
+        // Without a note the cards have its room.
+        var high = Card + (_first.Active || _about.Active ? 0 : Note + Gap);
+        foreach (var part in _line.Children.Prepend(_line)) part.Size(part.Rect.Size.X, high);
         if (_first.Active) _reward.Set(_bonus.LootRewards.Clone());
         _time.Set(static () => Save.TimeRemainRemoveAd);
     }
@@ -71,7 +74,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
         new SceneObject("Offers").Size(width, High).With(this, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(scene).With(
             Line(width, Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out _reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out _first),
             Line(width, Note, Ui.Picture("Shop/Niche").Fill(), UITimeRemaining.Build(out _time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out _about),
-            Line(width, Card, Offer(RemoveAdType.Week, width).At(Align.UpperLeft), Offer(RemoveAdType.Month, width).At(Align.UpperRight)));
+            Line(width, Card, Offer(RemoveAdType.Week, width).At(Align.UpperLeft), Offer(RemoveAdType.Month, width).At(Align.UpperRight)).Keep(out _line));
 
     internal static string PictureOf(RemoveAdType type) => "Shop/Quiet" + type;
 
@@ -81,8 +84,8 @@ public sealed class UIRemoveAdOffers : MonoEntity
     {
         var wide = (width - Gap) / 2;
         var card = Ui.Picture("Shop/Niche", type.ToString()).Size(wide, Card).With(
-            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 16, -22).Size(140, 140),
-            Ui.Text("", 44, ink: true).Keep(out Label days).Set<Label>(static text => text.MinSize = 30).At(Align.UpperLeft, 164, -64).Size(wide - 180, 56),
+            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 16, 46).Size(140, 140),
+            Ui.Text("", 44, ink: true).Keep(out Label days).Set<Label>(static text => text.MinSize = 30).At(Align.MiddleLeft, 164, 46).Size(wide - 180, 56),
             Kit.Obtain(out var obtain, Math.Min(360, wide - 36), isQuiet: true).At(Align.LowerCenter, 0, 22));
         _cards.Add((type, days, obtain));
         return card;
