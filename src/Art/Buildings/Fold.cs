@@ -16,7 +16,7 @@ public sealed partial class Ground
     static IEnumerable<P> Fold(int side)
     {
         P[] line = [.. Enumerable.Range(0, 48).Select(i => InFold(0.25 + side * i * 0.0045, Around)).SkipWhile(q => side * (Gate.X - q.X) < HalfGate)];
-        return Evenly(line, 54).Prepend(line[0]);
+        return Evenly(line, 54).Prepend(line[0]).Append(Hurdles(-side)[0]);
     }
 
     /// <summary>Behind them, from its left (-1) or right end to the middle, it has no lanterns.</summary>

@@ -29,7 +29,7 @@ public sealed partial class Ground
         if (_map == 1 && half <= SideTrack)
         {
             // where it leaves a road feet have cut the corner, and before a door that nobody else passes it is lost in the snow
-            double corner = 22 * Math.Exp(-Math.Max(0, Trails.Where(static t => t.Half > SideTrack).Min(t => Distance(at, t.Way) - t.Half)) / 16);
+            double corner = 11 * Math.Exp(-Math.Max(0, Trails.Where(static t => t.Half > SideTrack).Min(t => Distance(at, t.Way) - t.Half)) / 16);
             double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q) && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6)).Select(q => (at - q).Length).DefaultIfEmpty(999).Min();
             return half * (0.2 + 0.8 * Ease(end / 150)) + corner;
         }
