@@ -198,7 +198,7 @@ static class ShopLayout
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
             more.Get<ShopBoard>()!.Fit(lower + clear);
             foreach (var (i, cloth) in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true)).FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())
-                cloth.Hang(lower, i == 0 ? -1 : 1, isAlone: !DataManager.Save.Tutorial.Has(Lesson.HeroesOpen));
+                cloth.Hang(lower, i == 0 ? -1 : 1, isAlone: page._status == MarketStatus.Chest && !DataManager.Save.Tutorial.Has(Lesson.HeroesOpen));
             // A shelf may have a second table, which begins there, too.
             foreach (var second in list.Children.SelectMany(static shelf => shelf.Children.Where(static part => part.Name == "Table").Skip(1)))
                 second.Size(Width, Stall + (free > 0 ? window - table + Unnamed : 0)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
