@@ -53,7 +53,7 @@ static class Skies
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#CCDCFF"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-        }) { Glade = 30, Far = "#7C9CF038" },
+        }) { Glade = 30 },
     };
 
     internal static SceneObject Daylight(MapEntity map)
