@@ -179,7 +179,8 @@ public static class Wares
     {
         Tone t = new("#F6D08C", "#DDA85C", "#AD7638", "#6E4526");
         var p = new Pic().Two(G.Blob(new(8, -44), new(42, -54), new(56, -28), new(40, -2), new(10, -6)), t, 7).Two(G.Blob(new(-54, -34), new(-30, -66), new(6, -60), new(22, -30), new(6, -2), new(-36, 0)), t, 8);
-        foreach (var (x, y) in new[] { (-34.0, -38.0), (-14, -50), (-8, -20), (34, -36), (40, -16) }) p.Line(G.Curve(new(x - 4, y), new(x, y + 2.5), new(x + 4, y)), t.Deep, 3.4);
+        // dimples, and no two beside each other: they would be a face
+        foreach (var (x, y, r) in new[] { (-41.0, -27.0, 3.0), (-22, -50, 3.6), (-19, -24, 2.4), (2, -36, 3), (-12, -10, 2.6), (32, -43, 2.4), (45, -30, 3.2), (31, -15, 2.6) }) p.Fill(G.Ellipse(x, y, r * 1.2, r * 0.8), t.Deep);
         return p.Two(G.Blob(new(-22, -62), new(-40, -82), new(-20, -90), new(-8, -74), new(8, -90), new(18, -74), new(-4, -60)), Pal.Green, 5).Outline(Line);
     }
 
