@@ -29,12 +29,20 @@ public sealed class Company : MonoEntity
         return others;
     }
 
-    /// <summary>A place that nobody has taken and that isn't hidden by a house; seats are always seen.</summary>
+    /// <summary>
+    /// A place that nobody has taken and that isn't hidden by a house; seats are always seen. Where only one could be seen, nobody
+    /// meets anybody.
+    /// </summary>
     public Spot? Room(SOPathGrid? ground)
     {
+        var (free, seen) = ((Spot?)null, 0);
         foreach (var spot in _spots)
-            if (spot.Guest is null && ground?.IsGood(spot.Position) != false) return spot;
-        return null;
+        {
+            if (ground?.IsGood(spot.Position) == false) continue;
+            seen++;
+            if (free is null && spot.Guest is null) free = spot;
+        }
+        return seen > 1 ? free : null;
     }
 
     /// <summary>Who of those who are there has the word; one after the other, as it comes.</summary>
