@@ -74,7 +74,7 @@ public sealed class HeroUpgradeTests
         panel.GenerateUI(Of(Farmer));
         (promised, var help) = (panel._pieces.Text, Help());
         Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Farmer));
-        Assert.Equal($"+{Help() - help:0.#}% Grass, can wear gear", promised);
+        Assert.Equal($"+{Help() - help:0.#}% Grass", promised);
     }
 
     /// <summary>What he does against a folk is the same at every level.</summary>
@@ -110,7 +110,7 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var plate = Scenes.Find<UIHeroInTeam>()!._text;
-        Assert.StartsWith("Needs +", plate.Text, StringComparison.Ordinal);
+        Assert.StartsWith("Ready for your team at level ", plate.Text, StringComparison.Ordinal);
         village.Run.Hold("LevelUp", 5);
         var reached = SaveOf(Farmer).Level;
         Assert.InRange(reached, 2, 30);
@@ -123,7 +123,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
-    [InlineData(50, "Needs +", "Not in your team")]
+    [InlineData(50, "Ready for your team at level ", "Not in your team")]
     [InlineData(69, "Instead of ", "+")]
     public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
     {

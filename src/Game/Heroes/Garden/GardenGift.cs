@@ -17,6 +17,17 @@ static class GardenGift
             : Localisation.Get("Garden/NotHere", told, Localisation.Get($"Name_Job/{trade}"))).TrimStart();
     }
 
+    /// <summary>What the next level adds to his gift.</summary>
+    public static string OfLevel(Hero hero)
+    {
+        var (type, level) = (hero.HeroEntity!.Skill.Type, hero.HeroSave!.Level);
+        var more = Gift(level + 1) - Gift(level);
+        var shown = type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox ? $"-{TimeSpan.FromSeconds(-more).Show()}" : $"{more:+0.#;-0.#}%";
+        return $"{shown} {Localisation.Get($"Hero/{type}")}";
+
+        double Gift(int at) => hero.HeroData.CalculateStat(type, at, hero.HeroSave.Star).Value;
+    }
+
     static bool Stands(ConstructionEntity place) => DataManager.Save.Construction.Dictionary.TryGetValue(place.Id, out var building) && !building.Lock;
     static bool IsThere(int hero) => Hero.Own(hero).HeroSave!.IsCollected;
 

@@ -98,11 +98,19 @@ static class HeroRise
     internal static float Power(HeroSave save, int levels = 0, int stars = 0) =>
         Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0);
 
+    /// <summary>The level that makes him stronger by so much, if his stars let him get there.</summary>
+    internal static int? LevelFor(HeroSave save, double gain)
+    {
+        for (var more = 1; save.Level + more < save.LevelCapacity(0); more++)
+            if (Of(save, levels: more) >= gain) return save.Level + more + 1;
+        return null;
+    }
+
     /// <summary>In whose place somebody at home would help a full team most, and by how much it would be stronger then, with what folks give each other; below zero he would weaken it.</summary>
     public static (int Goes, double Lead)? OverTeam(Hero hero)
     {
         if (hero is not { Fighter: not null, HeroSave.IsCollected: true } || HeroQuestions.Fights(hero) || !DataManager.Save.BattleLocation.IsMaxSlot) return null;
-        var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        var team = Team;
         var (now, best) = (OfTeam(team), (Goes: -1, Power: double.NegativeInfinity));
         for (var place = 0; place < team.Count; place++)
         {
@@ -114,6 +122,11 @@ static class HeroRise
         }
         return (best.Goes, Math.Floor(best.Power) - Math.Floor(now));
     }
+
+    static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+
+    /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
+    internal static double OfTeam() => OfTeam(Team);
 
     static double OfTeam(List<int> team)
     {

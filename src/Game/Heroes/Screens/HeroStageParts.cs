@@ -142,7 +142,7 @@ public sealed class UIHeroInTeam : UIHeroPart
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over switch
         {
             (var goes, > 0 and var lead) => Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show()),
-            (_, var lead) => Localisation.Get("Hero/TeamTakes", (1 - lead).Show()),
+            (_, var lead) => HeroRise.LevelFor(Save, 1 - lead) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStars"),
             _ => Localisation.Get("Hero/NotInTeam"),
         };
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);

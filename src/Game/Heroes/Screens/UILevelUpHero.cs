@@ -25,7 +25,7 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIRequireMaterial _starGood = null!;
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
-    internal Label _star = null!, _starCost = null!;
+    internal Label _star = null!;
     /// <summary>Says that the button can be held, while there is elixir for more than one level.</summary>
     internal SceneObject _hold = null!;
     /// <summary>What the next level brings.</summary>
@@ -39,8 +39,6 @@ public sealed class UILevelUpHero : MonoEntity
     double _elixir;
     bool _wasWeaker;
     bool _isPaying;
-    /// <summary>Whose price the button shows.</summary>
-    StarUpEntity? _priced;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     HeroSave Save => _hero.HeroSave!;
@@ -113,45 +111,35 @@ public sealed class UILevelUpHero : MonoEntity
         ShowStar(hasStar);
     }
 
-    /// <summary>What can be done next has the room: a star when it can be had, else a level.</summary>
+    /// <summary>The button for levels lies on the left and begins at the same place, also when it leads to a star that is due.</summary>
     void Arrange(bool isStarDue, bool hasStar, bool canHold)
     {
-        btnLevelUp.Object.Size(isStarDue ? Due : hasStar ? Narrow : Wide, 136).Rect.AnchoredPosition = new(isStarDue ? 0 : -Between - (hasStar ? Wide : Narrow), Foot);
-        btnStarUp.Object.Size(hasStar ? Wide : Narrow, 136);
-        _hold.Active = canHold && !isStarDue && !hasStar;
-        _gain.Object.Active = !isStarDue && !hasStar && _hero.Fighter is not null && !Save.IsReachedLevelCapacity;
-        // Whoever has opened the wrong page sees it before he pays.
-        if (_gain.Object.Active) _gain.Text = IsWeaker && !HeroQuestions.IsUseful(_hero) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
-        var isAbove = hasStar && !isStarDue;
-        btnLevelUp._nameButton!.Object.Fill(18, isAbove ? 74 : _gain.Object.Active ? 50 : 20, isStarDue || isAbove ? 18 : PriceWidth + 36, isAbove ? 4 : 10);
-        requirementContainer.At(isAbove ? Align.LowerCenter : Align.MiddleRight, isAbove ? 0 : -28, isAbove ? 18 : _hold.Active ? 24 : 5);
-        _starCost.Object.Parent!.Active = hasStar;
-        // What the star brings has the whole line below its price.
-        _star.Object.Fill(106, 64, hasStar ? PriceWidth + 36 : 16, 12);
-        _pieces.Object.Fill(106, 22, 16, hasStar ? 74 : 66);
+        btnLevelUp.Object.Size(isStarDue ? Due : Wide, 136);
+        _hold.Active = canHold && !isStarDue;
+        _gain.Object.Active = !isStarDue && !Save.IsReachedLevelCapacity;
+        if (_gain.Object.Active) _gain.Text = GainOfLevel();
+        btnLevelUp._nameButton!.Object.Fill(18, _gain.Object.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);
+        requirementContainer.At(Align.MiddleRight, -28, _hold.Active ? 24 : 5);
     }
+
+    /// <summary>Whoever has opened the wrong page sees it before he pays.</summary>
+    string GainOfLevel() => _hero.Fighter is null ? GardenGift.OfLevel(_hero)
+        : IsWeaker && !HeroQuestions.IsUseful(_hero) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
 
     /// <summary>What his next star waits for. It only shines when it can be had.</summary>
     void ShowStar(bool hasStar)
     {
         levelUpNotifi.Active = hasStar;
         btnStarUp.Object.Repaint(hasStar ? Loud : Quiet);
-        _star.Size = hasStar ? 46 : 36;
         // It is given in the window to which this leads.
         _star.Text = Localisation.Get(hasStar ? "Hero/CardStar" : "Hero/Star");
-        var price = hasStar ? _hero.StarUpEntity : null;
-        // Levels don't change it, and while the button is held they come fast.
-        if (price is not null && _priced != price)
-            _starCost.Text = $"{string.Concat(price.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{price.FragmentRequirement}";
-        _priced = price;
         if (Save.IsReachedStarCapacity)
         {
             _pieces.Text = "";
             return;
         }
         var lack = StarLack.Of(_hero);
-        _pieces.Text = hasStar && lack.IsNone ? Localisation.Get(UIHeroGear.IsNextFor(_hero) ? "Hero/StarReadyGear" : "Hero/StarReady", UIStarUpHero.GainOf(_hero), Save.LevelCapacity(1)).TrimStart(',', ' ')
-            : lack.IsNone ? Localisation.Get("Hero/StarIsHere") : WaitsFor(lack);
+        _pieces.Text = !lack.IsNone ? WaitsFor(lack) : hasStar && UIStarUpHero.GainOf(_hero) is { Length: > 0 } gain ? gain : Localisation.Get("Hero/StarIsHere");
         if (IsStarDue) _due.Text = lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
     }
 
@@ -237,15 +225,14 @@ public sealed class UILevelUpHero : MonoEntity
                 Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5),
-            Ui.Text("", 40).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
-            Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
-            Ui.Still("Kit/Counter", "Price").Size(PriceWidth, 56).At(Align.UpperRight, -22, -12).With(Ui.Text("", 36).Keep(out made._starCost).Set<Label>(static text => text.MinSize = 24).Fill(12, 4, 12, 4))), made.OpenUIStarUpHero, Narrow).Named("StarUp")
+            Ui.Text("", 36).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Fill(106, 64, 16, 12),
+            Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (22, TextAlign.Start)).Fill(106, 22, 16, 66)), made.OpenUIStarUpHero, Narrow).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         var pieces = Ui.Row(12, PriceParts.Require(out made._fragments, 226), PriceParts.Require(out made._starGood, 226));
         return Ui.Box("LevelUpPanel", made).With(
             Ui.Box("Due").Keep(out made._starPrice).With(
                 Ui.Text("", 46, ink: true).Keep(out made._due).Set<Label>(static text => text.MinSize = 28).Stretch(Align.UpperCenter, 62),
-                pieces.At(Align.LowerLeft, 4, 33)),
-            button.At(Align.LowerRight, 0, Foot), star.At(Align.LowerRight, 0, Foot));
+                pieces.At(Align.LowerRight, -4, 33)),
+            button.At(Align.LowerLeft, 0, Foot), star.At(Align.LowerRight, 0, Foot));
     }
 }
