@@ -131,5 +131,5 @@ static class Garden
 
     public static string Bonus(StatType stat, int level) => stat == StatType.RatioStrangeGem
         ? FormattableString.Invariant($"{stat};{0.1 * level:0.##}")
-        : FormattableString.Invariant($"{stat};Percent;{(IsWait(stat) ? -0.5 : Falls(stat) ? -0.2 : 0.5) * level:0.##}");
+        : FormattableString.Invariant($"{stat};Percent;{(IsWait(stat) ? -0.5 : Falls(stat) ? -0.4 : 1) * level:0.##}");
 }
