@@ -86,6 +86,9 @@ static class HeroQuestions
     public static bool NeedsStar(Hero hero) => IsWorthStar(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0));
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
 
+    /// <summary>He fights, and what lies unspent would make him clearly stronger.</summary>
+    public static bool CanGrow(Hero hero) => Fights(hero) && (StarUp(hero) || LevelUp(hero) && hero.CountLevelsWithinReach() >= FewLevels);
+
     /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
     public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (NeedsStar(hero) || LevelUp(hero) && Fights(hero));
 

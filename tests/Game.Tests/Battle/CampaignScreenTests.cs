@@ -623,6 +623,25 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((pauses, !pauses, true, pauses ? tickets : tickets - 1), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>(), Save.BattleMap.IsAutoBattle, Tickets));
     }
 
+    /// <summary>It ran into bosses while stars and a thousand elixir lay unspent. With nothing to spend luck may decide.</summary>
+    [Theory]
+    [InlineData(1e6, true), InlineData(0, false)]
+    public void A_series_stops_at_the_line_up_before_stronger_enemies_while_heroes_could_be_raised(double elixir, bool stops)
+    {
+        const int hardLand = 6;
+        OpenLineup(level: 45);
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren]) Save.HeroNormal.Dictionary[id].Star = 7;
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, false);
+        Again();
+        Fight();
+        _run.Run(1);
+        Save.BattleMap.Map = hardLand;
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = elixir - Elixir });
+        _run.Tap("Auto");
+        _run.Run(8);
+        Assert.Equal((stops, !stops), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));
+    }
+
     /// <summary>Whatever comes next, and whatever he has used in the fight.</summary>
     [Fact]
     public void Only_who_unticks_it_ends_the_series()

@@ -9,6 +9,10 @@ public sealed partial class UIBattleWin : UIBattleResult
 {
     /// <summary>From the end of the countdown to the fight: the enemies arrive.</summary>
     const float StartSeconds = 1;
+    /// <summary>So much longer the next fight waits when something lay above the prizes: whoever wants to go home has to find the button.</summary>
+    const float Looking = 4;
+    /// <summary>So many times the player's strength is more than luck can make up for.</summary>
+    const double Stronger = 1.05;
     const string Source = "Win";
 
     internal Label _textNextBattle = null!, _txtWake = null!;
@@ -31,6 +35,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool _isTutorialBattleEnd;
     /// <summary>This victory brought somebody who would make the team stronger: the player sees the line-up before the next fight.</summary>
     bool _hasNewcomer;
+    /// <summary>So he does when stronger enemies wait while he could raise somebody.</summary>
+    bool _isOutmatched;
     Hero? _sleeper;
 
     protected override string Mood => "Cheer";
@@ -92,6 +98,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (Save.IsAutoBattle || HasTicket()) SetAutoBattle(!Save.IsAutoBattle);
     }
 
+    static bool IsOutmatched => UIMainBattleEnemy.Power > Stronger * HeroRise.OfTeam() && HeroQuestions.IsAnybody(HeroQuestions.CanGrow);
+
     static bool IsWanted(int hero) => Hero.Own(hero) is { Fighter: not null } newcomer && (!DataManager.Save.BattleLocation.IsMaxSlot || HeroRise.OverTeam(newcomer)?.Lead > 0);
 
     void ShowSleeper(List<LootData> given)
@@ -151,20 +159,21 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         if (!IsOnTop) return;
         StopHearing(_evtHideView, OnHideView);
-        SetUpAutoNextBattle();
+        SetUpAutoNextBattle(Looking);
     }
 
-    void SetUpAutoNextBattle()
+    void SetUpAutoNextBattle(float more = 0)
     {
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
-        else if (Save.IsAutoBattle) ActiveAutoAttack();
+        else if (Save.IsAutoBattle) ActiveAutoAttack(more);
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
     }
 
-    void ActiveAutoAttack()
+    void ActiveAutoAttack(float more = 0)
     {
-        _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext;
+        _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext + more;
+        _isOutmatched = IsOutmatched;
         _tickAutoNextBattle.Action = TickAutoNextBattle;
         _tickAutoNextBattle.Register();
         _objectTick.Active = true;
@@ -172,15 +181,16 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void TickAutoNextBattle()
     {
-        _textNextBattle.Text = Localisation.Get(_hasNewcomer ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
+        _textNextBattle.Text = Localisation.Get(_hasNewcomer || _isOutmatched ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
         if (_timeAutoNextBattle <= 0) GoOn();
     }
 
     void GoOn()
     {
-        if (_hasNewcomer)
+        if (_hasNewcomer || _isOutmatched)
         {
             ShowLineup();
+            if (_isOutmatched) UIToast.Say("Battle/Outmatched");
             return;
         }
         _soBattleSettingNext.AutoNext();

@@ -51,8 +51,6 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 /// <summary>The player's side. It follows his choice of heroes.</summary>
 public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 {
-    SOBattlePlayerStat _soBattlePlayerStat = null!;
-    SOBattleBonusStat _soBattleBonusStat = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtLevelUpGear = null!, _evtChangeEquipGearHero = null!;
     Event<UIView> _evtHideView = null!;
@@ -83,13 +81,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    internal override float CalculatePower()
-    {
-        var (heroes, power) = (Heroes, 0f);
-        var (damage, health) = _soBattleBonusStat.OfLineup(heroes, true);
-        foreach (var hero in heroes) power += _soBattlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health);
-        return power;
-    }
+    internal override float CalculatePower() => (float)HeroRise.OfTeam();
 
     void OnChange(ChangeHeroLocationData change)
     {
@@ -121,15 +113,19 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 /// <summary>Those who wait for him.</summary>
 public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
-    SOBattleBonusStat _soBattleBonusStat = null!;
-
     protected override int TeamId => 1;
 
-    internal override float CalculatePower()
+    internal override float CalculatePower() => Power;
+
+    /// <summary>Of those who come to the campaign's next fight.</summary>
+    internal static float Power
     {
-        var (enemies, power) = (DataManager.Base.BattleMap.Level.ListCompetitor, 0f);
-        var (damage, health) = _soBattleBonusStat.OfLineup(enemies.ConvertAll(static enemy => enemy.EnemyId), false);
-        foreach (var enemy in enemies) power += BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health);
-        return power;
+        get
+        {
+            var (enemies, power) = (DataManager.Base.BattleMap.Level.ListCompetitor, 0f);
+            var (damage, health) = Assets.Get<SOBattleBonusStat>().OfLineup(enemies.ConvertAll(static enemy => enemy.EnemyId), false);
+            foreach (var enemy in enemies) power += BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health);
+            return power;
+        }
     }
 }
