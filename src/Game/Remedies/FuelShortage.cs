@@ -11,11 +11,22 @@ sealed record FuelShortage(BaseConstruction Maker, MaterialData Burnt, double Ma
     public string Text => Made == 0 ? Localisation.Get("Fire/Nobody", Burnt.Type.ToNameText()) : Localisation.Get("Fire/Few", Burnt.Type.ToNameText(), Made.Show(), Burnt.Value.Show());
 
     /// <param name="burnt">In a minute.</param>
-    public static FuelShortage? Find(MaterialData burnt, double hoard = Hoard)
+    /// <param name="spent">Of the store, before it burns.</param>
+    public static FuelShortage? Find(MaterialData burnt, double hoard = Hoard, double spent = 0)
     {
-        var made = Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(burnt.Type);
-        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || made >= burnt.Value || burnt.Save.Value > hoard * (burnt.Value - made)) return null;
+        var made = MadeOf(burnt.Type);
+        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || made >= burnt.Value || burnt.Save.Value - spent > hoard * (burnt.Value - made)) return null;
         var makers = SOConstruction.Instance!.GetConstructionsProduce(burnt.Type);
         return makers.OrderByDescending(NextJob.HasRoom).ThenBy(static maker => maker.Save.Lock).FirstOrDefault() is { } maker ? new(maker, burnt, made) : null;
     }
+
+    /// <summary>The same of the furnace's next tier, once that is paid.</summary>
+    public static FuelShortage? OfNext(FurnaceConstruction furnace) => Find(furnace.BurntByNext(furnace.Lit), spent: SpentOnNext(furnace));
+
+    /// <summary>How much of its fuel the next tier costs.</summary>
+    public static double SpentOnNext(FurnaceConstruction furnace) =>
+        furnace.UpgradeTier!.MaterialRequire.Where(price => price.Type == furnace.BurntByNext(furnace.Lit).Type).Sum(static price => price.Value);
+
+    /// <summary>In a minute, by day.</summary>
+    public static double MadeOf(MaterialType fuel) => Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(fuel);
 }

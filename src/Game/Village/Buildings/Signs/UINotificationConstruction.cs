@@ -418,8 +418,11 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     protected override bool Wants()
     {
         var save = construction.Save;
-        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false };
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false } && !WouldStarve;
     }
+
+    /// <summary>Nobody is called to a fire that would soon go out, unless a task asks for it.</summary>
+    bool WouldStarve => construction is FurnaceConstruction furnace && SOConstruction.Instance?.Asked != construction && FuelShortage.OfNext(furnace) is not null;
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
     void OnOther(int _) => Check();

@@ -197,7 +197,7 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     }
 }
 
-/// <summary>Says before the furnace's next tier is begun that too little is made of what it will burn. One tap sends somebody there, or leads to where more can be made.</summary>
+/// <summary>Says before the furnace's next tier is begun whether enough is made of what it will burn. If not, one tap sends somebody there, or leads to where more can be made.</summary>
 public sealed class UINextFuel : MonoEntity
 {
     internal Label _says = null!;
@@ -207,12 +207,22 @@ public sealed class UINextFuel : MonoEntity
 
     public void Show(FurnaceConstruction furnace)
     {
-        _shortage = furnace.Save.IsInUpgrade ? null : FuelShortage.Find(furnace.BurntByNext(furnace.Lit));
-        _says.Object.Active = _help.Active = _shortage is not null;
-        // What lies below it stays where it is when somebody was sent.
-        if (_shortage is null) return;
-        Object.Active = true;
-        (_says.Text, _does.Key) = (_shortage.Text, NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go");
+        // Before that lesson nobody is troubled with it.
+        Object.Active = !furnace.Save.IsInUpgrade && DataManager.Save.Tutorial.Has(Lesson.MoreBeds);
+        if (!Object.Active) return;
+        _shortage = FuelShortage.OfNext(furnace);
+        _help.Active = _shortage is not null;
+        (_says.Text, _says.Color) = _shortage is { } lack ? (lack.Text, PanelParts.Worse) : (Enough(furnace), PanelParts.Better);
+        if (_shortage is not null) _does.Key = NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go";
+    }
+
+    /// <summary>What is made, or else for how long the store makes up for it.</summary>
+    static string Enough(FurnaceConstruction furnace)
+    {
+        var burnt = furnace.BurntByNext(furnace.Lit);
+        var made = FuelShortage.MadeOf(burnt.Type);
+        return made >= burnt.Value ? Localisation.Get("Fire/Many", made.Show())
+            : Localisation.Get("Fire/Hoard", burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(Math.Max(0, burnt.Save.Value - FuelShortage.SpentOnNext(furnace)) / (burnt.Value - made))).Show());
     }
 
     internal void Help()
