@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// On a building's sheet: who of its people isn't well, why, and what helps. The hospital tells of those who are on their way to it. Where all
-/// are well and asleep while a task waits for what they make, it offers a night's work.
+/// are well and asleep while a task waits for what they make, or the fire burns the last of it, it offers a night's work.
 /// </summary>
 public sealed class CareLine : MonoEntity
 {
@@ -92,7 +92,10 @@ public sealed class CareLine : MonoEntity
 
     /// <summary>They would work by night if he asked, and until morning he could only wait.</summary>
     bool IsMissedTonight => _nights.Object.Active && _building is BaseWorkingConstruction { Actors.Count: > 0, Ot.Choose: false, Entity.Product.Type: var good }
-        && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && UIButtonNextMission.MissingGoods().Contains(good);
+        && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && (UIButtonNextMission.MissingGoods().Contains(good) || IsBurntUp(good));
+
+    /// <summary>The fire goes out before they get up.</summary>
+    static bool IsBurntUp(MaterialType good) => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == good && double.IsFinite(fire.MinutesToEnd());
 
     void OfferNight()
     {

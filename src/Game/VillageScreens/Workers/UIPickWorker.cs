@@ -29,6 +29,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal Label? numberWorkers;
     /// <summary>Where there is room: how many could be sent.</summary>
     internal Label? _txtFree;
+    /// <summary>The plate on which that stands.</summary>
+    internal SceneObject _free = null!;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Person;
     readonly List<UIActorPickWorker> _actors = [];
     /// <summary>Which place stands where, as long as the row is about the same building: whoever comes takes the one that was tapped.</summary>
@@ -155,7 +157,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     {
         foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !CanAdd;
         if (_txtFree is not { } free) return;
-        free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
+        _free.Active = Add >= 0 && _actors.Count <= FewPlaces;
         free.Color = CanAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
         free.Text = Localisation.Get(CanAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }

@@ -25,6 +25,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
     internal SceneObject _faces = null!, _ways = null!, _sign = null!;
+    /// <summary>On that sign: whoever looks for the switch for work at night finds a moon.</summary>
+    internal SceneObject _more = null!, _moon = null!;
+    internal UIOTWorker _nights = null!;
     internal LayoutElement _places = null!;
     bool _isFolded;
     SOWorker _people = null!;
@@ -73,6 +76,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         content.Transform.LocalScale = new(size, size, 1);
         foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
+        (_more.Active, _moon.Active) = (!_nights.Object.Active, _nights.Object.Active);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 6 : -4);
@@ -90,8 +94,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     {
         base.ShowFree();
         // Beside a place there stands a lesson's hand.
-        _txtFree!.Object.Active &= Manager.UI is not { } overlay || overlay.Target != content;
-        _txtFree.Object.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
+        _free.Active &= Manager.UI is not { } overlay || overlay.Target != content;
+        _free.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
     }
 
     public override void Exit()

@@ -62,13 +62,16 @@ static class WorkerRows
     /// <summary>Who works here, for the upgrade screen, and behind a tap on them the button that calls somebody back and the switch for work at night.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
-        var free = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(190, 130);
-        row = new UIPickWorkerUpgrade { _txtFree = free.Get<Label>(), _places = new LayoutElement() };
+        var words = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24));
+        var free = Ui.Picture("Kit/Counter", "Free").Room(190, 130).With(words.Fill(10, 8, 10, 8));
+        row = new UIPickWorkerUpgrade { _txtFree = words.Get<Label>(), _free = free, _places = new LayoutElement() };
         free.With(new Button { Clicked = row.AddWorker, Feedback = Feedback.None });
         var people = Ui.Picture("Kit/Glow", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
             Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
-            Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(50, 50).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(Ui.Still("Sign/Down").Size(26, 18).At(Align.MiddleCenter, 0, -1)));
+            Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
+                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1), Ui.Still("Stat/ProfitOt").Size(46, 46).Keep(out row._moon).At(Align.MiddleCenter)));
+        row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
     }
