@@ -86,9 +86,17 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>The best that lies in the bag; once he has it, the same for the whole team. What others wear stays theirs.</summary>
     public void OnQuickEquip()
     {
-        if (_isTeamsTurn) _soWardrobe.DressTeam();
+        if (_isTeamsTurn) DressTeam();
         else _soWardrobe.PutOnBest(Hero);
         Sound.Play("Upgrade_Tier");
+    }
+
+    /// <summary>Most of it happens to those whom he doesn't see.</summary>
+    void DressTeam()
+    {
+        var before = HeroRise.OfTeam();
+        _soWardrobe.DressTeam();
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/TeamStronger", (HeroRise.OfTeam() - before).Show()), ToastType.Normal);
     }
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());

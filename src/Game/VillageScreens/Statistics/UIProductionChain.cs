@@ -81,6 +81,7 @@ public sealed class UIProductionChainItem : MonoEngine
     SOConstruction soConstruction = null!;
     Event<Vector2> evtUpdateTrackingConsumptionTable = null!;
     [Asset("evtBuildDoneConstruction")] Event<int> evtConstructionBuildDone = null!;
+    Event<int> evtUpgradeDoneConstruction = null!;
     Event<StatData> evtChangeTemperature = null!;
     internal MaterialType type;
     internal SceneObject objLock = null!, objContent = null!, objInstock = null!;
@@ -146,6 +147,7 @@ public sealed class UIProductionChainItem : MonoEngine
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
         if (IsLock == true) Hear(evtConstructionBuildDone, OnBuildDone);
         else Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear(evtUpgradeDoneConstruction, OnUpgradeDone);
         if (!IsUnderWay) return;
         _tick.Action = ShowWay;
         _tick.Register();
@@ -285,6 +287,12 @@ public sealed class UIProductionChainItem : MonoEngine
         SetLock(maker.Save.Lock);
         SetValue();
         if (IsLock == false) Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    /// <summary>Its workshop may have waited for a larger fire.</summary>
+    void OnUpgradeDone(int id)
+    {
+        if (IsLock == true) ShowPeople();
     }
 
     void OnMaterialChange(MaterialType changed)

@@ -3,12 +3,13 @@ using Brindlemoor.Game;
 partial class UIBattleLose
 {
     const float Tall = 2.2f;
+    /// <summary>From his feet to the headline.</summary>
+    const float High = 530;
 
     [Template("Views/UIBattleLose")]
     static SceneObject Build()
     {
         var view = new UIBattleLose { _winner = new FigureGraphic { TakesTaps = false, IsRealTime = true } };
-        view._winner.Skeleton.Scale = new Vector2(Tall);
         // In a narrow window the heroes stand there.
         var winner = Ui.Box("Winner").With(Ui.Still("Kit/Stage").Size(700, 150).At(Align.MiddleCenter, 0, -144), new SceneObject("Figure").Size(10, 10).With(view._winner).At(Align.MiddleCenter, 0, -130));
         return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 240, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560), [],

@@ -12,7 +12,12 @@ public sealed partial class UIBattleLose : UIBattleResult
     public override void Show(object? data)
     {
         base.Show(data);
-        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) _winner.Become($"Enemy/{first.EnemyId}");
+        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..])
+        {
+            _winner.Become($"Enemy/{first.EnemyId}");
+            // No antlers lie over the word "Defeat".
+            _winner.Skeleton.Scale = new Vector2(MathF.Min(Tall, High / _winner.Skeleton.AreaIn("Idle").Top));
+        }
         foreach (var hero in _team.Append(_hero)) hero.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
         _tip.Remember();
         _tip.Tell();
