@@ -87,6 +87,11 @@ public sealed partial class Ground
         const double top = -690, foot = -350;
         string dim = Pal.Mix(_land.Clear, "#6F8FD6", 0.55);
         P[] back = [new(-340, -500), new(-276, -572), new(-196, -612), new(-120, -668), new(-56, -686), new(16, -652), new(84, -632), new(160, -648), new(270, -690), new(240, foot), new(-300, foot)];
-        p.Fill(G.Round(0.8, [.. back.Select(q => q + mid)]), Defs.Along(mid + new P(0, top), mid + new P(0, foot), (0, dim, 1), (0.5, dim, 0.85), (1, dim, 0)));
+        string Shape(P[] side) => G.Round(0.8, [.. side.Select(q => q + mid)]);
+        p.Line(Shape(back[..^2]), "#FFFFFF", 22);
+        p.Fill(Shape(back), Defs.Along(mid + new P(0, top), mid + new P(0, foot), (0, dim, 1), (0.5, dim, 0.85), (1, dim, 0)));
+        // the low sun still finds what looks west
+        P[][] sunny = [[.. back[..5], new(-92, -624), new(-66, -586), new(-140, -540), new(-180, -470), new(-290, -440)], [.. back[6..9], new(226, -622), new(196, -560), new(110, -570)]];
+        foreach (P[] side in sunny) p.Fill(Shape(side), Defs.Along(mid + new P(0, top), mid + new P(0, foot), (0, "#FBF4F8", 1), (0.5, "#FBF4F8", 0.8), (1, "#FBF4F8", 0)));
     }
 }

@@ -391,7 +391,8 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         ground.Paint(p, mid, isBare: true);
         ground.Ways(p, mid, isBare: true);
-        if (ground.Cliffs.Length == 0) return p;
+        // in the last sun snow and ways beyond are paler
+        if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300);
         // the furnace warms its own terrace: above and below the rock the snow stays
         foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H + 90), (ground.Cliffs[1], -90) })
         {

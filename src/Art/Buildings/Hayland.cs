@@ -105,30 +105,8 @@ public sealed partial class Ground
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
-        Furrowed(p, mid);
         Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)).Fill(Swath(mid), Mowed);
-    }
-
-    /// <summary>Below the snow lie older fields. Their middle, and how far one still sees where the plough went.</summary>
-    static readonly (P At, double Half, double Deep)[] Fallow = [(new(-1330, 250), 400, 170), (new(1290, -340), 300, 150), (new(1700, 640), 400, 190), (new(-1130, 850), 460, 190)];
-
-    /// <summary>It went towards the fire, as everything does here: each ridge is bright where the sun finds it, and blue behind.</summary>
-    void Furrowed(Pic p, P mid)
-    {
-        foreach (var (at, half, deep) in Fallow)
-        {
-            var (lit, shaded) = ("", "");
-            P along = at * (1 / at.Length), aside = new(-along.Y, along.X * 0.7);
-            for (int i = -4; i <= 4; i++)
-            {
-                P On(double t, double more) => mid + at + along * (half * t) + aside * ((i * 54 + more + 9 * Math.Sin(3 * t + at.X)) * (1 + half * t / at.Length));
-                string Ridge(double from, double to) => G.Blob([.. Enumerable.Range(0, 9).Select(k => On(k / 4.0 - 1, from)), .. Enumerable.Range(0, 9).Reverse().Select(k => On(k / 4.0 - 1, to))]);
-                lit += Ridge(-20, 2);
-                shaded += Ridge(2, 24);
-            }
-            p.Fill(shaded, Defs.Around(at + mid, half, deep, (0, Lee, 0.44), (0.5, Lee, 0.3), (1, Lee, 0)), solid: false).Fill(lit, Defs.Around(at + mid, half, deep, (0, "#FFFFFF", 0.8), (0.5, "#FFFFFF", 0.54), (1, "#FFFFFF", 0)), solid: false);
-        }
     }
 
     /// <summary>Rows that lead towards the fire.</summary>
