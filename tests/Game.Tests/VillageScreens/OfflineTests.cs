@@ -187,15 +187,12 @@ public class OfflineTests
         Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
         var more = config.Offline_GemClaimMul * (plain + used) - used;
-        var promise = view._claimText.Text;
         DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
         view._btnX3.OnClick();
         view._btnX3.OnClick();
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         var gained = Wood - before;
         Assert.Equal(more, gained, 0.01 * more);
-        // Where it becomes more than so many times as much, the button says so.
-        Assert.Equal(Localisation.Get(isWoodUsed ? "Offline/Claim x/OrMore" : "Offline/Claim x", config.Offline_GemClaimMul), promise);
         // How much it has become is seen for a moment, and he needn't claim it once more.
         village.Run.Run(1);
         Assert.True(view.IsShow);

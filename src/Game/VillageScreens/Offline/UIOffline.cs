@@ -7,8 +7,6 @@ public abstract partial class UIOffline : UIView
 {
     /// <summary>Seconds in which he reads how much it has become.</summary>
     const float Seen = 1.8f;
-    /// <summary>Of a smaller difference nobody wonders.</summary>
-    const double Plain = 0.05;
 
     internal UIReward reward = null!;
     UIVillager[] _people = [];
@@ -113,14 +111,8 @@ public abstract partial class UIOffline : UIView
         Arrange();
     }
 
-    /// <summary>What others use up stays the same: where that is much, so many times as much work brings more than so many times the gains.</summary>
-    internal string Promise(double mul)
-    {
-        const string key = "Offline/Claim x";
-        if (_loot is not [{ Data: MaterialData good } first, ..] || _isClaim) return Localisation.Get(key, mul);
-        var more = Whole(GetReward(_offlineTime.TotalMinutes, mul)).Find(gain => gain.Data is MaterialData made && made.Type == good.Type)?.Value ?? 0;
-        return Localisation.Get(Math.Abs(more - mul * first.Value) < Plain * Math.Abs(more) ? key : $"{key}/OrMore", mul);
-    }
+    /// <summary>What others use up stays the same: it may become a little more.</summary>
+    internal static string Promise(double mul) => Localisation.Get("Offline/Claim x", mul);
 
     /// <summary>Nobody counts or misses a part of a plank.</summary>
     static List<LootData> Whole(List<LootData> gains)

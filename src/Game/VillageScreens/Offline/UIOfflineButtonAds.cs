@@ -57,7 +57,7 @@ public sealed class UIOfflineButtonAds : MonoEngine
         var isBest = IsLeft && !_iconAds.Active && Object.Active;
         _imgAd.Sprite = isBest ? _spBest : IsLeft ? _spAdActive : _spAdInActive;
         _uiOffline._btnClaim.Set<Image>(plain => plain.Sprite = isBest ? _spAdActive : _spBest);
-        _text.Text = _uiOffline.Promise(_uiOffline.AdsMul);
+        _text.Text = UIOffline.Promise(_uiOffline.AdsMul);
         _limitAds.Text = IsLeft ? Localisation.Get(_iconAds.Active ? "Offline/LimitAds" : "Offline/Limit: x", Save.Limit, Most, Most - Save.Limit) : DataManager.Save.Day.Next.Show();
     }
 }
