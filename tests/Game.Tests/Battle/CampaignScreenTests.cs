@@ -207,7 +207,7 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData("You have a stronger team. Choose \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("Kavi had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
     [InlineData("Anselm had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
-    [InlineData("Many guards hit softly. Send Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
+    [InlineData("Too many guards, too little punch. Take Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
     [InlineData("Hob can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("Hob needs 180 more elixir for the next level. ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     public void A_defeat_tells_what_can_be_done_better(string tip, int land, double elixir, int atHome, params int[] sent)

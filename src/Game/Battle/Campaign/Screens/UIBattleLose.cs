@@ -12,15 +12,20 @@ public sealed partial class UIBattleLose : UIBattleResult
     public override void Show(object? data)
     {
         base.Show(data);
-        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..])
-        {
-            _winner.Become($"Enemy/{first.EnemyId}");
-            // No antlers lie over the word "Defeat".
-            _winner.Skeleton.Scale = new Vector2(MathF.Min(Tall, High / _winner.Skeleton.AreaIn("Idle").Top));
-        }
+        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) Praise($"Enemy/{first.EnemyId}");
         foreach (var hero in _team.Append(_hero)) hero.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
         _tip.Remember();
         _tip.Tell();
+    }
+
+    /// <summary>He looks at what he says, and is as large as there is room below the headline for all that he wears and carries.</summary>
+    void Praise(string winner)
+    {
+        const float high = 500, wide = 450, largest = 3;
+        _winner.Become(winner);
+        var area = _winner.Skeleton.AreaIn(_winner.Animation);
+        var scale = Math.Min(largest, Math.Min(high / area.Top, wide / area.Width));
+        _winner.Skeleton.Scale = new(-scale, scale);
     }
 
     /// <summary>The fight itself takes the ticket.</summary>
