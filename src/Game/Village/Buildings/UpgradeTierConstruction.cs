@@ -34,7 +34,10 @@ public sealed class UpgradeTierConstruction : ConstructionWork
     }
 
     /// <summary>The player can begin it now: a builder is free, and nobody pays for it with his next meal.</summary>
-    public bool IsOffered => !_works.IsMaxProgress && CanPay && !MaterialRequire.Any(CanteenConstruction.IsMissed);
+    public bool IsOffered => IsPossible && !MaterialRequire.Any(CanteenConstruction.IsMissed);
+
+    /// <summary>It can be paid, and a builder is free.</summary>
+    public bool IsPossible => !_works.IsMaxProgress && CanPay;
 
     /// <summary>The people soon walk on without it, and no task asks for it.</summary>
     public bool StaysBehind => DataManager.Save.MissionNormal.IsRoadNear && SOConstruction.Instance?.Asked != Construction;

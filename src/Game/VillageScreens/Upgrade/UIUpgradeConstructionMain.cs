@@ -89,7 +89,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ShowWay(true);
         // At the furnace the fire comes first, unless its sign has promised the next tier, and elsewhere what can be had.
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
-        else if ((_next == null || Construction.Ui is { IsAskedForTier: true }) && Construction.Save.IsRequireLevel() && (Construction.UpgradeTier!.IsOffered || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.IsOffered);
+        else if ((_next == null || Construction.Ui is { IsAskedForTier: true }) && Construction.Save.IsRequireLevel() && (Construction.UpgradeTier!.IsPossible || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.IsPossible);
         // What lies open at first isn't put away under the player's finger.
         _isFolded = Fold();
         _evtShowUIUpgradeConstruction.Raise();
