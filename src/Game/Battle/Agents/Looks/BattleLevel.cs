@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Base of what lies at a hero's feet while the player chooses: above his head it would seem to be that of whoever stands behind him. It shows itself when he has come onto the field, the right way
-/// round, and goes when the fight begins.
+/// Base of what lies at a hero's feet while the player chooses: above his head it would seem to belong to whoever stands behind
+/// him. It shows itself when he has come onto the field, the right way round, and goes when the fight begins.
 /// </summary>
 public abstract class LineupSign : MonoEntity
 {

@@ -10,11 +10,11 @@ partial class UIBattleLose
         var winner = Ui.Box("Winner").With(Ui.Still("Kit/Stage").Size(440, 110).At(Align.MiddleCenter, -250, -250), new SceneObject("Figure").Size(10, 10).With(view._winner).At(Align.MiddleCenter, -250, -240));
         var tip = DefeatTip.Build(out view._tip);
         return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 180, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560), [],
-            winner.With(new WhenWide(isWide =>
+            winner, tip.With(new WhenWide(isWide =>
             {
                 winner.Active = isWide;
                 view._tip.Turn(isWide);
                 tip.At(Align.MiddleCenter, isWide ? 205 : 0, isWide ? 50 : -380);
-            })), tip);
+            })));
     }
 }

@@ -12,14 +12,14 @@ public sealed partial class UIBattleLose : UIBattleResult
     public override void Show(object? data)
     {
         base.Show(data);
-        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) Praise($"Enemy/{first.EnemyId}");
+        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) ShowWinner($"Enemy/{first.EnemyId}");
         foreach (var hero in _team.Append(_hero)) hero.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
         _tip.Remember();
         _tip.Tell();
     }
 
     /// <summary>He looks at what he says, and is as large as there is room below the headline for all that he wears and carries.</summary>
-    void Praise(string winner)
+    void ShowWinner(string winner)
     {
         const float high = 500, wide = 450, largest = 3;
         _winner.Become(winner);
