@@ -358,7 +358,10 @@ public sealed partial class Ground
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Fields(p, mid);
-        Floor(p, mid, stands);
+        // the woods go on beyond this picture, and their shade would end in a line
+        Pic floor = new(_w, _h);
+        Floor(floor, mid, stands);
+        p.Fading(floor, Margin / 2);
         // rock and slopes run on into the woods, where nobody sees them end
         Pic slopes = new(_w, _h);
         Paint(slopes, mid, isBare: false);
