@@ -208,7 +208,7 @@ public sealed class MissionTests : IDisposable
         _run.Run(2);
         Assert.Equal(($"1 of {need} tasks", 1f / Save.Mission.List.Count), Counts());
         _run.Run(1);
-        Assert.Equal($"1 of {need} tasks", _run.Find<UIButtonNextMission>()!._txtWay.Text);
+        Assert.Equal($"Next gift: 1 of {need} tasks", _run.Find<UIButtonNextMission>()!._txtWay.Text);
     }
 
     [Fact]
@@ -321,7 +321,7 @@ public sealed class MissionTests : IDisposable
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
         // One is done from the start and counts with its tap.
-        Assert.Equal("0 of 10 tasks", way.Text);
+        Assert.Equal("Next gift: 0 of 10 tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);

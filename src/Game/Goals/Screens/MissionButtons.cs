@@ -33,28 +33,39 @@ static class MissionButtons
         return button;
     }
 
-    const float AheadHeight = 74, AheadBar = 540;
+    /// <summary>The line of the next task, and how far its dark upper edge rises above the paper.</summary>
+    const float LineWidth = 1032, LineHeight = 134, AheadHeight = 64;
+    /// <summary>What the upper edge keeps free at its ends, and how large the next village and each gift stand there.</summary>
+    const float AheadMargin = 18, VillageWidth = 150, GiftScale = 0.72f, GiftWidth = 132 * GiftScale + 6;
 
     /// <summary>A line at the lower edge: a picture, what to do and how far it is, what it brings, and one button.</summary>
     public static UIButtonItem Next()
     {
-        const float width = 1032, height = 134, picture = 100, way = 200, right = way + 28, rewards = 285;
-        var row = new UIMissionItemNext { _gains = 3 };
-        var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
+        const float picture = 100, way = 200, right = way + 28, gain = 98, words = picture + 34;
+        const int most = 3;
+        var row = new UIMissionItemNext { _gains = most };
+        var button = new UIButtonNextMission { _row = row, _size = new(LineWidth, LineHeight) };
         var go = Ui.Button("Blue", "Go", button.OnClick, way);
-        new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
-            Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
-                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
-            Ui.Text("", 37, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards + 14, 6),
-            Ui.Bar("Green", width - picture - 54 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
-            MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f, Align.MiddleRight).At(Align.MiddleRight, -right),
-            go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
-            Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
-            Newcomer(button, width, picture),
+        var name = Ui.Text("", 37, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission);
+        var progress = Ui.Bar("Green", 0).Keep(out row._progress).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 26).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, words, 12);
+        row._placeWords = gains =>
+        {
+            var taken = right + gain * Math.Min(gains, most) + 14;
+            name.Fill(words, 58, taken, 6);
+            progress.Size(LineWidth - words - taken, progress.Rect.Size.Y);
+        };
+        new SceneObject("NextMission").Size(LineWidth, LineHeight).With(button).With(
             Ahead(button),
+            Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
+                Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
+                    .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
+                name, progress,
+                MissionRows.Prize(out row.uiReward, gain * most, 100, 0.68f, Align.MiddleRight).At(Align.MiddleRight, -right),
+                go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
+                Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
+            Newcomer(button, LineWidth, picture),
             Call(button),
             button._fight = Ui.Button("Green", "Mission/NextFight", ToFights, 520).Named("NextFight").At(Align.MiddleCenter));
-        button._ahead.At(Align.UpperLeft, 20, AheadHeight - 8);
         return button;
     }
 
@@ -89,14 +100,21 @@ static class MissionButtons
         return call;
     }
 
-    /// <summary>What the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
-    static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(AheadBar + 280, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
-        // The rewards look out above it.
-        .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
-            Ui.Bar("Yellow", AheadBar).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.MiddleLeft, 0, 2),
-            // What the bar leads to stands behind its end.
-            Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleLeft, AheadBar + 6, 10),
-            LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleLeft, AheadBar + 12, 12));
+    /// <summary>The upper edge of the same card: what the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
+    static SceneObject Ahead(UIButtonNextMission button)
+    {
+        // So much of it lies behind the paper, with its round corners.
+        const float behind = 60;
+        // What the bar leads to stands at its end, and looks out above it.
+        return Ui.Picture("Kit/Panel_Dark", "Ahead").Size(LineWidth, AheadHeight + behind).Keep(out button._ahead).At(Align.UpperLeft, 0, AheadHeight)
+            .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
+                Ui.Bar("Yellow", WayTo(1)).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 26).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.UpperLeft, AheadMargin, -12),
+                Ui.Picture("MapVisual/Hidden", "Village").Size(VillageWidth, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.UpperRight, -AheadMargin, 36),
+                LootRow.Build(out button._gift, GiftScale, 6 / GiftScale).With(new CanvasGroup { BlocksTaps = false }).At(Align.UpperRight, -AheadMargin, 36));
+    }
+
+    /// <summary>How long the bar is before so many gifts; without any it leads to the next village.</summary>
+    internal static float WayTo(int gifts) => LineWidth - 2 * AheadMargin - (gifts == 0 ? VillageWidth : gifts * GiftWidth) - 6;
 }
 
 /// <summary>Shows the whole road, once the first village saws its wood.</summary>

@@ -213,6 +213,7 @@ public sealed class UIButtonNextMission : UIButtonItem
             _village.Object.Active = isLast;
             _village.Sprite = Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}");
             _gift.Set(isLast ? [] : DataManager.Save.MissionNormal.RewardOf(chapter));
+            _way.Object.Size(MissionButtons.WayTo(_gift.ListItems.Count), _way.Object.Rect.Size.Y);
             _gifted = (chapter, claimed, Promised());
         }
         // A bar that is nearly full would stand still for a day.
@@ -225,7 +226,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var need = NextGift - start;
         var done = claimed - start;
         _way.Value = (float)done / need;
-        _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done, need);
+        _txtWay.Text = Localisation.Get(!isLast ? "Mission/NextGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done, need);
     }
 
     static double Promised() => DataManager.Save.MissionNormal.Promised.Values.Sum();

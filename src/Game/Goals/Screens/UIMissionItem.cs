@@ -34,6 +34,8 @@ public abstract class UIMissionItem : MonoEngine
     internal float _gains;
     /// <summary>Hears whether there is no button beside it.</summary>
     internal Action<bool>? _placePrize;
+    /// <summary>Hears how many rewards there are: the words have the rest of the line.</summary>
+    internal Action<int>? _placeWords;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
@@ -169,6 +171,7 @@ public abstract class UIMissionItem : MonoEngine
         // A chest is what one works for.
         _rewards = [.. MissionEntity.Reward.InGoods().OrderBy(static loot => loot.Type != LootType.Chest)];
         uiReward.Set(_rewards);
+        _placeWords?.Invoke(uiReward.ListItems.Count);
         if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, _gains / _rewards.Count), 1);
     }
 
