@@ -10,7 +10,7 @@ partial class UIMainFix
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
     /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
-    static readonly IReadOnlyList<float> RowWidths = [558, 336, 446, 290, 324, 256, 314];
+    static readonly IReadOnlyList<float> RowWidths = [594, 336, 446, 290, 324, 256, 314];
     static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
