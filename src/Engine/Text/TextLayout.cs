@@ -64,7 +64,9 @@ public sealed class TextLayout
         BreakLines(_box.X);
         IsCut = false;
         if (style.Overflow != TextOverflow.Show) CutLines();
-        if (style is { Wrap: true, Align: TextAlign.Center } && !IsCut && !_isTorn && _lines.Exists(GoesOn)) Balance();
+        // So do titles that have to make do with their room.
+        var isBalanced = style.Align == TextAlign.Center || style.Overflow == TextOverflow.Shrink && _lines.Count == 2;
+        if (style.Wrap && isBalanced && !IsCut && !_isTorn && _lines.Exists(GoesOn)) Balance();
         PlaceLines();
     }
 
@@ -101,7 +103,7 @@ public sealed class TextLayout
 
     bool GoesOn(Line line) => line.End < _text.Text.Length && _text.Text[line.End] != '\n';
 
-    /// <summary>Around a middle all lines are about as long: one short word below a long line looks forgotten.</summary>
+    /// <summary>All lines are about as long: one short word below a long line looks forgotten.</summary>
     void Balance()
     {
         const float near = 4;

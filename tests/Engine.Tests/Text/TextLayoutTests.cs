@@ -56,6 +56,18 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
+    public void A_title_in_two_lines_leaves_no_word_alone()
+    {
+        const string title = "Stone Pit: upgrade the Pickaxes to level 40";
+        var layout = new TextLayout();
+        var room = new Vector2(layout.Measure(title, Wrapped).X - 2, 500);
+
+        layout.Set(title, Wrapped with { Overflow = TextOverflow.Shrink }, room);
+
+        Assert.Equal(["Stone Pit: upgrade the", "Pickaxes to level 40"], Seen(layout));
+    }
+
+    [Fact]
     public void Arabic_runs_from_right_to_left_and_its_numbers_don_t()
     {
         var layout = new TextLayout();
