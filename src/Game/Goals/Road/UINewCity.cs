@@ -1,14 +1,16 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// Welcomes the player to a new village: the clouds part and show it, below its name, and what he starts with lies on those that
-/// are left at its foot. When he goes on, they go too and the camera comes down.
+/// Welcomes the player to a new village: the clouds part and show all of it for a while. Then its name comes, and some clouds rise
+/// again with what he starts with. When he goes on, they go too and the camera comes down.
 /// </summary>
 public sealed partial class UINewCity : UIView
 {
     const float TimeEnd = 1, CloudWay = 800, Unlimited = 10;
-    /// <summary>Seconds until the clouds part, and how far they go at first: their foot carries the gifts.</summary>
-    const float Wait = 0.5f, Open = 1.4f, Above = 850;
+    /// <summary>Seconds until the clouds part, while they do, while nothing hides the village, and while those with the gifts rise.</summary>
+    const float Wait = 0.5f, Open = 1.4f, Look = 2.6f, Rise = 0.7f;
+    /// <summary>How far they go: only a hem is left at the edges, and the bar above stays hidden.</summary>
+    const float Above = 850, Edge = 940;
     /// <summary>In a wide window gift and people need less of the clouds.</summary>
     static float Below => WidePage.IsWide ? 730 : 650;
 
@@ -44,8 +46,10 @@ public sealed partial class UINewCity : UIView
         LetSunIn();
         _soCameraFingerZoom.FixZoom(MainCamera.StartSize * Farther);
         ResetAll();
-        Part(Above, Below, Open, Wait);
-        _greeting.TweenAlpha(1, TimeEnd / 2).SetDelay(Wait + Open / 2).SetRealTime().SetOwner(this);
+        Part(Above, Edge, Open, Wait);
+        const float looked = Wait + Open + Look;
+        _botCloudEf.TweenAnchoredY(-Below, Rise).SetDelay(looked).SetEase(Ease.OutCubic).SetRealTime().SetOwner(this);
+        _greeting.TweenAlpha(1, TimeEnd / 2).SetDelay(looked + Rise / 2).SetRealTime().SetOwner(this);
         Sound.Play("Win");
         _uiReward.Set([.. Map.Infinity.Select(static type => new MaterialData { Type = type, Value = Unlimited }.ToLootData()), .. Map.StartRewards]);
     }
