@@ -196,11 +196,14 @@ public sealed class AlertTests
     }
 
     [Fact]
-    public void An_empty_pot_after_supper_is_no_want()
+    public void An_empty_pot_is_no_want_from_the_meal_until_the_morning()
     {
         using var village = Settled(8);
         string Word() => village.Run.Find<UIMaterialFood>()!.txtName!.Text;
         Assert.Equal(MaterialType.Food.ToNameText(), Word());
+        village.RunTo(13, 30);
+        // It is told every minute.
+        village.Run.RunUntil(() => village.Run.Find<UIMaterialFood>()!.txtValue.Text == Localisation.Get("Food/Fed", $"{DataManager.Save.Canteen.Eated.Count}/{DataManager.Save.Worker.Dictionary.Count}"), 4);
         village.RunTo(23, 50);
         Assert.Equal(Localisation.Get("Food/Eaten"), Word());
         village.RunTo(0, 10);

@@ -66,15 +66,22 @@ public class UIMaterial : MonoEntity
 public sealed class UIMaterialFood : UIMaterial
 {
     Event _evtRegisterSpawnWorker = null!, evtTimeChange = null!;
-    bool _wasServed;
+    int? _fed;
     /// <summary>The number says itself what it counts.</summary>
     internal bool _isNamed;
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
 
-    /// <summary>The pot is empty because everybody has eaten: until the next morning that is no want. Whoever moves in by night isn't hungry yet.</summary>
-    static bool IsServed => DataManager.Save is { TimeModel.Model: { State: StateType.Eat or StateType.Sleep } now, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten }
-        && people.All(one => eaten.Contains(one.Id) || now.State == StateType.Sleep && one.GetStat(StatType.Hungry) > DataManager.Base.Stat.Entities[StatType.Hungry].Emoji);
+    /// <summary>
+    /// How many have eaten, from the beginning of a meal until the next morning: meanwhile the pot empties, and that is no want.
+    /// Whoever moves in by night isn't hungry yet; none once somebody is.
+    /// </summary>
+    static int? Fed => DataManager.Save is not { TimeModel.Model: { } now, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten } ? null : now.State switch
+    {
+        StateType.Eat or StateType.Sleep when people.All(one => eaten.Contains(one.Id) || now.State == StateType.Sleep && one.GetStat(StatType.Hungry) > DataManager.Base.Stat.Entities[StatType.Hungry].Emoji) => People,
+        StateType.Eat => people.Count(one => eaten.Contains(one.Id)),
+        _ => null,
+    };
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
     internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;
@@ -88,20 +95,20 @@ public sealed class UIMaterialFood : UIMaterial
 
     protected override string Say()
     {
-        var meals = _wasServed ? $"{People}/{People}" : $"{base.Say()}/{People}";
-        return _isNamed ? Localisation.Get(_wasServed ? "Food/Fed" : "Food/Meals", meals) : meals;
+        var meals = $"{(_fed is { } fed ? $"{fed}" : base.Say())}/{People}";
+        return _isNamed ? Localisation.Get(_fed is null ? "Food/Meals" : "Food/Fed", meals) : meals;
     }
 
     protected override void SetName()
     {
         base.SetName();
-        if (_wasServed && txtName is { } name) name.Text = Localisation.Get("Food/Eaten");
+        if (_fed is not null && txtName is { } name) name.Text = Localisation.Get("Food/Eaten");
     }
 
     void OnTimeChange()
     {
-        if (IsServed == _wasServed) return;
-        _wasServed = !_wasServed;
+        if (Fed is var fed && fed == _fed) return;
+        _fed = fed;
         Set();
     }
 
