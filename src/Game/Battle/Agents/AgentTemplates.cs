@@ -16,8 +16,8 @@ static class AgentTemplates
     static SceneObject? Hero(string id)
     {
         var made = Hero(id, isOurs: true, BrainTables.OneBattle);
-        if (BaseGameScene.IsSeen && made?.Get<Agent>() is { } agent && made.GetInChildren<Figure>(inactive: true) != null)
-            made.Find("Body")!.With(BattleLevel.Build(agent), BattleUpgrade.Build(agent));
+        if (BaseGameScene.IsSeen && made?.Get<Agent>() is { } agent && made.GetInChildren<Figure>(inactive: true) is { } figure)
+            made.Find("Body")!.With(BattleLevel.Build(agent, figure), BattleUpgrade.Build(agent, figure));
         return made;
     }
 

@@ -1,24 +1,25 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Base of what lies at a hero's feet while the player chooses: above his head it would seem to belong to whoever stands behind
-/// him. It shows itself when he has come onto the field, the right way round, and goes when the fight begins.
+/// Base of what stands above a hero while the player chooses. It shows itself when he has come onto the field, the right way
+/// round, and goes when the fight begins.
 /// </summary>
 public abstract class LineupSign : MonoEntity
 {
-    /// <summary>From his feet to what tells of him.</summary>
-    const float Below = 0.2f;
+    /// <summary>From his head to what tells of him.</summary>
+    const float Above = 0.28f;
     /// <summary>Before all who fight, behind every window.</summary>
     const int Order = 1;
 
     internal Agent _agent = null!;
+    internal Figure _figure = null!;
 
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     Event _evtBattleStart = null!;
 
     protected static SceneObject Build(LineupSign sign, SceneObject content) => new SceneObject(sign.GetType().Name)
     {
-        Transform = { LocalPosition = new(0, -Below, 0), LocalScale = Vector3.Zero }, Components = { sign },
+        Transform = { LocalScale = Vector3.Zero }, Components = { sign },
     }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(176, 60) } }.With(new Canvas { InWorld = true, Order = Order }).With(content));
 
     protected override void OnEnabled()
@@ -26,6 +27,13 @@ public abstract class LineupSign : MonoEntity
         base.OnEnabled();
         Hear(_evtAgentSpawn, OnAgentSpawn);
         Hear(_evtBattleStart, () => Object.Active = false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // He stands larger where there is room.
+        Transform.LocalPosition = new(0, _figure.Skeleton.Height * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit + Above, 0);
     }
 
     protected abstract void Show(AgentSpawnArgs args);
@@ -46,10 +54,10 @@ public sealed class BattleLevel : LineupSign
 
     Event<int> _evtLevelUpHero = null!;
 
-    public static SceneObject Build(Agent agent)
+    public static SceneObject Build(Agent agent, Figure figure)
     {
-        var sign = new BattleLevel { _agent = agent };
-        return Build(sign, Ui.Still("Kit/Label").Size(150, 50).At(Align.MiddleLeft).With(Ui.Text("", 34).Keep(out sign._level).Fill(10, 4, 34, 4)));
+        var sign = new BattleLevel { _agent = agent, _figure = figure };
+        return Build(sign, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleLeft).Size(112, 50));
     }
 
     protected override void OnEnabled()
@@ -78,9 +86,9 @@ public sealed class BattleUpgrade : LineupSign
     Hero? _hero;
     Image _ground = null!, _sign = null!;
 
-    public static SceneObject Build(Agent agent)
+    public static SceneObject Build(Agent agent, Figure figure)
     {
-        var sign = new BattleUpgrade { _agent = agent };
+        var sign = new BattleUpgrade { _agent = agent, _figure = figure };
         return Build(sign, Ui.IconButton("Kit/Badge_Blue", sign.OnClick).Keep(out sign._ground).Named("Upgrade").At(Align.MiddleRight).Size(60, 60)
             .With(Ui.Still("Sign/Info").Keep(out sign._sign).Fill(12, 13, 12, 13)));
     }
