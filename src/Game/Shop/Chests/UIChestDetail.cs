@@ -135,7 +135,7 @@ public sealed class UIChestDetail : UIView
         if (isFree)
         {
             _open.HasScene = static () => !Save.FreeAvailable && DataManager.Save.Ad.IsShowReward;
-            _open.Term = Save.FreeAvailable ? "Shop/OpenFree" : _open.HasScene() ? "Shop/Watch" : "Shop/Open";
+            _open.Term = _open.HasScene() ? "Shop/Watch" : "Shop/OpenFree";
             _open.Set(static () => Save.FreeAvailable || Save.AdsAvailable >= 1 ? TimeSpan.Zero : Save.FreeOpenTime, Open);
         }
         else if (price is not null) _price.Set((MaterialData)price.Clone(), Buy);
