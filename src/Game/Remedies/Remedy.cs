@@ -2,7 +2,8 @@ namespace Brindlemoor.Game;
 
 /// <summary>A way out of a shortage, as its row shows it.</summary>
 /// <param name="Loot">Stands in the picture's place.</param>
-public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", LootData? Loot = null);
+/// <param name="Gain">What comes of it, in a line of its own.</param>
+public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", LootData? Loot = null, string Gain = "");
 
 /// <summary>What can be done about a building of a kind: when that helps, what its row says, and where "Go" leads.</summary>
 sealed record Remedy(ConstructionType Place, Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string? Icon = null)

@@ -5,7 +5,7 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
 {
     internal Image _icon = null!, _iconStatus = null!;
     internal UIReward _uiReward = null!;
-    internal Label description = null!;
+    internal Label description = null!, _gain = null!;
     internal SceneObject _btnGo = null!;
     internal LocalisedLabel _txtGo = null!;
     Action? _action;
@@ -15,6 +15,8 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
     public void Setup(Solution way)
     {
         (_icon.Sprite, description.Text, _action) = (Sprites.Find(way.Icon), way.Text, way.Go);
+        _gain.Text = way.Gain;
+        description.Object.Fill(SolutionList.TextLeft, way.Gain == "" ? 8 : 54, SolutionList.TextRight, 8);
         _icon.Object.Active = way.Loot is null;
         _uiReward.Set(way.Loot is null ? [] : [way.Loot]);
         _iconStatus.Object.Active = way.Status.Length > 0;
@@ -37,6 +39,7 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
 public sealed class SolutionList : MonoEntity
 {
     const float Width = 860, Height = 124, Button = 190, Spacing = 12;
+    internal const float TextLeft = Height + 10, TextRight = Button + 36;
 
     static readonly Template<UISolutionSurvivorItemBase> Row = new("UI/Solution", static () =>
     {
@@ -44,7 +47,8 @@ public sealed class SolutionList : MonoEntity
         return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).Room().With(row).With(
             Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
                 .With(LootRow.Build(out row._uiReward, 0.62f).At(Align.MiddleCenter),Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
-            Ui.Text("", 40, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 28)).Fill(Height + 10, 8, Button + 36, 8),
+            Ui.Text("", 40, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 28)),
+            Ui.Text("", 32, ink: true).Keep(out row._gain).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 28, Color.Hex("#36854A"))).Fill(TextLeft, 14, TextRight, Height - 62),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).Keep(out row._txtGo).At(Align.MiddleRight, -18));
     });
 

@@ -42,12 +42,22 @@ static class Solutions
         return ways;
     }
 
-    /// <summary>Where no other fire helps, it says why the cold will pass.</summary>
+    /// <summary>Where no other fire helps, it says why the cold will pass. A better furnace helps against the next one, too.</summary>
     public static List<Solution> ForCold()
     {
-        var (state, isMild) = (DataManager.Save.Furnace.State, SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsEnough(FurnaceType.Normal));
+        var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+        var (state, isMild) = (DataManager.Save.Furnace.State, furnace?.IsEnough(FurnaceType.Normal) == true);
         var (term, fire) = state == FurnaceType.Off ? ("Turn On The Fire", 0) : isMild ? ("Cold/Mild", -1) : state == FurnaceType.Boost ? ("Cold/Hot", -1) : ("Turn On Extra Heat", 1);
-        return [new("ConstructionIcon/Furnace", Localisation.Get(term), fire < 0 ? null : Way.To(new RequireData(RequireType.Furnace, fire)))];
+        List<Solution> ways = [new("ConstructionIcon/Furnace", Localisation.Get(term), fire < 0 ? null : Way.To(new RequireData(RequireType.Furnace, fire)), Gain: fire == 1 && furnace is not null ? OfHotFire(furnace) : "")];
+        if (state != FurnaceType.Off && !isMild && furnace is { Save.Lock: false } && furnace.Save.Tier < furnace.Entity.Tier.Count)
+            ways.Add(new("ConstructionIcon/Furnace", Localisation.Get("Upgrade x", BuildText.Name(furnace.Entity)), Way.To(Way.Tier(furnace)), "ExtraIcon/Upgrade", Gain: Localisation.Get("Cold/Lasting", Warmth.ShowTier(furnace.Save))));
+        return ways;
+    }
+
+    static string OfHotFire(FurnaceConstruction furnace)
+    {
+        var burnt = furnace.BurntInAMinute(FurnaceType.Boost);
+        return Localisation.Get("Cold/Hotter", Warmth.Work(FurnaceConstruction.ProfitAt(furnace.WarmthAt(FurnaceType.Boost))), $"<sprite name=Material/{burnt.Type.ToIcon()}> {burnt.Value.Show()}");
     }
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>

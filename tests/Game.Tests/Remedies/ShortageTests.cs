@@ -78,16 +78,17 @@ public class ShortageTests
     }
 
     [Theory]
-    [InlineData(FurnaceType.Off, -40, true)]
-    [InlineData(FurnaceType.Normal, -20, true)]
-    [InlineData(FurnaceType.Normal, 0, false)]
-    [InlineData(FurnaceType.Boost, -20, false)]
-    public void Another_fire_is_advised_only_where_it_helps(FurnaceType fire, double degrees, bool helps)
+    [InlineData(FurnaceType.Off, -40, true, false)]
+    [InlineData(FurnaceType.Normal, -20, true, true)]
+    [InlineData(FurnaceType.Normal, 0, false, false)]
+    [InlineData(FurnaceType.Boost, -20, false, true)]
+    public void Another_fire_or_furnace_is_advised_only_where_it_helps(FurnaceType fire, double degrees, bool helps, bool isFurnaceTooSmall)
     {
         using var village = new LivingVillage(4);
         DataManager.Save.Furnace.SetState(fire);
         AlertTests.Warm(degrees);
-        Assert.Equal(helps, Assert.Single(Solutions.ForCold()).Go is not null);
+        var ways = Solutions.ForCold();
+        Assert.Equal((helps, isFurnaceTooSmall ? 2 : 1), (ways[0].Go is not null, ways.Count));
     }
 
     [Fact]

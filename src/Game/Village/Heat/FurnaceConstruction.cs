@@ -88,7 +88,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <summary>How warm the village would be at once.</summary>
     public double WarmthAt(FurnaceType state) => _temperature.GetStat(StatType.Temperature) - _fire.Share + DataManager.Live.Config.GetFurnaceHeat(state, Save.Tier);
 
-    static double ProfitAt(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
+    internal static double ProfitAt(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
 
     public void SetState(FurnaceType state) => FurnaceSave.SetState(state);
 
