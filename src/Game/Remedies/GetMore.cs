@@ -7,7 +7,7 @@ public enum TypeGetMore
     NotEnoughResourceUniverse = 5, NotEnoughTimeTicket = 6, NotEnoughHeroFragment = 7,
 }
 
-/// <summary>A lack and how much of what.</summary>
+/// <summary>A lack and how much of what, or the building that lacks people.</summary>
 public sealed record DataGetMore(TypeGetMore TypeGetMore, object? Data);
 
 /// <summary>Says what is missing to a price, and leads to it where there is a way.</summary>
@@ -68,7 +68,7 @@ public static class GetMore
         if (!Open(new DataGetMore(TypeGetMore.NotEnoughElixir, price))) Tell(price);
     }
 
-    internal static bool IsSolved(DataGetMore lack) => lack.Data is not null && MissingTo(lack).TrueForAll(static loot => loot.IsEnough());
+    internal static bool IsSolved(DataGetMore lack) => lack.Data is not (null or BaseConstruction) && MissingTo(lack).TrueForAll(static loot => loot.IsEnough());
 
     internal static bool Helps(DataGetMore lack) => Solutions.For(lack).Count > 0 || SolutionTimeMachine.Helps(lack) || SolutionChestShop.Helps(lack);
 

@@ -31,6 +31,10 @@ readonly record struct NextRoom(int Machine, int Level, int Tier)
     public static bool IsNear(BaseConstruction home) =>
         !home.Save.Lock && Of(home) is { Tier: var tier } && (tier <= home.Save.Tier || UtilityHelper.IsBuild(home.Entity.Tier[tier - 1].Build));
 
+    /// <summary>Where the next bed costs the fewest steps, if any home can have more.</summary>
+    public static BaseConstruction? NearestHome => SOConstruction.Instance?.Get(ConstructionType.Generator).Where(static home => !home.Save.Lock && Of(home) is not null)
+        .OrderByDescending(IsNear).ThenBy(NeedsTier).ThenBy(LevelsTo).FirstOrDefault();
+
     /// <summary>To the machine's next level, or to the tier for which that waits.</summary>
     public static RequireData WayTo(BaseConstruction home) => Of(home)!.Value is var room && home.Save.WaitsForTier(room.Machine) ? Way.Tier(home) : Way.Machine(home, room.Machine);
 }

@@ -11,17 +11,13 @@ static class Solutions
             Remedy.Machine(ConstructionType.GrowPotato, 0), Remedy.Machine(ConstructionType.GrowPotato, 1), Remedy.Hero(ConstructionType.Canteen, "Upgrade Kitchen Hero"),
         ],
         Sickness = [Remedy.Build(ConstructionType.Hospital), Remedy.Machine(ConstructionType.Hospital, 0, "Upgrade Medical Bed"), Remedy.Hero(ConstructionType.Hospital, "Upgrade Healing Tent Hero")],
-        Beds = [Remedy.Machine(ConstructionType.Generator, 0), Remedy.Machine(ConstructionType.Generator, 1)],
-        People =
-        [
-            Remedy.Build(ConstructionType.Generator) with { Helps = static home => home.Save.Lock && home.Barrier is null },
-            Remedy.Machine(ConstructionType.Generator, 0) with { Helps = static home => HasLevels(home) && !home.Save.WaitsForTier(0), Icon = "Stat/Slot" },
-            new(ConstructionType.Generator, static home => HasLevels(home) && home.Save.WaitsForTier(0) && home.Save.Tier < home.Entity.Tier.Count, static home => Localisation.Get("Upgrade x", BuildText.Name(home.Entity)), Way.Tier),
-        ];
+        Beds = [Remedy.Machine(ConstructionType.Generator, 0), Remedy.Machine(ConstructionType.Generator, 1)];
+
+    static readonly Remedy Plot = Remedy.Build(ConstructionType.Generator) with { Helps = static home => home.Save.Lock && home.Barrier is null };
 
     public static List<Solution> For(DataGetMore lack) => lack.TypeGetMore switch
     {
-        TypeGetMore.NotEnoughVillager => Of(People),
+        TypeGetMore.NotEnoughVillager => [.. ForPeople(lack.Data as BaseConstruction)],
         TypeGetMore.NotBuildConstruction => [.. GetMore.MissingTo(lack).Select(ToMaker).Concat(GetMore.MissingTo(lack).Select(ToLeader)).OfType<Solution>()],
         TypeGetMore.NotEnoughGem => [.. ForGems(), .. ShopWays.Gems(lack)],
         TypeGetMore.NotEnoughElixir => [.. ToFights(GetMore.MissingTo(lack))],
@@ -60,6 +56,21 @@ static class Solutions
         return Localisation.Get("Cold/Hotter", Warmth.Work(FurnaceConstruction.ProfitAt(furnace.WarmthAt(FurnaceType.Boost))), $"<sprite name=Material/{burnt.Type.ToIcon()}> {burnt.Value.Show()}");
     }
 
+    /// <summary>Somebody can come from another job at once; newcomers need a bed first.</summary>
+    static IEnumerable<Solution> ForPeople(BaseConstruction? place)
+    {
+        if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
+            yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () =>
+            {
+                GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
+                GameScene.Instance.Show<UIWorkerManagement>(place);
+            });
+        if (Plot.Find() is { } plot) yield return plot;
+        if (NextRoom.NearestHome is not { } home) yield break;
+        var (machine, level, tier) = NextRoom.Of(home)!.Value;
+        yield return new("Stat/Slot", tier > home.Save.Tier ? Localisation.Get("Machine/NextBed", tier, level) : Localisation.Get("Missing/Bed", Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level), Way.To(NextRoom.WayTo(home)));
+    }
+
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
     internal static void ToOvertime()
     {
@@ -79,8 +90,6 @@ static class Solutions
     /// <summary>To whoever leads the workshop, as long as he can become better.</summary>
     static Solution? ToLeader(LootData loot) => MakersOf(loot).Find(static maker => !maker.Save.Lock) is { Data.Hero: { HeroSave: { } save, HeroEntity: { } hero } } maker && !(save.IsReachedStarCapacity && save.IsReachedLevelCapacity)
         ? new($"ConstructionIcon/{maker.Entity.Type}", Localisation.Get("Upgrade Hero Get More", Localisation.Get($"Hero_Name/{hero.Id}"), maker.Entity.Product!.Type.ToNameText()), Way.To(Way.Hero(maker)), Loot: new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()) : null;
-
-    static bool HasLevels(BaseConstruction home) => !home.Save.Lock && Remedy.IsUnfinished(home, 0);
 
     static List<Solution> Of(Remedy[] remedies) => [.. remedies.Select(static remedy => remedy.Find()).OfType<Solution>()];
 

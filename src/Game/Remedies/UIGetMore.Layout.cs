@@ -19,7 +19,7 @@ partial class UIGetMoreBase
                 Ui.Picture("Kit/Speech", "Says").Size(Says, SaysHigh).With(
                     view._price.Build().At(Align.MiddleCenter, 0, 4), Ui.Text("", 42, ink: true).Keep(out view._txtSoon).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, -18).Size(Says - 48, 56),
                     PriceParts.Require(out view._pieces).At(Align.MiddleCenter, 0, 4), LootRow.Build(out view._reward).At(Align.MiddleCenter, 0, 4),
-                    Ui.Term("Missing/AllBusy", 42, ink: true).Keep(out view._busy).Set<Label>(static text => text.MinSize = 28).Fill(24, 10, 24, 10),
+                    Ui.Term("Missing/AllBusy", 42, ink: true).Keep(out view._busy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(24, 10, 24, 10),
                     Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 40, -22)).At(Align.UpperRight, -14, -14)).Keep(out view._scene).At(Align.UpperCenter),
             Ui.Scroll(Ui.Column(12, [SolutionList.Build(out view._ways), .. panels.Select(static panel => panel.Object)])).Fill(top: Scene + Gap).Keep(out view._scroll));
         view._window = view._content.Find("Window")!;

@@ -77,6 +77,30 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void Where_nobody_is_free_somebody_can_come_from_another_job()
+    {
+        using var village = new LivingVillage(8, 1);
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, Buildings.GetOnly(ConstructionType.WoodCutter)));
+        village.Run.Run(0.5);
+        Assert.True(Scene.IsShow<UIGetMore>());
+        Scene.View<UIGetMore>()!.Rows[0].Go();
+        village.Run.Run(0.5);
+        Assert.Equal((true, false), (Scene.IsShow<UIWorkerManagement>(), Scene.IsShow<UIGetMore>()));
+    }
+
+    /// <summary>Levels that only let people sleep better were praised as more beds.</summary>
+    [Fact]
+    public void Homes_without_a_further_bed_are_no_way_to_more_people()
+    {
+        using var village = new LivingVillage(8, 1);
+        static bool LeadsToBeds() => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)).Exists(static way => way.Icon == "Stat/Slot");
+        Assert.True(LeadsToBeds());
+        foreach (var home in Buildings.Get(ConstructionType.Generator))
+            foreach (var place in home.Save.Positions) place.Lock = false;
+        Assert.False(LeadsToBeds());
+    }
+
     [Theory]
     [InlineData(FurnaceType.Off, -40, true, false)]
     [InlineData(FurnaceType.Normal, -20, true, true)]

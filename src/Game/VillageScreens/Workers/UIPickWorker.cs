@@ -115,7 +115,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         _evtAddWorkerClicked.Raise(free is not null);
         if (free is null)
         {
-            if (!GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null))) GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come");
+            if (!GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, _construction))) GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come");
             return;
         }
         _construction.InviteActor(free, Add);
