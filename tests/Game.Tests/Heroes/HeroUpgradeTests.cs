@@ -143,6 +143,43 @@ public sealed class HeroUpgradeTests
         Assert.StartsWith(gain, Scenes.Find<UILevelUpHero>()!._gain.Text, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Who_would_make_the_team_stronger_joins_it_with_a_tap()
+    {
+        int[] team = [18, 47, 9, 5, 44];
+        using var village = new Village(map: 1);
+        foreach (var id in team.Append(Farmer))
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (5, id == Farmer ? 50 : 20);
+        }
+        DataManager.Save.BattleLocation.Send(team);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        var goes = HeroRise.OverTeam(Of(Farmer))!.Value.Goes;
+        village.Run.Tap("Join");
+        Assert.Equal(team.Select(id => id == goes ? Farmer : id), DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId));
+        Assert.Equal("In your team", Scenes.Find<UIHeroInTeam>()!._text.Text);
+    }
+
+    /// <summary>The window opened by itself, and a tap on the page behind closed it.</summary>
+    [Theory]
+    [InlineData("Later", false)]
+    [InlineData("Next star", true)]
+    public void The_window_of_a_further_star_opens_only_for_who_asks_for_it(string button, bool opens)
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer, 1000);
+        SaveOf(Farmer).Star = 4;
+        Have(MaterialType.RedStar, 1e6);
+        Open(Farmer);
+        GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer))!.OnUpgradeButtonClick();
+        village.Run.Run(5);
+        village.Run.Tap(button);
+        village.Run.Run(1);
+        Assert.Equal((false, opens), (GameScene.Instance.IsShow<UINewStar>(), GameScene.Instance.IsShow<UIStarUpHero>()));
+    }
+
     /// <summary>The power goes while the finger is still down.</summary>
     [Theory]
     [InlineData(0.2)]

@@ -138,7 +138,9 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
         var isSent = HeroQuestions.Fights(Hero);
         var over = HeroRise.OverTeam(Hero);
-        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : over?.Lead > 0 ? "Kit/Badge_Green" : "Kit/Counter");
+        var canJoin = over?.Lead > 0;
+        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
+        _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over switch
         {
             (var goes, > 0 and var lead) => Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show()),
@@ -146,6 +148,14 @@ public sealed class UIHeroInTeam : UIHeroPart
             _ => Localisation.Get("Hero/NotInTeam"),
         };
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);
+    }
+
+    /// <summary>He takes the place of whom he would replace best.</summary>
+    internal void Join()
+    {
+        if (HeroRise.OverTeam(Hero) is not (var goes, > 0)) return;
+        var team = DataManager.Save.BattleLocation;
+        team.Send(team.Location.ConvertAll(place => place.HeroId == goes ? Hero.HeroEntity!.Id : place.HeroId));
     }
 }
 

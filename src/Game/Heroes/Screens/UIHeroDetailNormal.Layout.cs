@@ -35,7 +35,7 @@ partial class UIHeroDetailNormal
             RevealSet.Point("Who").Keep(out view._who).With(
                 Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.MiddleCenter).With(
                     Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
-                new SceneObject("Team").Size(10, 10).With(team).With(Ui.Still("Kit/Counter").Set<Image>(plate => team._plate = plate).With(Ui.Text("", 34).Keep(out team._text).Set<Label>(static text => text.MinSize = 24).Fill(16, 3, 16, 5)).At(Align.MiddleCenter)).At(Align.MiddleCenter, 0, 88),
+                new SceneObject("Team").Size(10, 10).With(team).With(Ui.Still("Kit/Counter", "Join").Set<Image>(plate => team._plate = plate).With(new Button { Clicked = team.Join, Feedback = Feedback.Scale }).With(Ui.Text("", 34).Keep(out team._text).Set<Label>(static text => text.MinSize = 26).Fill(16, 3, 16, 5)).At(Align.MiddleCenter)).At(Align.MiddleCenter, 0, 88),
                 Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(150, 68).With(rarity, new LayoutElement { PreferredWidth = 150, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(264), role.BuildNamed(236)).At(Align.MiddleCenter, 0, -114),
                 Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left),
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),

@@ -61,7 +61,7 @@ public sealed class UINewStar : UIView
         var canRise = !opensGear && HeroQuestions.IsWorthLevels(hero);
         (_txtLater.Text, _goLater) = (leadsToGear || canRise) && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
         (_txtOnwards.Text, _go) = canRise ? (Localisation.Get("Hero/CanRise", NameOf(hero)), ShowLevels)
-            : !leadsToGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
+            : !leadsToGear ? next is not null ? (toNext, goNext) : hero.IsStarUpgradable() ? (Localisation.Get("Hero/Star"), () => GameScene.Instance?.Show<UIStarUpHero>(hero)) : (Localisation.Get("Continue"), null)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
@@ -97,10 +97,12 @@ public sealed class UINewStar : UIView
 
     static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 
+    /// <summary>The window of his next star opens only for who asks for it.</summary>
     public override void Hide()
     {
         _show?.Kill();
         base.Hide();
+        GameScene.Instance?.Hide<UIStarUpHero>();
     }
 
     /// <summary>What is good for him now is one tap away.</summary>
@@ -109,9 +111,7 @@ public sealed class UINewStar : UIView
     void Leave(Action? go)
     {
         Hide();
-        if (go is null) return;
-        GameScene.Instance?.Hide<UIStarUpHero>();
-        go();
+        go?.Invoke();
     }
 
     void ShowLevels()
