@@ -150,7 +150,7 @@ static class Seafolk
     public static readonly Hero[] All =
     [
         new(0, Hero.Epic, Mirren, "Medicine", Style.Cast),
-        new(7, Hero.Common, new() { Skin = Folk.Dark, Hair = Folk.Black, Shape = Heads.Chubby, Hat = TowerKerchief, Iris = "#B0703A", Lashes = true, Mouth = Faces.Grin, Wide = 1.25, Cloth = Pal.Red, Trim = Pal.White, Garment = Garments.Apron, Back = (p, k) => p.Rod(new(-94, 110), new(-94, -20), 10, Pal.Iron).Two(G.Circle(-94, -40, 25), Pal.Stone, 7) }, "Ladle") { Drop = 14, Zoom = 0.92 },
+        new(7, Hero.Common, new() { Skin = Folk.Dark, Hair = Folk.Black, Shape = Heads.Chubby, Hat = TowerKerchief, Iris = "#B0703A", Lashes = true, Mouth = Faces.Grin, Wide = 1.25, Cloth = Pal.Red, Trim = Pal.White, Garment = Garments.Apron }, "Ladle") { Drop = 14, Zoom = 0.92 },
         new(11, Hero.Epic, new() { Skin = Folk.Pale, Hair = Folk.Black, Shape = Heads.Long, Cut = Hair.Crop, Beard = Beards.Curled, Hat = Beret, Iris = "#8E5BE0", Eyes = Faces.Sleepy, Cloth = Pal.Purple, Trim = Pal.Pink, Garment = Garments.Suit }, "Bottle", Style.Cast),
         new(14, Hero.Epic, new() { Skin = Folk.White, Hair = Folk.Black, Shape = Heads.Long, Hat = Hats.Cowl, HatTone = Folk.Black, Glasses = BottleMonocle, Eyes = Faces.Stern, Iris = "#5FB548", Mouth = Faces.Frown, Cloth = Folk.Black, Trim = Pal.Green, Garment = Garments.Robe }, "Flask", Style.Cast),
         new(23, Hero.Epic, new() { Skin = Folk.White, Hair = Folk.Black, Cut = Hair.Bob, Behind = Ruff, Eyes = Faces.Narrow, Iris = "#E8503F", Mouth = Faces.Frown, Cloth = Folk.Black, Trim = Pal.Red, Garment = Garments.Suit }, "Plume", Style.Cast),

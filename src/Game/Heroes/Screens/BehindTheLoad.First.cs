@@ -55,7 +55,7 @@ sealed partial class BehindTheLoad
         Hear(0.1f, "Roar");
         var guests = Enumerable.Range(0, _set.IsWide ? 3 : 2).Select(i =>
         {
-            var safe = _set.IsWide ? new Vector2(850 + i * 140, 40) : new(170 + i * 180, Near);
+            var safe = _set.IsWide ? new Vector2(620 + i * 135, -50) : new(170 + i * 180, Near);
             var one = Enter("Show/Villager", Outside + 900 + i * 150, safe.X, 0, 1 + 0.06f * i, "Dread", safe.Y);
             one.Skin = $"{i + 1}";
             _show.InsertCall(1.01f + 0.06f * i, () => one.Skeleton.FlipX = false);
@@ -96,8 +96,10 @@ sealed partial class BehindTheLoad
         _show.Insert(sits, _load.Transform.TweenScale(_size * 0.4f, 0.2f));
         foreach (var (i, (one, safe)) in guests.Index())
         {
-            Jump(one.Object, sits, 0.3f, safe, safe, 120);
-            Give(one, sits + 0.07f * i, 0.32f, safe, isWorking: false, flies, 420);
+            // Out from under the ladle, which makes room for her.
+            var free = _set.IsWide ? new Vector2(850 + i * 140, 40) : safe;
+            Jump(one.Object, sits, 0.3f, safe, free, 120);
+            Give(one, sits + 0.07f * i, 0.32f, free, isWorking: false, flies, 420);
         }
     }
 
