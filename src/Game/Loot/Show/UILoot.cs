@@ -101,9 +101,10 @@ public sealed partial class UILoot : UIView
         if (thing.Object.Find("Shine") is not { } shine) return;
         shine.Get<Image>()!.Color = isBest ? Color.Hex("#FFD24A") : LootIcons.Shine;
         shine.Transform.LocalScale = new(Vector2.One * (isBest ? 1.3f : 1), 1);
-        var near = isBest ? 1.18f : 1;
+        var near = isBest ? 1.32f : 1;
         var picture = shine.Parent!;
-        picture.At(Align.UpperCenter, 0, picture.Rect.Size.Y * (near - 1) / 2).Transform.LocalScale = new(near, near, 1);
+        // Its name stays below it.
+        picture.At(Align.UpperCenter, 0, picture.Rect.Size.Y * (near - 1) * 0.75f).Transform.LocalScale = new(near, near, 1);
     }
 
     /// <summary>The list moves on with the newest row, and then it is the player's.</summary>
