@@ -138,7 +138,8 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
         var isSent = HeroQuestions.Fights(Hero);
         var over = HeroRise.OverTeam(Hero);
-        var canJoin = over?.Lead > 0;
+        // Before a fight the line-up itself says who goes.
+        var canJoin = over?.Lead > 0 && Scenes.Active.Name == SceneNames.Normal;
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over switch
