@@ -68,7 +68,7 @@ public static partial class Buildings
         return p.Fill(G.Circle(Q(-14, 54).X, Q(-14, 54).Y, 2.4), Pal.Ink, solid: false);
     }
 
-    /// <summary>Bathwick's: on a samovar stands a teapot, and this one is of glass.</summary>
+    /// <summary>Warmwater's: on a samovar stands a teapot, and this one is of glass.</summary>
     static Pic Teapot(bool lit, Tone paint)
     {
         var p = new Pic();

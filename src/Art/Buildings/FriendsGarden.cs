@@ -27,7 +27,7 @@ public static class FriendsGarden
     /// <summary>Beside the gate, on the way between the beds, and at the corners behind everybody.</summary>
     static readonly P[] Lamps = [On(-Wide + 106, -Deep - 16), On(4, 30), On(-Wide + 40, Deep + 8), On(Wide - 10, Deep + 10)];
 
-    /// <summary>What shines there by night. Bathwick has paper lanterns.</summary>
+    /// <summary>What shines there by night. Warmwater has paper lanterns.</summary>
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
         1 => [("Lamp", Lamps), ("CarvedPumpkin", Carved)],
@@ -116,7 +116,7 @@ public static class FriendsGarden
 
     static readonly Tone Citrus = new("#A4D47C", "#68AC5E", "#3C8458", "#24584F");
 
-    /// <summary>In Bathwick the ground is so warm that the bushes have become trees.</summary>
+    /// <summary>In Warmwater the ground is so warm that the bushes have become trees.</summary>
     static bool IsGrove(Art.Ground.Land land) => land == Art.Ground.Lands[3];
 
     static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) => new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.64);

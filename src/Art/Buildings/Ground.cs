@@ -321,7 +321,7 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>On Bathwick's walk, so many turns from the right by way of the front.</summary>
+    /// <summary>On Warmwater's walk, so many turns from the right by way of the front.</summary>
     static P Promenade(double turn) => new(600 * Math.Cos(turn * Math.Tau), 26 + 430 * Math.Sin(turn * Math.Tau));
 
     /// <summary>The buildings of Haymoor that its ring road passes.</summary>

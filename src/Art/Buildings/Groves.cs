@@ -126,7 +126,7 @@ public static partial class Land
         return p.Add(rims, 0, 0);
     }
 
-    /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Bathwick.</summary>
+    /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Warmwater.</summary>
     static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#B4D2E4", "#47788F", "#365784", "#284468"), GreenMist = new("#86C6BC", "#3F8A80", "#417C7C", "#2C5C62");
 
     /// <summary>Its needles only show below the snow.</summary>

@@ -36,7 +36,7 @@ public static partial class Buildings
         Tip(b, Iso.At(x, y, 96) - new P(0, 16));
     }
 
-    /// <summary>Bathwick's: roofs above each other, with light in the gaps between. Answers where the last one ends.</summary>
+    /// <summary>Warmwater's: roofs above each other, with light in the gaps between. Answers where the last one ends.</summary>
     /// <param name="more">So many above the first.</param>
     static double Roofs(Pic b, Tone t, double x, double y, double w, double d, double low, int more)
     {

@@ -242,7 +242,7 @@ public static partial class Buildings
             }
     }
 
-    /// <summary>Bathwick's: two wide roofs, one above the other, and light in the gap that lets the steam out.</summary>
+    /// <summary>Warmwater's: two wide roofs, one above the other, and light in the gap that lets the steam out.</summary>
     public static Pic Bathhouse(int tier, Tone? cover)
     {
         var b = new Pic();
@@ -258,7 +258,7 @@ public static partial class Buildings
         return Home(b, x, y, w, d, z, h + 60, Iso.At(x + w * 0.08, d * 0.2, z + h + 79));
     }
 
-    /// <summary>Bathwick's other one: round as a tub, below the green of the kitchen and the baths, with paper lanterns at its eaves.</summary>
+    /// <summary>Warmwater's other one: round as a tub, below the green of the kitchen and the baths, with paper lanterns at its eaves.</summary>
     public static Pic Springhouse(int tier, Tone? cover)
     {
         var b = new Pic();

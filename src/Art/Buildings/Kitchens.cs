@@ -101,7 +101,7 @@ public static partial class Buildings
         return Served(b, new Pic().Shadow(x - r, y, w + r, d, h + 30), at + Iso.At(w * 0.3, 24, z + h + rise * 0.3 + 67));
     }
 
-    /// <summary>Bathwick's: round, as the pools are. Steam leaves through the lantern on its tiled roof.</summary>
+    /// <summary>Warmwater's: round, as the pools are. Steam leaves through the lantern on its tiled roof.</summary>
     static Pic SteamKitchen(int tier)
     {
         var b = new Pic();

@@ -166,7 +166,7 @@ public static partial class Land
         return Burning(p.Two(G.Round(0.5, new(-24, -78), new(24, -78), new(12, -60), new(-12, -60)), Pal.Iron, 4), -78);
     }
 
-    /// <summary>Bathwick's: a dish of glazed clay on a low foot.</summary>
+    /// <summary>Warmwater's: a dish of glazed clay on a low foot.</summary>
     static Pic Shell()
     {
         var p = new Pic().Drum(Pal.Stone, 0, 0, 0, 16, 8).Drum(Pal.Teal, 0, 0, 8, 9, 24);

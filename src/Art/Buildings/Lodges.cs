@@ -64,7 +64,7 @@ public static partial class Buildings
 
     static readonly Tone Cream = new("#FFF8E6", "#FBE9C8", "#DDBE9C", "#8A6A62");
 
-    /// <summary>Bathwick's: on posts above the wet ground, with a roof that falls to all sides.</summary>
+    /// <summary>Warmwater's: on posts above the wet ground, with a roof that falls to all sides.</summary>
     static Pic StiltLodge(int tier)
     {
         var b = new Pic();

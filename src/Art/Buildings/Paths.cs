@@ -318,7 +318,7 @@ public sealed partial class Ground
             }
     }
 
-    /// <summary>Bathwick's: tiles in waves of two colours.</summary>
+    /// <summary>Warmwater's: tiles in waves of two colours.</summary>
     void Mosaic(Pic p, P at)
     {
         foreach (var (inner, outer, count, one, other) in new[] { (0.5, 0.58, 40, "#F3E9D6", "#F3E9D6"), (0.6, 0.74, 28, "#45A6A4", "#F8EEDC"), (0.76, 0.84, 56, "#D67B52", "#EBA57C") })

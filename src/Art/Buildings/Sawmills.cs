@@ -96,7 +96,7 @@ public static partial class Buildings
         return p.Line(G.Circle(0, 0, r - 4), t.Base, 9).Line(G.Circle(0, 0, r * 0.5), t.Shade, 5).Fill(G.Circle(0, 0, 8), Pal.Iron.Base);
     }
 
-    /// <summary>Bathwick's: open to all sides, below two roofs.</summary>
+    /// <summary>Warmwater's: open to all sides, below two roofs.</summary>
     static (Frame, V) Pavilion(Pic b, int tier, Tone t)
     {
         var f = Hall(tier, 70 + 8 * tier);

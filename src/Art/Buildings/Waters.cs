@@ -287,10 +287,10 @@ public sealed partial class Ground
         p.Line(line, "#2F7FC0", length > 60 ? 6 : 4, 0.55).Line(G.Line([.. way.Select(q => q - new P(1.5, 2.5))]), "#FFFFFF", length > 60 ? 4 : 2.6);
     }
 
-    /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
+    /// <summary>Where Warmwater's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
-    /// <summary>Warm water leads through all of Bathwick: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
+    /// <summary>Warm water leads through all of Warmwater: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
     static readonly P[] Inflow = [new(-936, -232), new(-870, -318), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
         Outflow = [new(222, 196), new(262, 248), new(300, 318), new(346, 376), new(380, 434), new(426, 506), Lagoon.At],
         Tail = [Lagoon.At + new P(-40, 70), new(474, 780), new(506, 890), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];

@@ -60,11 +60,7 @@ static class Solutions
     static IEnumerable<Solution> ForPeople(BaseConstruction? place)
     {
         if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
-            yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () =>
-            {
-                GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
-                GameScene.Instance.Show<UIWorkerManagement>(place);
-            });
+            yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
         if (Plot.Find() is { } plot) yield return plot;
         if (NextRoom.NearestHome is not { } home) yield break;
         var (machine, level, tier) = NextRoom.Of(home)!.Value;
@@ -72,12 +68,15 @@ static class Solutions
     }
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
-    internal static void ToOvertime()
+    internal static void ToOvertime() => ToWorkplaces()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.OT);
+
+    /// <summary>Whatever lies above that window goes, and it opens where it isn't.</summary>
+    static UIWorkerManagement? ToWorkplaces(BaseConstruction? place = null)
     {
-        if (GameScene.Instance is not { } scene) return;
+        if (GameScene.Instance is not { } scene) return null;
         scene.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
-        if (!scene.IsShow<UIWorkerManagement>()) scene.Show<UIWorkerManagement>();
-        scene.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.OT);
+        if (!scene.IsShow<UIWorkerManagement>()) scene.Show<UIWorkerManagement>(place);
+        return scene.View<UIWorkerManagement>();
     }
 
     /// <summary>Those who make a good that doesn't come by itself.</summary>

@@ -85,7 +85,7 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
         if (!Object.Active) return false;
         (_detail.Text, _description.Text) = (Detail, Description);
         _ways.Set(asked is null ? Ways : Ways.Take(1));
-        Show(who != null ? [who] : [.. _people.All.OrderByDescending(IsSuffering)]);
+        Show(who != null ? [who] : _people.All.Where(IsSuffering).ToArray() is { Length: > 0 } some ? some : _people.All);
         Object.Size(Width, Size).Get<LayoutElement>()!.PreferredHeight = Size;
         return true;
     }

@@ -101,8 +101,9 @@ static class HeroRise
     /// <summary>The level that makes him stronger by so much, if his stars let him get there.</summary>
     internal static int? LevelFor(HeroSave save, double gain)
     {
+        var wanted = Math.Floor(Power(save)) + gain;
         for (var more = 1; save.Level + more < save.LevelCapacity(0); more++)
-            if (Of(save, levels: more) >= gain) return save.Level + more + 1;
+            if (Math.Floor(Power(save, more)) >= wanted) return save.Level + more + 1;
         return null;
     }
 

@@ -37,6 +37,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool _hasNewcomer;
     /// <summary>So he does when stronger enemies wait while he could raise somebody.</summary>
     bool _isOutmatched;
+    bool SeesLineup => _hasNewcomer || _isOutmatched;
     Hero? _sleeper;
 
     protected override string Mood => "Cheer";
@@ -181,13 +182,13 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void TickAutoNextBattle()
     {
-        _textNextBattle.Text = Localisation.Get(_hasNewcomer || _isOutmatched ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
+        _textNextBattle.Text = Localisation.Get(SeesLineup ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
         if (_timeAutoNextBattle <= 0) GoOn();
     }
 
     void GoOn()
     {
-        if (_hasNewcomer || _isOutmatched)
+        if (SeesLineup)
         {
             ShowLineup();
             if (_isOutmatched) UIToast.Say("Battle/Outmatched");
