@@ -198,10 +198,12 @@ sealed partial class Monkey : IDisposable
         if (DataManager.Save.Offline.IsReward) _run.Run(WelcomeSeconds, Frame);
         if (DataManager.Save.Offline.IsReward && GameScene.Instance is { CountPopup: 0, IsChoosing: false }) Fail("What the village made while nobody played still waits");
         Check();
-        // Some dots are asked for only now and then.
-        if (Forgotten().Count == 0) return;
-        _run.Run(DotSeconds, Frame);
-        if (IsInView && Forgotten() is { Count: > 0 } wrong) Fail($"The village shows what isn't so: {string.Join("; ", wrong)}");
+        // Some dots are asked for only now and then, and what they ask goes on changing.
+        for (var seconds = 0; Forgotten() is { Count: > 0 } wrong && IsInView; seconds++)
+        {
+            if (seconds == DotSeconds) Fail($"The village shows what isn't so: {string.Join("; ", wrong)}");
+            _run.Run(1, Frame);
+        }
     }
 
     /// <summary>What doesn't follow what it shows, and what was taken from the player and never given back.</summary>
