@@ -28,8 +28,10 @@ static class FurnaceLayout
         if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#DCF09C") }) } }];
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
         var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0), LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C58", _ => "#FFC88C98" }) } } };
+        // by day too one sees where it is warm
+        var embers = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -1.2f, 0), LocalScale = new(0.95f, 0.95f, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, Color = Color.Hex("#FF9C38D0") } } };
         // the air behind it glows, and dark iron stands out against that
-        SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
+        SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, embers, .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
         if (map == 0) root.With(FirstWarmth.Build());
     }
