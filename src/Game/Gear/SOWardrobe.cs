@@ -66,7 +66,8 @@ public sealed class SOWardrobe : SOEntity
         return bare.Exists(static hero => HeroQuestions.Fights(hero)) ? bare.FindAll(static hero => HeroQuestions.Fights(hero)) : bare;
     }
 
-    static IEnumerable<Hero> Wearers()
+    /// <summary>Who can carry gear at all.</summary>
+    public static IEnumerable<Hero> Wearers()
     {
         var heroes = Assets.Get<SOHero>();
         return heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(UIHeroGear.IsOpenFor);

@@ -20,15 +20,8 @@ public sealed class UIShopGearCoins : UIShopItem
 
     static MaterialData Owned => new MaterialData { Type = MaterialType.GearCoin }.Save;
 
-    /// <summary>Merging begins with a hero who can carry gear.</summary>
-    static Hero? Wearer
-    {
-        get
-        {
-            var heroes = Assets.Get<SOHero>();
-            return heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(UIHeroGear.IsOpenFor).MaxBy(static hero => hero.HeroSave!.Star);
-        }
-    }
+    /// <summary>The shop has no hero of its own: merging begins with one for whom something can be merged, or who at least has much to choose from.</summary>
+    static Hero? Wearer => SOWardrobe.Wearers().MaxBy(static hero => SOWardrobe.Spare(hero) is var spare ? (spare.Exists(Assets.Get<SOGearUpgrade>().CanMerge), spare.Count, hero.HeroSave!.Star) : default);
 
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
 

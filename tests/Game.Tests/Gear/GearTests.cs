@@ -183,6 +183,24 @@ public sealed class GearTests
         Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!._library.Gears.Select(static gear => gear.Index));
     }
 
+    /// <summary>It showed the pieces of whoever has most stars.</summary>
+    [Fact]
+    public void The_shop_leads_to_whom_something_can_be_merged_for()
+    {
+        using var village = new Village();
+        var kind = DataManager.Base.Gear.Gear.Values.First(static row => row.Role != Hero.HeroBattleEntity!.Role);
+        var other = Assets.Get<SOHero>().Get(DataManager.Base.HeroBattle.Dictionary.Values.First(row => row.Role == kind.Role).HeroId)!;
+        foreach (var (hero, stars) in new[] { (Hero, 3), (other, 1) })
+        {
+            SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
+            hero.HeroSave!.Star = stars;
+        }
+        foreach (var slot in (GearSlot[])[GearSlot.Weapon, GearSlot.Armor]) Give(slot, GearRarity.Common);
+        Bag.CollectGear(new GearData { Id = kind.GearId, Rarity = GearRarity.Common, Value = SOGearUpgrade.Needed });
+        UIShopGearCoins.Merge();
+        Assert.Equal([kind.GearId], GameScene.Instance!.View<UIHeroGearEvolve>()!._library.Gears.Select(static gear => gear.Id));
+    }
+
     [Fact]
     public void Several_merges_are_done_at_once_as_far_as_there_are_alike_pieces_and_coins()
     {
