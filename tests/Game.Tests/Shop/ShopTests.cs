@@ -146,6 +146,21 @@ public sealed class ShopTests
         }
     }
 
+    /// <summary>The light behind what is free had a turn of its own: an empty place between two arrows.</summary>
+    [Fact]
+    public void Nothing_but_offers_takes_its_turn()
+    {
+        using var village = Haymoor(isWelcome: true);
+        foreach (var offer in new[] { PackageType.Starter, PackageType.Map9P2 }) Assets.Get<SOPackageOpen>().Open(offer);
+        var page = UIMarket.Open(MarketStatus.Chest, ShopStatus.Package)!;
+        village.Run.Run(2);
+        var shelf = (UIShopPack)page.DicItem[ShopStatus.Package];
+        page._pick.Mark(shelf.Pick);
+        shelf._carousel.Collect();
+        Assert.True(page._pick.Object.IsActive);
+        Assert.Equal(shelf.Top.Count, shelf._carousel.Count);
+    }
+
     [Fact]
     public void Some_gems_can_be_taken_every_day()
     {

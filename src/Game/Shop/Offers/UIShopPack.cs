@@ -15,7 +15,7 @@ public class UIShopPack : UIShopItem
 
     public List<PackageType> Top { get; private set; } = [];
     public override bool HasGift => _cards.Exists(static card => card._obtain.Wait <= TimeSpan.Zero);
-    public override SceneObject? Pick => HasGift ? _carousel.Object : null;
+    public override SceneObject? Pick => HasGift ? _carousel.Object.Parent : null;
     protected SOPackageActive SoActive => _soActive;
     protected int Limit => _limit;
 
