@@ -69,6 +69,17 @@ public sealed class HeroScreenTests : IDisposable
         Scene.View<UIHeroDetailNormal>()!.Hide();
         Assert.Equal(Wim, Ids(page._collected)[0]);
         Assert.True(page.heroCollectionScroll.Position.Y > 0.9f);
+
+        // Nothing moves for whom one sees already.
+        int[] better = Ids(page._collected)[..12];
+        foreach (var hero in (int[])[.. better, .. better]) LevelUp(hero);
+        var next = Ids(page._collected)[12];
+        page.heroCollectionScroll.ScrollTo(page.GetCardByHeroId(next)!.Object.Rect);
+        var seen = page.heroCollectionScroll.VerticalPosition += 0.01f;
+        Scene.Show<UIHeroDetailNormal>(Of(next));
+        LevelUp(next);
+        Scene.View<UIHeroDetailNormal>()!.Hide();
+        Assert.Equal(seen, page.heroCollectionScroll.VerticalPosition, 0.001f);
     }
 
     [Fact]

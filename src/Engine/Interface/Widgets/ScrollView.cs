@@ -61,6 +61,14 @@ public sealed class ScrollView : Component, IDraggable, IScrollable
         _tween?.Kill();
     }
 
+    /// <summary>Whether all of something inside the content can be seen.</summary>
+    public bool Shows(RectTransform item)
+    {
+        LayoutQueue.Shared.Run();
+        var (view, there) = (Object.Rect.Rect.Through(Object.Rect.Matrix), item.Rect.Through(item.Matrix));
+        return view.Contains(there.Min) && view.Contains(there.Max);
+    }
+
     /// <summary>Brings something inside the content to the middle, as far as the edges allow.</summary>
     public void ScrollTo(RectTransform item, float seconds = 0)
     {

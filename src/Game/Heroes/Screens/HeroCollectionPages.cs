@@ -70,7 +70,7 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         if (view is not UIHeroDetailNormal || _risen is not { } hero) return;
         _risen = null;
         if (GetCardByHeroId(hero)?.Object is not { } card) return;
-        heroCollectionScroll.ScrollTo(card.Rect);
+        if (!heroCollectionScroll.Shows(card.Rect)) heroCollectionScroll.ScrollTo(card.Rect);
         card.Transform.LocalScale = new Vector3(Larger, Larger, 1);
         card.Transform.TweenScale(Vector3.One, Seconds).SetEase(Ease.OutBack).SetRealTime();
     }
