@@ -195,6 +195,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Touch(SDL_EventType type, in SDL_TouchFingerEvent touch)
     {
+        // A pen is told as the mouse too.
+        if (touch.touchID == SDL_PEN_TOUCHID) return;
         // Touches are told as shares of the window.
         var at = _area.ToUnits(touch.x * _area.Width, touch.y * _area.Height);
         var key = (touch.touchID, touch.fingerID);

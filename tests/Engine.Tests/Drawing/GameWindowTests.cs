@@ -76,6 +76,17 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_pen_taps_once()
+    {
+        if (_window is null) return;
+        var touch = Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f, 1);
+        touch.tfinger.touchID = SDL_PEN_TOUCHID;
+        // The system tells each of its taps both ways.
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 540, 240), touch);
+        Assert.Single(Input.Fingers);
+    }
+
+    [Fact]
     public void Keys_mean_what_they_do_and_a_held_escape_goes_back_once()
     {
         if (_window is null) return;
