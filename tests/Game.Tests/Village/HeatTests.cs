@@ -220,6 +220,25 @@ public class HeatTests
         Assert.Equal(clear, At(10));
     }
 
+    [Fact]
+    public void Trees_sway_evenly_in_a_storm_also_when_the_game_has_been_open_for_days()
+    {
+        using var game = new SavedGame();
+        DataManager.Save.Temperature.OpenSnowStorm(60);
+        var wind = Assets.Get<SOStormDusk>();
+        wind.Enter();
+        Time.Scale = 1e6f;
+        game.Game.Run(0.3, 0.05);
+        Time.Scale = 1;
+        var bows = new HashSet<float>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Game.Frame(1 / 60.0);
+            bows.Add(wind.Bow(0));
+        }
+        Assert.Equal(60, bows.Count);
+    }
+
     /// <summary>Lessons hold the clock for as long as the player takes.</summary>
     [Fact]
     public void While_the_clock_is_held_nothing_burns_no_storm_comes_or_passes_and_nobody_gets_tired()

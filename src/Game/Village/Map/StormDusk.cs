@@ -22,7 +22,7 @@ public sealed class SOStormDusk : Asset
     public float At(float percent) => _dark * Math.Clamp(MathF.Min(percent - Sunrise, Sunset - percent) / Twilight, 0, 1);
 
     /// <summary>How far a tree at such a place bows before the wind, which comes from the right in gusts.</summary>
-    public float Bow(float across) => _dark == 0 ? 0 : -_dark * (0.15f + 0.05f * MathF.Sin(2.3f * (float)Time.Now + 0.25f * across) + 0.02f * MathF.Sin(7 * (float)Time.Now + across));
+    public float Bow(float across) => _dark == 0 ? 0 : -_dark * (float)(0.15 + 0.05 * Math.Sin(2.3 * Time.Now + 0.25 * across) + 0.02 * Math.Sin(7 * Time.Now + across));
 
     public void Enter() => _dark = Now;
     public void Exit() => _change?.Kill();
