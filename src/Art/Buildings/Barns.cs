@@ -34,7 +34,7 @@ public static partial class Buildings
         P tip = Iso.At(0, 0, top + 44);
         b.Fill(G.Blob(tip + new P(-11, 13), tip + new P(0, -7), tip + new P(11, 13), tip + new P(3, 9), tip + new P(-4, 15)), Pal.Snow.Light);
         if (tier > 2) Garland(b, t => Iso.At(0, 0, z + 61) + new P((r + 3) * Math.Sin(2.4 * t - 1.2), (r + 3) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
-        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, tip, WingAt(r, -r * 0.4));
+        return Home(b, r, z, h + 50, tip, WingAt(r, -r * 0.4));
     }
 
     /// <summary>A silo with a view. Its stairs keep whoever lives there warm.</summary>
@@ -52,6 +52,6 @@ public static partial class Buildings
         OnRound(b, Part.Window(24, 26, Ground.HouseRed), r, z, -0.1, h * 0.58);
         b.Cone(roof, 0, 0, z + h - 4, r + 15, 66 + 4 * tier, 0.5, 3).Chimney(r * 0.5, -r * 0.1, z + h + 16, 40, tier == 1 ? Pal.Stone : Pal.Brick, 20);
         if (tier > 2) Tip(b, Iso.At(0, 0, z + h + 74));
-        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 40, Iso.At(r * 0.5, -r * 0.1, z + h + 65), WingAt(r, -r * 0.4));
+        return Home(b, r, z, h + 40, Iso.At(r * 0.5, -r * 0.1, z + h + 65), WingAt(r, -r * 0.4));
     }
 }

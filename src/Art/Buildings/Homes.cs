@@ -160,7 +160,7 @@ public static partial class Buildings
         b.Cone(CottageRoof(cover, 2), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
         if (cover == null) Bulbs(b, [.. Enumerable.Range(0, 13).Select(i => 0.25 * i - 1.5).Select(a => Iso.At(0, 0, z + h - 12) + new P((r + 15) * Math.Sin(a), (r + 15) * Iso.Flat * Math.Cos(a)))], 15, 6);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
-        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));
+        return Home(b, r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55));
     }
 
     /// <summary>Neighbours paint theirs red or white. The first coat has long been washed out.</summary>
@@ -277,7 +277,7 @@ public static partial class Buildings
                 b.Line(G.Line(lamp - new P(0, 18), lamp), Pal.DarkWood.Deep, 3).Two(G.Ellipse(lamp.X, lamp.Y, 9.5, 11.5), Pal.Red, 3).Fill(G.Ellipse(lamp.X, lamp.Y, 6, 8.5), Pal.FireOrange).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 3.6, 5.6), Pal.FireYellow);
         P tip = eaves - new P(0, rise * Iso.At(0, 0, -1).Y);
         b.Two(G.Rect(tip.X - 11, tip.Y - 12, 22, 22, 5), Pal.DarkWood, 4).Two(G.Round(0.4, tip + new P(-22, -10), tip + new P(0, -30), tip + new P(22, -10)), roof, 4);
-        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, tip - new P(0, 22), WingAt(r * 0.74, -r * 0.74));
+        return Home(b, r, z, h + 50, tip - new P(0, 22));
     }
 
     /// <summary>A round roof that is steep at its tip and nearly flat at its eaves.</summary>
@@ -327,8 +327,13 @@ public static partial class Buildings
         foreach (double hook in new[] { 0.0, 1 / 3.0, 2 / 3.0, 1 }) b.Fill(G.Circle(on(hook).X, on(hook).Y, 6), Pal.Red.Base, solid: false).Fill(G.Circle(on(hook).X - 1.4, on(hook).Y - 1.6, 2.2), Pal.Red.Light, solid: false);
     }
 
-    static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke, P? wing = null) =>
-        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Wing", wing ?? WingAt(x + w, y)), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)));
+    static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke) => Home(new Pic().Shadow(x, y, w, d, high), b, x, y, w, z, smoke, WingAt(x + w, y));
+
+    /// <summary>A round one, so many units to each side.</summary>
+    static Pic Home(Pic b, double r, double z, double high, P smoke, P? wing = null) => Home(new Pic().Shadow(r + 8, high), b, -r, -r, 2 * r, z, smoke, wing ?? WingAt(r * 0.74, -r * 0.74));
+
+    static Pic Home(Pic shadow, Pic b, double x, double y, double w, double z, P smoke, P wing) =>
+        Whole(shadow, b, ("Smoke", smoke), ("Wing", wing), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)));
 
     static Pic Flowers()
     {
