@@ -81,7 +81,7 @@ static class Visitors
         var gifts = new Pic().Two(G.Rect(-22, -8, 24, 22, 3), Pal.Blue, 4).Fill(G.Rect(-12, -8, 5, 22), Pal.Yellow.Base).Two(G.Rect(2, -2, 20, 16, 3), Pal.Green, 4).Fill(G.Rect(10, -2, 4, 16), Pal.Red.Base).Two(G.Blob(new(-10, -8), new(-20, -18), new(-9, -15), new(2, -18)), Pal.Yellow, 2);
         RigBoneKeys Swing(double s, double a) => new("Basket") { Turn = [.. Sway(s, -a)] };
         return new(name,
-            [new("Root", null, 0, 0), new("Shadow", "Root", 0, 0), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
+            [new("Root", null, 0, 0), new("Shadow", "Root", (float)(Iso.Away.X * high * 0.3), (float)(Iso.Away.Y * high * 0.3)), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
             [new("Shadow", "Shadow", "Shadow"), new("Gift", "Basket", "Gift"), new("Basket", "Basket", "Basket"), new("Body", "Body", "Body")],
             [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", Sewn(Pal.Red, Pal.Yellow))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))]),
                 .. Sewers.Take(isVisitor ? Sewers.Length : 0).Select(sewer => new RigSkin($"{sewer.Village}", [new("Body", "Body", sprites.Add($"Balloon{sewer.Village}", Sewn(sewer.Cloth, sewer.Stripe)))]))],
