@@ -10,8 +10,8 @@ public static partial class Land
         ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
     ];
 
-    /// <summary>Lime that hot water has laid down, white as milk in the sun.</summary>
-    static readonly Tone Sinter = new("#FFFEF8", "#FDEFD2", "#E8CDB4", "#A896AE");
+    /// <summary>Lime and iron that hot water has laid down: cream where it runs over, ochre below, and rust at the foot.</summary>
+    static readonly Tone Sinter = new("#FFF7DF", "#F9DDA6", "#E5A465", "#AC6650");
     static readonly Tone Spray = new("#FFFFFF", "#F4FDFF", "#A4E4F2", "#5CC4E0");
 
     /// <summary>As they stand in the village, these are half as large again.</summary>
@@ -38,7 +38,7 @@ public static partial class Land
         foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, order);
         // its front pools lie before its foot, and throw none
         var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
-        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(4.6), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-110, 40) * GeyserSize), ("Mist1", new P(120, 20) * GeyserSize), ("Mist2", new P(-10, -70) * GeyserSize));
+        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(4.6), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-226, 84) * GeyserSize), ("Mist1", new P(210, 30) * GeyserSize));
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
@@ -58,12 +58,12 @@ public static partial class Land
             double[] front = [.. Enumerable.Range(0, 25).Select(static i => Math.PI * i / 24)];
             string wall = G.Poly([.. front.Select(a => On(pool, a)), .. front.Reverse().Select(a => On(pool, a, 0.98, high * (0.92 + 0.08 * Math.Sin(11 * a + order))))]);
             P top = pool.At + new P(0, pool.Rx * Tilt * 0.6), foot = top + new P(0, high + pool.Rx * Tilt * 0.4);
-            p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.5, Pal.Mix(Sinter.Base, Sinter.Shade, 0.7), 1), (1, Pal.Mix(Sinter.Shade, Sinter.Deep, 0.6), 1)));
+            p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.45, Sinter.Shade, 1), (1, Pal.Mix(Sinter.Shade, Sinter.Deep, 0.75), 1)));
             int folds = (int)(pool.Rx / 28);
             for (int i = 0; i < folds; i++)
             {
                 double a = Math.PI * (i + 0.5) / folds, far = high * (0.45 + 0.35 * Math.Abs(Math.Sin(i * 1.9 + order)));
-                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(11, 0)), a < 0.9 ? Sinter.Base : Sinter.Light);
+                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(11, 0)), Pal.Mix(Sinter.Base, Sinter.Shade, a < 0.9 ? 0.5 : 0.1));
             }
             night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.4), (0.3, "#2CA8CC", 0.1), (1, "#1C6CA8", 0)), solid: false);
         }
@@ -73,16 +73,17 @@ public static partial class Land
             P back = pool.At - new P(0, pool.Rx * Tilt), lip = pool.At + new P(0, pool.Rx * Tilt);
             p.Fill(Round(pool, 1), Sinter.Light);
             // hot and deep below the vent, and as clear as air where it runs over
-            string deep = Pal.Mix("#4CD4E4", "#1CACDC", hot), clear = Pal.Mix("#8CF0EE", "#5CDCEC", hot);
-            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.91, -1.2), Defs.Along(back, lip, (0, deep, 1), (0.5, deep, 1), (0.8, clear, 1), (1, "#DCFFFA", 1)), solid: false), 0, 0);
+            string deep = Pal.Mix("#3CCCD4", "#1092B8", hot), clear = Pal.Mix("#A8F4E4", "#48CCD4", hot);
+            p.Fill(Round(pool, 0.95, -0.6), Sinter.Shade, solid: false);
+            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.9, -1.2), clear, solid: false).Fill(Round(pool, 0.8, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false), 0, 0);
         }
         foreach (var (number, pool) in pools.Index())
         {
             water.Line(G.Curve(On(pool, 1.2, 0.62), On(pool, 1.5, 0.66), On(pool, 1.9, 0.62)), "#FFFFFF", 2.6, 0.8);
             // it runs over in a few broad veils: threads beside each other look like teeth
-            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (30 + 34 * Whim(a * 7 + number)) / pool.Rx)
+            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (64 + 60 * Whim(a * 7 + number)) / pool.Rx)
             {
-                wide = (44 + 36 * Whim(a * 5 + order * 3 + number)) / pool.Rx;
+                wide = (30 + 30 * Whim(a * 5 + order * 3 + number)) / pool.Rx;
                 double[] turns = [.. Enumerable.Range(0, 6).Select(i => a + wide * i / 5)];
                 if (turns.Any(turn => IsHidden(pool, On(pool, turn, 1.02)))) continue;
                 P top = On(pool, a + wide / 2);
@@ -103,12 +104,12 @@ public static partial class Land
     {
         Pic shade = new() { Shines = true }, water = new() { Shines = true };
         // how far it leans, how high it goes, how thick it is, and how much of its way down it is still one
-        foreach (var (i, (lean, high, half, far)) in new[] { (-78.0, 176.0, 10.0, 1.5), (124, 226, 12, 1.42), (-56, 270, 13, 1.26), (84, 296, 14, 1.2), (-24, 336, 16, 1.06), (46, 356, 16, 1.04), (12, 392, 19, 0.96) }.Index())
+        foreach (var (i, (lean, high, half, far)) in new[] { (-48.0, 160.0, 15.0, 1.42), (66, 200, 16, 1.38), (-42, 256, 20, 1.18), (56, 284, 21, 1.14), (-22, 328, 24, 1.04), (32, 350, 25, 1.02), (6, 392, 30, 0.97) }.Index())
         {
             P On(double t) => new((i - 3) * 2 + lean * t, -high * t * (2 - t));
             P[] way = [.. Enumerable.Range(0, 13).Select(k => On(far * k / 12))];
             string Jet(double more) => G.Blob([.. way.Select((q, k) => q - Across(k) * Wide(k, more)), .. way.Select((q, k) => q + Across(k) * Wide(k, more)).Reverse()]);
-            double Wide(int k, double more) => (half + more) * (1 - 0.72 * k / 12.0) * (1 + 0.16 * Math.Sin(k * 1.9 + i));
+            double Wide(int k, double more) => (half + more) * (1 - 0.6 * k / 12.0) * (1 + 0.16 * Math.Sin(k * 1.9 + i));
             P Across(int k) => way[Math.Min(k + 1, 12)] - way[Math.Max(k - 1, 0)] is var d ? new P(-d.Y, d.X) * (-1 / d.Length) : default;
             shade.Fill(Jet(6), Spray.Shade, solid: false);
             water.Fill(Jet(0), i % 2 == 0 ? Spray.Light : Spray.Base, solid: false);
@@ -123,6 +124,11 @@ public static partial class Land
         }
         foreach (var (x, from, to) in new[] { (-9.0, -40.0, -150.0), (12, -90, -230) }) water.Line(G.Line(new(x, from), new(x * 1.5, to)), Spray.Shade, 4, 0.6);
         foreach (var (x, y, rx) in new[] { (-34.0, 4.0, 24.0), (34, 4, 24), (0, 9, 38), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
-        return Sized(new Pic().Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
+        // its head is mist, broad and soft
+        var head = new Pic { Shines = true };
+        foreach (var (colour, aside, down, strong) in new[] { ("#B4C6F2", 8.0, 14.0, 0.34), ("#FFFFFF", 0, 0, 0.6) })
+            foreach (var (x, y, r) in new[] { (-70.0, -290.0, 66.0), (78, -304, 70), (-40, -356, 72), (48, -376, 74), (4, -424, 62) })
+                head.Fill(G.Circle(x + aside, y + down, r), Defs.Radial((0, colour, strong), (0.5, colour, strong * 0.66), (1, colour, 0)), solid: false);
+        return Sized(new Pic().Add(head, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
     }
 }

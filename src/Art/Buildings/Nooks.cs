@@ -13,8 +13,8 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
-        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-90, -70), new(358, 46))),
-        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new(4, -120), new(-70, 130))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
+        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-142, -64), new(320, 62))),
+        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new(4, -120), new(-70, 130))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -251,7 +251,7 @@ public static partial class Land
             p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
         p.Points["Room"] = new(278, 64);
-        return Steaming(p, new(-150, -70), new(-40, -116), new(150, -96), new(190, 40));
+        return Steaming(p, new(-92, -122), new(214, -62), new(-212, 88), new(134, 126));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =
@@ -318,7 +318,7 @@ public static partial class Land
         // who balances something sits deeper, and keeps still
         if (!orange) Submerged(water, "#BC8252", 4, 62);
         water.Clipped(Capybara(orange).Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
-        foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
+        foreach (var (x, y, w) in new[] { (2.0, 5.0, 68.0), (8, 14, 42) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
     }
 

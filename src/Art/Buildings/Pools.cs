@@ -7,8 +7,7 @@ public static partial class Land
     internal static readonly (string Name, (P At, double Rx)[] Pools, P[] Stones)[] Ponds =
     [
         ("Pools0", [(new(-52, 4), 88), (new(58, -42), 56)], [new(66, 34), new(104, 52), new(146, 58), new(184, 74)]),
-        ("Pools1", [(new(30, 8), 78), (new(-70, -28), 50)], [new(-112, 40), new(-148, 58), new(-190, 62)]),
-        ("Pools2", [(new(-34, 8), 90), (new(72, -32), 60)], [new(-96, 76), new(-66, 98)]),
+        ("Pools1", [(new(26, 8), 104), (new(-88, -32), 44)], [new(-60, 84), new(-94, 102)]),
     ];
 
     /// <summary>What stands around them, and their steam.</summary>
@@ -20,6 +19,15 @@ public static partial class Land
         p.Add(Boulders((small.At.X + small.Rx * 0.8, small.At.Y - small.Rx * 0.5, 0.5), (small.At.X + small.Rx * 0.8 + 26, small.At.Y - small.Rx * 0.36, 0.34)).Outline(2.6, SoftInk), 0, 0);
         foreach (var (at, x, y, size) in new[] { (small, -0.9, -0.66, 0.7), (large, -1.2, 0.3, 0.8), (large, 1.2, 0.4, 0.74) }) p.Add(Tuft(Pal.Green), at.At.X + x * at.Rx, at.At.Y + y * at.Rx, scale: size);
         p.Points["Room"] = new(pools.Max(static pool => Math.Abs(pool.At.X) + pool.Rx), 66);
-        return Steaming(p, large.At - new P(0, 30));
+        return Steaming(p, large.At - new P(0, 10));
+    }
+
+    /// <summary>Somebody is about to bathe: a towel lies over a stool, and two clogs stand in the snow.</summary>
+    static Pic Undressed()
+    {
+        var things = new Pic().Rod(new(-15, 0), new(-15, -20), 6, Pal.DarkWood).Rod(new(15, 0), new(15, -20), 6, Pal.DarkWood).Two(G.Rect(-24, -28, 48, 11, 4), Pal.Wood, 3)
+            .Two(G.Round(0.3, new(-14, -31), new(11, -31), new(13, -6), new(-12, -6)), Pal.White, 4).Fill(G.Rect(-12, -15, 24, 5), Pal.Red.Base);
+        foreach (double x in new[] { 34.0, 50 }) things.Two(G.Ellipse(x, 2 - 0.12 * x, 6, 9), Pal.Orange, 3);
+        return Still(things);
     }
 }

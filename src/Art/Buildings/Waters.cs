@@ -5,9 +5,9 @@ public sealed partial class Ground
 {
     /// <summary>What hot water leaves behind, and its own colours from the shallows to the deep.</summary>
     static readonly Tone Sinter = new("#FFF9EE", "#F0DFC8", "#CDB096", "#8C6F68");
-    internal static readonly string[] Depths = ["#CFFDF8", "#8EF2EE", "#5AE4E8", "#34D6E4", "#26BCD4"];
+    internal static readonly string[] Depths = ["#DCFFF2", "#A2F4E4", "#64E4DC", "#38D2D4", "#22B6C0"];
     /// <summary>In the shade of its bank.</summary>
-    const string Below = "#1A98B8";
+    const string Below = "#1898AE";
 
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
@@ -19,11 +19,12 @@ public sealed partial class Ground
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
         var water = new Pic { Shines = true }.Shifted(basin, 0, 23, Below);
         string mouth = Rough(mid + new P(0, 32), 504, 344, 3, 0);
-        water.Inside(basin, Basin(0.965, 17), Depths[4]);
+        water.Inside(basin, Basin(0.97, 17), Depths[1]).Inside(basin, Basin(0.955, 17), Depths[3]);
         // what comes in cuts through the shade
         foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
-        water.Inside(basin, Basin(0.93, 16), Depths[3]);
-        p.Add(water.Fill(Island(17, 15), Depths[2]).Fill(Island(10, 16), Depths[0]), 0, 0);
+        // deepest in the middle
+        water.Inside(basin, Basin(0.92, 16), Depths[4]);
+        p.Add(water.Fill(Island(36, 15), Depths[3]).Fill(Island(22, 15), Depths[2]).Fill(Island(11, 16), Depths[0]), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
         var waves = new Pic { Shines = true };
@@ -119,8 +120,8 @@ public sealed partial class Ground
         {
             double from = Math.Tau * (i + 0.05 + 0.2 * Chance(i + 400)) / count, to = Math.Tau * (i + 0.98 + 0.2 * Chance(i + 401)) / count, wide = 26 + 13 * Chance(i + 410);
             P on = On((from + to) / 2, 10) - at + new P(0, 26);
-            // brooks and ways lead through
-            if (OnStream(on, 40) || Trails.Any(trail => Distance(on, trail.Way) < trail.Half + 26)) continue;
+            // brooks lead through
+            if (OnStream(on, 40)) continue;
             string Stone(double down, double inset) => G.Round(0.35, [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset), On(from, wide - inset) }.Select(q => q + new P(0, down))]);
             p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
             if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
@@ -320,12 +321,15 @@ public sealed partial class Ground
     static readonly Glade Vines = new(new(1244, 676), 176, 92);
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
-    static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
+    static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-15, Depths[3], 5), (-24, Depths[4], 3)];
 
     /// <summary>As Wave, but round: snow beside water ends in lobes, not in teeth.</summary>
     static double Roll(double at, double seed) => 0.6 * Math.Sin(at * 1.7 + seed) + 0.4 * Math.Sin(at * 3.9 + seed * 2.1);
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, (way == Rill ? 15 : way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more))), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5)) : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)), new(0, more < 0 ? 4 : 0));
+
+    /// <summary>Half of what a brook measures from bank to bank.</summary>
+    static double Wide(P[] way) => way == Rill ? 15 : way == Spill ? 24 : 33;
 
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
     void Banks(Pic p, P middle)
@@ -397,17 +401,23 @@ public sealed partial class Ground
 
     void Stream(Pic p, P mid)
     {
-        Wet(p, mid, Runnels, 5, Sinter.Base, 3);
+        // what runs over leaves iron and lime: most of it around standing water, and a little here and there along a brook
+        Wet(p, mid, [], 17, "#D58A5C", 0);
+        Wet(p, mid, [], 11, "#F0BC70", 0);
+        Wet(p, mid, Runnels, 3, "#EDBE80", 9);
+        Wet(p, mid, Runnels, 1, Sinter.Base, 9);
         var water = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, ragged);
         // nowhere is it as deep as where everybody bathes
-        foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.66, Depths[4]) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        // it cools on its way into the woods
+        water.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry - 30), new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry + 420), (0, "#3C82E0", 0), (1, "#3C82E0", 0.6)));
         p.Add(water, 0, 0);
         Rim(p, mid);
         foreach (P[] way in Runnels)
         {
             Bloom(p, [.. way.Select(q => q + mid)], mid);
-            Shoals(p, [.. way.Select(q => q + mid)], mid);
+            Shoals(p, [.. way.Select(q => q + mid)], Wide(way), mid);
         }
         foreach (P[] way in Runnels)
             foreach (var (i, q) in Along([.. way.Select(q => q + mid)], 3).Index())
@@ -443,15 +453,15 @@ public sealed partial class Ground
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
     /// <summary>Here stones break the bank, and there snow hangs over it.</summary>
-    void Shoals(Pic p, P[] way, P mid)
+    void Shoals(Pic p, P[] way, double half, P mid)
     {
         P[] q = [.. Along(way, 12)];
-        for (int i = 6; i + 1 < q.Length; i += 18 + (int)(16 * Chance(i + 5400)))
+        for (int i = 6; i + 1 < q.Length; i += 11 + (int)(13 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
             if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
-            if (Chance(i + 5600) < 0.45) Lump(p, q[i] + n * 52, 34 + 22 * Chance(i + 5700));
-            else foreach (var (x, y, size) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * 38 + new P(x, y), size);
+            if (Chance(i + 5600) < 0.45 && 30 + 26 * Chance(i + 5700) is var size) Lump(p, q[i] + n * (half + 0.7 * size), size);
+            else foreach (var (x, y, wide) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * (half + 5) + new P(x, y), wide);
         }
     }
 

@@ -138,7 +138,7 @@ sealed record LandKind
     {
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
         spring.With(SpotLight2D.Aura(new(7, 3.4f), new(0, 0.1f), "#3CCCE878"));
-        spring.Components.Add(new Nightfall { _deep = Color.Hex("#C4B0DC") });
+        spring.Components.Add(new Nightfall { _deep = Color.Hex("#DCC8EC") });
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)

@@ -5,21 +5,21 @@ static class LandPiece
 {
     static readonly Color Water = Color.Hex("#8CF4F0");
 
-    /// <summary>Threads of it stand over warm water, which shines into them by night.</summary>
+    /// <summary>Low banks of it lie on warm water, which shines into them by night, and drift over its rim.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Wisp0", "Effect/Wisp1"], LitFromBelow = Water, Rate = 1, Life = new(4, 5.5f), Area = new(100, 18), Direction = new(80, 92), Speed = new(12, 20), Pull = new(3, 0), Sway = 4, Size = new(42, 64), Growth = 1.6f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFE0")), (0.55f, Color.Hex("#FFFFFFA0")), (1, Color.Hex("#FFFFFF00"))), Most = 6,
+        Pictures = ["Effect/Bank0", "Effect/Bank1", "Effect/Bank2"], LitFromBelow = Water, Burst = 1, Rate = 0.36f, Life = new(7, 9), Area = new(90, 16), Direction = new(20, 60), Speed = new(4, 8), Pull = new(0, 0.6f), Sway = 5, Size = new(150, 210), Growth = 1.3f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFD8")), (0.6f, Color.Hex("#FFFFFFB8")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
     };
 
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
     static readonly Emitter Plume = new()
     {
         Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20), Direction = new(62, 80), Speed = new(70, 90), Pull = new(10, 6), Sway = 3, Size = new(54, 74), Growth = 3,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF38")), (0.45f, Color.Hex("#FFFFFF2C")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF70")), (0.45f, Color.Hex("#FFFFFF50")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
-    static readonly Vector2 Curling = new(0, 0.4f);
+    static readonly Vector2 Curling = new(0, 0.15f);
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
