@@ -60,8 +60,9 @@ public static partial class Buildings
         p.Fill(G.Poly(Iso.At(eave[0]), Iso.At(eave[1]), Iso.At(top)), Pal.Red.Base).Fill(G.Poly(Iso.At(eave[1]), Iso.At(eave[2]), Iso.At(top)), Pal.Red.Shade);
         P peak = Iso.At(top), left = Iso.At(eave[0]), front = Iso.At(eave[1]);
         p.Fill(G.Blob(peak - new P(0, 4), P.Mix(peak, left, 0.5) + new P(-4, -2), left + new P(0, -4), P.Mix(left, front, 0.22), P.Mix(P.Mix(left, front, 0.34), peak, 0.3), P.Mix(P.Mix(left, front, 0.56), peak, 0.14), P.Mix(P.Mix(left, front, 0.62), peak, 0.5), peak + new P(6, 6)), Pal.Snow.Light);
-        P Q(double x, double y) => peak + new P(x, -y);
-        p.Rod(Q(0, 0), Q(0, 24), 4, Pal.Iron);
+        // he is seen from every field
+        P Q(double x, double y) => peak + new P(x, -y) * 1.25;
+        p.Rod(Q(0, 0), Q(0, 24), 5, Pal.Iron);
         foreach (P[] feather in new P[][] { [Q(8, 27), Q(23, 47), Q(36, 50), Q(36, 38), Q(20, 22)], [Q(6, 34), Q(12, 53), Q(25, 63), Q(28, 52), Q(18, 30)] }) p.Two(G.Round(0.8, feather), Brass, 4);
         p.Two(G.Round(0.6, Q(-20, 59), Q(-22, 69), Q(-15, 65), Q(-11, 71), Q(-8, 65), Q(-2, 65), Q(-8, 55)), Pal.Red, 2).Fill(G.Poly(Q(-19, 58), Q(-31, 52), Q(-19, 49)), Pal.Orange.Base).Fill(G.Ellipse(Q(-18, 45).X, Q(-18, 45).Y, 4, 6), Pal.Red.Base);
         p.Two(G.Round(0.8, Q(-21, 53), Q(-15, 61), Q(-7, 57), Q(-4, 45), Q(4, 38), Q(15, 37), Q(15, 26), Q(2, 18), Q(-12, 22), Q(-19, 35), Q(-17, 46)), Brass, 4);

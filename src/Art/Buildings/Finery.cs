@@ -17,7 +17,6 @@ public static partial class Buildings
                 if (tier > Fed) Rays(b, lamp, r * 0.72, 5 + 2 * (tier - Fed));
                 break;
             case 1:
-                if (tier > 8) Sun(b, lamp + new P(0, 14), r * 0.62, 8);
                 if (tier > 6) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
                 break;
             case 2:
@@ -37,8 +36,9 @@ public static partial class Buildings
         if (village == 1 && tier > 4)
             foreach (int side in new[] { -1, 1 })
             {
-                Bell(b, Iso.At(0, 0, foot + h * 0.72) + new P(side * (r + 15), 2), 1.3);
-                if (tier >= Fed) Can(b, Iso.At(0, 0, foot) + new P(side * (r + 23), 16));
+                // the bells rang for milk that had not come yet
+                if (tier < Fed) Bell(b, Iso.At(0, 0, foot + h * 0.72) + new P(side * (r + 15), 2), 1.3);
+                else Can(b, Iso.At(0, 0, foot) + new P(side * (r + 23), 16));
             }
         if (village != 3) return;
         foreach (int side in new[] { -1, 1 })

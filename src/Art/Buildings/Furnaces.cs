@@ -42,10 +42,11 @@ public static partial class Buildings
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
         bool isLast = tier >= Highest[village];
-        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
+        // among so much gold Haymoor's is polished copper
+        Tone polished = village == 1 ? Copper : Pal.Yellow, enamel = isLast ? polished : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
         // beside so much straw and barn red it would be a sweet
         if (village == 1 && enamel == Pal.Pink) enamel = Pal.Red;
-        Tone body = tier < 2 ? Pal.Iron : isLast ? Pal.Yellow : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
+        Tone body = tier < 2 ? Pal.Iron : isLast ? polished : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = Fitting(tier);
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
@@ -53,9 +54,9 @@ public static partial class Buildings
         // nothing stands before or behind a teapot, nor beside a cock who wants to be seen
         foreach (var (x, since, high) in village is 1 or 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
             if (tier >= since && village != 2 && (village != 3 || tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
-        // beside the teapot's handle, and behind its stove
-        P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0);
-        if (village == 3 && tier > 3) Flue(b, behind, metal);
+        // beside the teapot's handle, and behind the shoulder of the churn
+        P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0) + (village == 1 ? new P(r * -0.24, -r * 0.3) : default);
+        if (village is 1 or 3 && tier > 3) Flue(b, behind, metal);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         Finery(b, village, tier, r, foot, h, enamel);
@@ -74,8 +75,8 @@ public static partial class Buildings
         else
         {
             // the flue moves aside for the lamp
-            P flue = village == 3 ? behind : Iso.At(r * 0.5, r * 0.3, foot + h);
-            if (village < 2) Flue(b, flue, metal);
+            P flue = village is 1 or 3 ? behind : Iso.At(r * 0.5, r * 0.3, foot + h);
+            if (village == 0) Flue(b, flue, metal);
             smoke = flue + new P(0, -80);
             P stand = Iso.At(0, 0, top - 4);
             b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
