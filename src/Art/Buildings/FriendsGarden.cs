@@ -30,7 +30,8 @@ public static class FriendsGarden
     /// <summary>What shines there by night. Warmwater has paper lanterns.</summary>
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
-        1 => [("Lamp", Lamps), ("CarvedPumpkin", Carved)],
+        // no lamp stands before a lantern
+        1 => [("Lamp", [Lamps[0], .. Lamps[2..]]), ("CarvedPumpkin", Carved)],
         // before the first trees, and where one is missing
         3 => [("PaperLight", [Lamps[0], On(126, -182), On(162, 34)])],
         _ => [("FieldLamp", Lamps)],
@@ -144,18 +145,21 @@ public static class FriendsGarden
         p.Line(G.Curve([.. Enumerable.Range(0, 17).Select(i => Along(i / 16.0))]), Leaves.Shade, 5);
         for (int i = 0; i < 15; i++)
             if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -8 : 8) is var leaf) p.Fill(G.Ellipse(leaf.X, leaf.Y, 12, 7.5), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2, 10.5, 6), i % 3 == 0 ? Leaves.Light : Leaves.Base);
+        // they are seen between the friends
+        foreach (P at in Ripe.Where(x => x > from).Select(x => Bed(row, x)).Except(Carved)) p.Fill(G.Ellipse(at.X + 12, at.Y + 3, 38, 12), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(0.78), at.X, at.Y);
     }
 
     static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
 
-    const int Many = 4;
     static double Back(int row) => row * Row - Row + Behind + 28;
-    static P Bed(int row, int number) => On((Wide - 64) * (2.0 * number / (Many - 1) - 1), Back(row));
 
-    /// <summary>Each has a candle in it. Behind the glasshouse none is seen, and the farthest would lie below the menu.</summary>
-    static IEnumerable<P> Carved => from row in new[] { 2, 0 } from i in Enumerable.Range(row == 0 ? 1 : 0, Many - 1) select Bed(row, i);
+    static readonly double[] Ripe = [-172, -46, 80, 206];
+    static P Bed(int row, double x) => On(x, Back(row) + 7);
 
-    /// <summary>Haymoor's pride: so large that one knows them from the mill.</summary>
+    /// <summary>Some have a candle in them. Two of those keep watch before the gate.</summary>
+    static readonly P[] Carved = [Bed(2, -172), Bed(2, 80), Bed(1, -46), Bed(0, 80), new(-86, 106), new(88, 142)];
+
+    /// <summary>Haymoor's pride: one sees the whole row of them from the mill.</summary>
     static Pic Pumpkin(double size)
     {
         var p = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(Flesh, Pal.Orange, 6);
@@ -169,7 +173,7 @@ public static class FriendsGarden
     /// <summary>By night it glows through its skin. By day one sees its back: a dark face on orange looks rotten.</summary>
     internal static Pic CarvedPumpkin(bool isLit)
     {
-        const double size = 1.24;
+        const double size = 0.84;
         var face = new Pic { Shines = isLit };
         if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1))).Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, "#FFE45C"), 0, -17, scale: 1.4);
         var whole = new Pic().Fill(G.Ellipse(18, 8, 58, 17), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
