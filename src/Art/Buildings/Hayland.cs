@@ -93,7 +93,7 @@ public sealed partial class Ground
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new([new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-370, -764), new(-170, -788), new(50, -810), new(240, -814), new(384, -730)]);
+    static readonly Acre Wheat = new([new(-450, -656), new(-279, -630), new(-107, -606), new(64, -596), new(236, -600)], [new(-366, -786), new(-226, -812), new(-84, -824), new(58, -822), new(200, -806)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
@@ -106,7 +106,7 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         Stubble(p, mid);
-        p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)).Fill(Swath(mid), Mowed);
+        p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2);
     }
 
     /// <summary>Rows that lead towards the fire.</summary>
@@ -151,7 +151,7 @@ public sealed partial class Ground
     {
         for (int i = 0; i < 8; i++) p.Fill(Mown.Earth(mid, 60 - 30 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.6), 0.15);
         // the farther from the wagon, the more snow has come since
-        string Drifted(string straw, double strength) => Defs.Around(mid + Wagon + new P(60, 20), 1120, 340, (0, straw, strength), (0.5, straw, 0.8 * strength), (1, straw, 0));
+        string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
         string rows = string.Concat(Enumerable.Range(0, Furrows).Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
         p.Fill(rows, Drifted(Pal.Mix(Shorn.Light, Shorn.Base, 0.6), 0.8), solid: false);
         var (all, sunny) = Stalks(mid);
@@ -160,53 +160,77 @@ public sealed partial class Ground
 
     static double Scattered(int i) => Halton(i + 1, 2);
 
-    /// <summary>Somebody has mown his way in, round a bend, and gone home: so far along the field, and half as wide.</summary>
-    static (double At, double Half) Lane(double deep) => (0.6 + 0.2 * deep * deep, Math.Max(0, 34 - 62 * deep));
-
-    static string Mowed => Pal.Mix(Shorn.Light, "#FFF8E4", 0.5);
-
-    static string Swath(P mid)
-    {
-        (P At, double Half)[] middle = [.. Enumerable.Range(0, 9).Select(i => i / 16.0).Select(deep => (mid + Wheat.At(Lane(deep).At, deep), Lane(deep).Half + 14))];
-        return G.Blob([.. middle.Select(static q => q.At - new P(q.Half, 0)), .. middle.Reverse().Select(static q => q.At + new P(q.Half, 0))]);
-    }
-
     /// <summary>The lowest place of its foot.</summary>
-    static readonly P WheatAt = new(-20, -588);
+    static readonly P WheatAt = new(-100, -588);
+
+    /// <summary>It was sown in beds of so many ears, with bare earth between them. Somebody has begun to mow one, and gone home so deep in it.</summary>
+    const int Beds = 8, Ears = 4, Begun = 4;
+    const double Evening = 0.6;
 
     /// <summary>How the sun finds it; so far along it and so deep in it.</summary>
-    internal static Pic Ripe() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, 0.2 + 0.3 * deep), Windblown, 0.5 + 0.5 * Math.Sin(along * 11 - deep * 5 + 2)));
+    internal static Pic Ripe() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.35 + 0.35 * Math.Sin(along * 11 - deep * 5 + 2)), "#8C5C36");
 
-    /// <summary>By night it is amber, and gold only where somebody has left a lamp.</summary>
-    internal static Pic RipeByNight() => Ripe(static (along, deep) => Pal.Mix(Dusky, Lanternlit, new[] { 0, 0.42, 0.8 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.09, 2) - Math.Pow(deep / 0.5, 2)))));
+    /// <summary>By night it is violet, and gold only where somebody has left a lamp.</summary>
+    internal static Pic RipeByNight() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, new[] { 0, 0.46 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.13, 2) - Math.Pow(deep / 0.5, 2)))), "#38284A");
 
     /// <summary>The farther from the fire, the closer its rows and the smaller its ears: it is a field, and ends far away.</summary>
-    static Pic Ripe(Func<double, double, Tone> gold)
+    static Pic Ripe(Func<double, double, Tone> gold, string earth)
     {
-        const int rows = 9;
+        const int rows = 11;
         var p = new Pic();
+        Tone straw = gold(0.5, 0);
+        string Strip(double from, double to, double near, double far, double ragged) => G.Round(0.6, [.. Enumerable.Range(0, 13).Select(i => Wheat.At(from + (to - from) * i / 12, near - ragged * Scattered(i + 5))), .. Enumerable.Range(0, 13).Reverse().Select(i => Wheat.At(from + (to - from) * i / 12, far))]);
+        // what has fallen lies before it
+        p.Add(new Pic().Fill(Strip(-0.02, 1.02, -0.14, 0.1, 0.1), straw.Light, 0.4, solid: false).Fill(Strip(-0.01, 1.01, -0.08, 0.1, 0.07), straw.Light, 0.5, solid: false).Fill(Wheat.Earth(default, -4, 5), earth), -WheatAt.X, -WheatAt.Y);
+        Stubble(p, straw);
         for (int row = rows - 1; row >= 0; row--)
         {
             double far = row / (rows - 1.0);
-            Row(p, row, far * (1.4 - 0.4 * far), gold);
+            Row(p, row, far * (1.3 - 0.3 * far), gold);
+            if (row == 2) Bound(p, Wheat.At((Begun + 0.46) / Beds, 0.2) - WheatAt, 0.72, straw);
         }
         return p;
+    }
+
+    /// <summary>Short stalks along its foot, and in rows where it is mown.</summary>
+    static void Stubble(Pic p, Tone straw)
+    {
+        P[] lane = [.. new[] { 0, 0.2, 0.4, Evening + 0.05 }.Select(static deep => Wheat.At((Begun - 0.12) / Beds, deep)), .. new[] { Evening + 0.05, 0.4, 0.2, 0 }.Select(static deep => Wheat.At((Begun + 1.12) / Beds, deep))];
+        p.Fill(G.Poly([.. lane.Select(static q => q - WheatAt)]), Pal.Mix(straw.Light, "#FFF8E4", 0.3));
+        var (dark, pale) = ("", "");
+        void Stalk(double along, double deep, int seed)
+        {
+            P foot = Wheat.At(along, deep) - WheatAt, tip = foot + new P(6 * Scattered(seed + 9) - 3, -8 - 7 * Scattered(seed + 3));
+            if (seed % 3 == 0) pale += G.Line(foot, tip);
+            else dark += G.Line(foot, tip);
+        }
+        for (int i = 0; i < 110; i++) Stalk((i + Scattered(i + 40)) / 110, -0.02 - 0.13 * Scattered(i), i);
+        for (int i = 0; i < 30; i++) Stalk((Begun + 0.1 + 0.2 * (i % 5)) / Beds, 0.02 + 0.1 * (i / 5), i);
+        p.Line(dark, straw.Shade, 3.6).Line(pale, straw.Base, 3.6);
+    }
+
+    /// <summary>Three sheaves, and the scythe that has cut them.</summary>
+    static void Bound(Pic p, P at, double size, Tone straw)
+    {
+        var sheaves = new Pic();
+        foreach (var (x, y, lean) in new[] { (-17.0, -4.0, 9.0), (18, -4, -10), (0, 4, 0) }) sheaves.Add(Sheaf(straw), x, y, lean);
+        sheaves.Rod(new(44, 6), new(30, -92), 6, Pal.Wood).Line(G.Curve(new(30, -92), new(52, -98), new(74, -82)), Pal.Steel.Base, 7);
+        p.Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(2.4, Art.Land.SoftInk), at.X, at.Y);
     }
 
     /// <summary>As high as a child, with heavy ears that the wind bends, one wave after the other.</summary>
     static void Row(Pic p, int row, double deep, Func<double, double, Tone> gold)
     {
-        double small = 1 - 0.46 * deep, apart = 19 * small, length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-        var (lane, half) = Lane(deep);
+        // towards the back the beds run together
+        double small = 1 - 0.28 * deep, apart = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length / (Beds * Ears), tight = 0.68 + 0.31 * deep;
         var (between, stalks, beards, ears, sunny, grains) = ("", "", "", "", "", "");
-        for (int i = 0; (i + 0.5) * apart < length; i++)
+        for (int i = 0; i < Beds * Ears; i++)
         {
-            double far = (i + 0.5) * apart, along = far / length, beside = Math.Abs(along - lane) * length - half;
-            if (half > 0 && beside < 0) continue;
-            int seed = i + 60 * row;
+            int bed = i / Ears, seed = i + 60 * row;
+            if (bed == Begun && deep < Evening) continue;
             // towards its ends it stands lower
-            double low = small * Math.Min(1, 0.6 + Math.Min(far, length - far) / 260), wind = Wave(far / 130 + row * 0.5, 4), lean = 8 + 13 * wind + 8 * Scattered(seed + 17), size = low * (0.72 + 0.14 * Scattered(seed + 11));
-            P foot = Wheat.At(along, deep) - WheatAt + new P(0, 12 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.7, -(44 + 8 * wind + 14 * Scattered(seed)) * low);
+            double along = (bed + 0.5 + (i % Ears - (Ears - 1) / 2.0) * tight / Ears) / Beds, low = small * Math.Min(1, 0.7 + 2.4 * Math.Min(along, 1 - along)), wind = Wave(along * 5.4 + row * 0.4, 4), lean = 6 + 8 * wind + 5 * Scattered(seed + 17), size = low * (0.74 + 0.14 * Scattered(seed + 11));
+            P foot = Wheat.At(along, deep) - WheatAt + new P(0, 8 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.6, -(44 + 6 * wind + 10 * Scattered(seed)) * low);
             P Ear(double x, double y) => head + new P(x * Math.Cos(lean / 57) - y * Math.Sin(lean / 57), x * Math.Sin(lean / 57) + y * Math.Cos(lean / 57)) * size;
             between += G.Poly(head + new P(-apart * 0.6, 0), head + new P(apart * 0.6, 0), foot + new P(apart * 0.6, -3), foot + new P(-apart * 0.6, -6));
             foreach (double aside in new[] { -0.3, 0.2 }) stalks += G.Curve(foot + new P(apart * aside, 8 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head);
@@ -215,7 +239,7 @@ public sealed partial class Ground
             sunny += G.Round(0.5, Ear(-1, 5), Ear(-8, 1), Ear(-6, -5), Ear(-10, -10), Ear(-7, -18), Ear(-9, -23), Ear(-5, -32), Ear(-1, -36));
             foreach (double y in new[] { -3.0, -16, -28 }) grains += G.Line(Ear(-8, y - 6), Ear(0, y), Ear(8, y - 6));
         }
-        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - WheatAt, Wheat.At(1, deep) - WheatAt, [.. Enumerable.Range(0, 17).Select(i => (i / 16.0, step(gold(i / 16.0, deep)), 1.0))]);
+        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - WheatAt, Wheat.At(1, deep) - WheatAt, [.. from bed in Enumerable.Range(0, Beds) from t in new[] { 0.12, 0.5, 0.88 } let at = (bed + t) / Beds select (at, step(Pal.Mix(gold(at, deep), Shady, 0.5 * t * t)), 1.0)]);
         // one doesn't tell ear from ear there
         double blurred = Math.Min(1, deep * 1.6);
         string deepest = Paint(t => Pal.Mix(t.Shade, t.Deep, 0.6 - 0.5 * blurred)), shade = Paint(t => Pal.Mix(t.Shade, t.Base, 0.3 * blurred)), edge = Paint(t => Pal.Mix(t.Deep, t.Shade, blurred));
@@ -223,8 +247,8 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it, and where the wind lays it down it is darker.</summary>
-    static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFE26C", "#FFD250", "#F4B03C", "#CC8838"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424");
-    static readonly Tone Dusky = new("#B0703E", "#8A5036", "#623A38", "#3C2838"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
+    static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF09C", "#FFDF70", "#F4BC4C", "#CC8E3C"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424"), Shady = new("#E8A838", "#C8842C", "#9E6028", "#74441E");
+    static readonly Tone Dusky = new("#B08068", "#8C6064", "#62445E", "#3E2C4C"), Moonlit = new("#8C88B8", "#6A6698", "#4C4A7C", "#34325C"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
     public static Pic Gold()
@@ -243,7 +267,6 @@ public sealed partial class Ground
         string Lit(string gold, double strength) => Defs.Around(harvest, 980, 330, (0, gold, strength), (0.5, gold, 0.8 * strength), (1, gold, 0));
         p.Fill(G.Ellipse(harvest.X, harvest.Y, 980, 330), Lit("#FFBE68", 0.6)).Fill(mown.All, Lit("#FFD86C", 0.9)).Fill(mown.Sunny, Lit("#FFF8C8", 0.9));
         p.Fill(Rough(InFold(0, 0) + mid, 128, 73, 5, 0.08), Seen("#FFD890", 0.6));
-        p.Fill(Swath(mid), Seen("#FFE4A8", 0.8));
         return p;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class Ground
     internal static Pic Stook(double size)
     {
         var p = new Pic();
-        foreach (var (x, y, lean) in new[] { (-15.0, -9.0, 6.0), (17, -9, -7), (-33, 0, 17), (34, 0, -17), (1, 6, 0) }) p.Add(Sheaf(), x, y, lean);
+        foreach (var (x, y, lean) in new[] { (-15.0, -9.0, 6.0), (17, -9, -7), (-33, 0, 17), (34, 0, -17), (1, 6, 0) }) p.Add(Sheaf(Pal.Mix(Pal.Straw, Thatch, 0.6)), x, y, lean);
         p.Fill(G.Blob(new(-29, -82), new(-22, -98), new(-2, -106), new(21, -99), new(30, -83), new(19, -79), new(9, -87), new(-3, -77), new(-15, -86)), Pal.Snow.Light);
         p = new Pic().Add(p, 0, 0, scale: size);
         p = new Pic().Cast(p).Add(p.Outline(3), 0, 0);
@@ -26,9 +26,8 @@ public sealed partial class Ground
         return p;
     }
 
-    static Pic Sheaf()
+    static Pic Sheaf(Tone gold)
     {
-        Tone gold = Pal.Mix(Pal.Straw, Thatch, 0.6);
         var p = new Pic().Two(G.Round(0.4, new(-19, 0), new(0, 4), new(19, 0), new(9, -54), new(18, -86), new(0, -96), new(-18, -86), new(-9, -54)), gold, 6);
         p.Line(G.Line(new(-4, -46), new(-9, -6)) + G.Line(new(4, -46), new(8, -4)) + G.Line(new(3, -62), new(7, -80)), gold.Shade, 3.4);
         return p.Line(G.Line(new(-10, -54), new(10, -54)), gold.Deep, 6);
