@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -72,6 +72,23 @@ public static partial class Land
         for (int i = 0; i < 7; i++)
             foreach (var (x, y) in new[] { (0.0, 0.0), (9, 6), (22, -3), (26, 6) }) tracks.Fill(G.Ellipse(66 + 52 * i + x, 4 + 8 * i + 9 * Math.Sin(i) + y, 5, 3), "#A9BCE2", solid: false);
         return tracks.Add(Still(p), 0, 0);
+    }
+
+    /// <summary>Who lays the eggs eats first.</summary>
+    static Pic Farmyard()
+    {
+        var p = Corner((HayRack(), 0, -16), (Hen(Pal.White), -92, 2), (Hen(Folk.Fur), -52, 30), (Hen(Pal.White), 88, 16));
+        p.Points["Room"] = new(64, 26);
+        return p;
+    }
+
+    static Pic Hen(Tone feathers)
+    {
+        var p = new Pic();
+        foreach (double x in new[] { -3.0, 8 }) p.Line(G.Line(new(x, -8), new(x, 1), new(x - 7, 2)), Pal.Orange.Shade, 4);
+        p.Two(G.Blob(new(-21, -18), new(-12, -31), new(6, -28), new(22, -46), new(34, -42), new(30, -20), new(16, -7), new(-8, -6)), feathers, 6).Line(G.Curve(new(-2, -22), new(8, -16), new(18, -21)), feathers.Deep, 3);
+        p.Two(G.Round(0.6, new(-20, -47), new(-20, -58), new(-14, -53), new(-9, -59), new(-5, -47)), Pal.Red, 2).Two(G.Round(0.7, new(-21, -20), new(-24, -42), new(-15, -51), new(-5, -45), new(0, -26)), feathers, 4);
+        return Still(p.Fill(G.Poly(new(-22, -43), new(-33, -38), new(-21, -35)), Pal.Orange.Base).Fill(G.Ellipse(-21, -31, 3.4, 5), Pal.Red.Base).Fill(G.Circle(-16, -42, 2.6), Pal.Ink, solid: false));
     }
 
     /// <summary>Born too late in the year, so somebody has knitted at once.</summary>
@@ -388,9 +405,9 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars0a", new(760, -470)),
-            ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), ("Wheat", WheatAt), ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatAt), ("Scarecrow", Wheat.At(0.44, 0) + new P(0, 38)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown

@@ -15,8 +15,9 @@ public sealed partial class Ground
     /// <summary>Along its front, to the left (1) or to the right (-1) of the gate, the lowest post first: sheep stand behind it.</summary>
     static IEnumerable<P> Fold(int side)
     {
-        P[] line = [.. Enumerable.Range(0, 48).Select(i => InFold(0.25 + side * i * 0.0045, Around)).SkipWhile(q => side * (Gate.X - q.X) < HalfGate)];
-        return Evenly(line, 54).Prepend(line[0]).Append(Hurdles(-side)[0]);
+        const double beside = HalfGate + 16;
+        P[] line = [Gate - new P(side * beside, 0), .. Enumerable.Range(0, 48).Select(i => InFold(0.25 + side * i * 0.0045, Around)).SkipWhile(q => side * (Gate.X - q.X) < beside + 8)];
+        return Evenly(line, 54).Skip(1).Prepend(line[0]).Append(Hurdles(-side)[0]);
     }
 
     /// <summary>Behind them, from its left (-1) or right end to the middle, it has no lanterns.</summary>

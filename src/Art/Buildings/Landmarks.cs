@@ -261,7 +261,8 @@ public static partial class Land
     internal static Pic Sails()
     {
         var p = new Pic();
-        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90);
+        // drawn aslant, edges stay smooth in every position
+        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90 + 45);
         return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
     }
 

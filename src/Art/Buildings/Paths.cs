@@ -234,7 +234,7 @@ public sealed partial class Ground
     {
         if (_map >= 100) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
-        if (_map == 1) SharedYard(p, mid + new P(1180, 500));
+        if (_map == 1) Farmyard(p, mid + Hencoop);
         if (_map == 2) SharedYard(p, mid + Smithies);
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
@@ -242,6 +242,16 @@ public sealed partial class Ground
             p.Fill(G.Ellipse(at.X + 18, at.Y + 20, 200, 92), Defs.Radial((0, Shaded, 0.4), (0.6, Shaded, 0.28), (1, Shaded, 0)), solid: false);
             p.Fill(G.Ellipse(at.X - 22, at.Y + 67, 134, 46), Defs.Radial((0, pressed, 0.9), (0.6, pressed, 0.7), (1, pressed, 0)), solid: false);
         }
+    }
+
+    /// <summary>Between the last homes of Haymoor.</summary>
+    static readonly P Hencoop = new(1300, 462);
+
+    /// <summary>Two households share it, and all their hens.</summary>
+    static void Farmyard(Pic p, P at)
+    {
+        p.Fill(Rough(at, 262, 122, 3, 0.05), Defs.Around(at, 270, 126, (0, "#ECCB8E", 1), (0.6, "#E8D2A8", 0.95), (0.86, "#ECDCC0", 0.6), (1, "#ECE6DE", 0)));
+        Straws(p, 64, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 216, Math.Sin(turn * Math.Tau) * 94) * far);
     }
 
     static readonly P Smithies = new(1146, 906);

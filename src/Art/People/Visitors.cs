@@ -83,7 +83,7 @@ static class Visitors
         return new(name,
             [new("Root", null, 0, 0), new("Shadow", "Root", (float)(Iso.Away.X * high * 0.3), (float)(Iso.Away.Y * high * 0.3)), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
             [new("Shadow", "Shadow", "Shadow"), new("Gift", "Basket", "Gift"), new("Basket", "Basket", "Basket"), new("Body", "Body", "Body")],
-            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", Sewn(Pal.Red, Pal.Yellow))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))]),
+            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(0.6 * high, 0.14 * high, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", Sewn(Pal.Red, Pal.Yellow))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))]),
                 .. Sewers.Take(isVisitor ? Sewers.Length : 0).Select(sewer => new RigSkin($"{sewer.Village}", [new("Body", "Body", sprites.Add($"Balloon{sewer.Village}", Sewn(sewer.Cloth, sewer.Stripe)))]))],
             [
                 new("Idle", 4, [new("Body") { Turn = [.. Sway(4, 2)], Move = [.. Bob(4, 9)] }, Swing(4, 3)]),
