@@ -207,7 +207,7 @@ public static partial class Land
         // streaks would be water: one sees that it is hard by its snow and its cracks
         candle.Inside(GooseBank(0.96, 4), Blown, "#E4ECFF", 0.8);
         foreach (P[] crack in Cracks) candle.Line(G.Line(crack), "#E4F0FF", 3, 0.8);
-        var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
+        var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 168, 16));
         whole.Points["Room"] = new(222, 74);
         return whole;
     }

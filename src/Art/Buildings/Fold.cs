@@ -81,7 +81,7 @@ public sealed partial class Ground
         P middle = InFold(0, 0) + mid;
         string trodden = G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, 1.03 + 0.03 * Wave(i * 0.5, 2)) + mid)]);
         p.Fill(trodden, Defs.Around(middle, 282, 204, (0, "#ECD3A2", 1), (0.5, "#E8DAC0", 0.9), (0.8, "#ECE6DE", 0.5), (1, "#F0ECE6", 0)));
-        p.Fill(Rough(middle + new P(0, 6), 156, 94, 3, 0.08), "#DDB766", 0.8).Fill(Rough(middle, 128, 73, 5, 0.08), "#EBCB80");
+        p.Fill(Rough(middle, 176, 112, 3, 0.05), Defs.Around(middle, 180, 114, (0, "#E8C478", 1), (0.5, "#E8C684", 0.9), (1, "#ECD6AA", 0)));
         Straws(p, 70, (turn, far) => InFold(turn, 0.96 * far) + mid);
         // hay falls off wherever it is carried
         foreach (P barn in _barns.Select(barn => barn + mid + new P(0, 22)))

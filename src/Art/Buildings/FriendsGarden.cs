@@ -157,7 +157,7 @@ public static class FriendsGarden
     static P Bed(int row, double x) => On(x, Back(row) + 7);
 
     /// <summary>Some have a candle in them. Two of those keep watch before the gate.</summary>
-    static readonly P[] Carved = [Bed(2, -172), Bed(2, 80), Bed(1, -46), Bed(0, 80), new(-86, 106), new(88, 142)];
+    static readonly P[] Carved = [Bed(2, -172), Bed(2, 80), Bed(1, -46), Bed(1, 206), Bed(0, 80), new(-86, 106), new(88, 142)];
 
     /// <summary>Haymoor's pride: one sees the whole row of them from the mill.</summary>
     static Pic Pumpkin(double size)

@@ -168,7 +168,7 @@ public sealed partial class Ground
     const double Evening = 0.6;
 
     /// <summary>How the sun finds it; so far along it and so deep in it.</summary>
-    internal static Pic Ripe() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.35 + 0.35 * Math.Sin(along * 11 - deep * 5 + 2)), "#8C5C36");
+    internal static Pic Ripe() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.25 + 0.25 * Math.Sin(along * 11 - deep * 5 + 2)), "#8C5C36");
 
     /// <summary>By night it is violet, and gold only where somebody has left a lamp.</summary>
     internal static Pic RipeByNight() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, new[] { 0, 0.46 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.13, 2) - Math.Pow(deep / 0.5, 2)))), "#38284A");
@@ -239,7 +239,7 @@ public sealed partial class Ground
             sunny += G.Round(0.5, Ear(-1, 5), Ear(-8, 1), Ear(-6, -5), Ear(-10, -10), Ear(-7, -18), Ear(-9, -23), Ear(-5, -32), Ear(-1, -36));
             foreach (double y in new[] { -3.0, -16, -28 }) grains += G.Line(Ear(-8, y - 6), Ear(0, y), Ear(8, y - 6));
         }
-        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - WheatAt, Wheat.At(1, deep) - WheatAt, [.. from bed in Enumerable.Range(0, Beds) from t in new[] { 0.12, 0.5, 0.88 } let at = (bed + t) / Beds select (at, step(Pal.Mix(gold(at, deep), Shady, 0.5 * t * t)), 1.0)]);
+        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - WheatAt, Wheat.At(1, deep) - WheatAt, [.. from bed in Enumerable.Range(0, Beds) from t in new[] { 0.12, 0.5, 0.88 } let at = (bed + t) / Beds select (at, step(Pal.Mix(gold(at, deep), Shady, 0.4 * t * t)), 1.0)]);
         // one doesn't tell ear from ear there
         double blurred = Math.Min(1, deep * 1.6);
         string deepest = Paint(t => Pal.Mix(t.Shade, t.Deep, 0.6 - 0.5 * blurred)), shade = Paint(t => Pal.Mix(t.Shade, t.Base, 0.3 * blurred)), edge = Paint(t => Pal.Mix(t.Deep, t.Shade, blurred));
@@ -257,7 +257,6 @@ public sealed partial class Ground
         var land = Of(1);
         // its middle, from that of the land
         P mid = new P(p.W / 2, p.H / 2) - new P(150, 100), fire = mid + new P(0, 60);
-        string Seen(string gold, double strength) => Defs.Around(fire, 2300, 1500, (0.2, gold, strength), (0.5, gold, 0.8 * strength), (0.9, gold, 0.3 * strength));
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
@@ -266,7 +265,8 @@ public sealed partial class Ground
         P harvest = mid + Wagon + new P(20, -10);
         string Lit(string gold, double strength) => Defs.Around(harvest, 980, 330, (0, gold, strength), (0.5, gold, 0.8 * strength), (1, gold, 0));
         p.Fill(G.Ellipse(harvest.X, harvest.Y, 980, 330), Lit("#FFBE68", 0.6)).Fill(mown.All, Lit("#FFD86C", 0.9)).Fill(mown.Sunny, Lit("#FFF8C8", 0.9));
-        p.Fill(Rough(InFold(0, 0) + mid, 128, 73, 5, 0.08), Seen("#FFD890", 0.6));
+        P manger = InFold(0, 0) + mid;
+        p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;
     }
 }

@@ -75,7 +75,9 @@ public static class Yards
     {
         var p = new Pic().Rod(new(24, -24), new(52, -34), 6, Pal.Wood);
         foreach (var (x, y, r) in new[] { (-24.0, -46.0, 18.0), (10, -46, 19), (-6, -62, 17) }) p.Two(G.Ellipse(x, y, r, r * 0.84), Pal.Orange, 5).Line(G.Curve(new(x - 3, y - r * 0.7), new(x - 7, y), new(x - 3, y + r * 0.7)), Pal.Orange.Shade, 3).Rod(new(x, y - r * 0.8), new(x + 3, y - r - 5), 5, Pal.Green);
-        return Still(p.Two(G.Round(0.3, new(-48, -42), new(38, -42), new(26, -12), new(-32, -12)), Pal.Green, 6).Two(G.Circle(-22, -8, 15), Pal.DarkWood, 4).Fill(G.Circle(-22, -8, 5), Pal.Hide.Base).Rod(new(20, -14), new(24, 6), 6, Pal.Wood));
+        p.Two(G.Round(0.3, new(-48, -42), new(38, -42), new(26, -12), new(-32, -12)), Pal.Green, 6).Two(G.Circle(-22, -8, 15), Pal.DarkWood, 4).Fill(G.Circle(-22, -8, 5), Pal.Hide.Base).Rod(new(20, -14), new(24, 6), 6, Pal.Wood);
+        // its handles keep clear of the wall
+        return Still(new Pic().Add(p, -16, 4));
     }
 
     /// <summary>In Quarrel one sits outside together, but back to back.</summary>
