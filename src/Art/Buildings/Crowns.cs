@@ -44,8 +44,8 @@ public static partial class Buildings
         return p.Two(Icons.StarPath(0, -eave - 50, 14), Pal.Yellow, 3);
     }
 
-    /// <summary>Haymoor's: it came from the roof of a barn, and the cock came with it.</summary>
-    static Pic Cupola(bool lit, Tone paint)
+    /// <summary>Haymoor's: it came from the roof of a barn, and the cock came with it. Who has the hottest fire gilds him.</summary>
+    static Pic Cupola(bool lit, Tone cock)
     {
         const double w = 44, h = 44;
         var p = new Pic().Box(Pal.White, -w / 2 - 6, -w / 2 - 6, 0, w + 12, w + 12, 8).Box(Pal.White, -w / 2, -w / 2, 8, w, w, h);
@@ -63,9 +63,9 @@ public static partial class Buildings
         // he is seen from every field
         P Q(double x, double y) => peak + new P(x, -y) * 1.25;
         p.Rod(Q(0, 0), Q(0, 24), 5, Pal.Iron);
-        foreach (P[] feather in new P[][] { [Q(8, 27), Q(23, 47), Q(36, 50), Q(36, 38), Q(20, 22)], [Q(6, 34), Q(12, 53), Q(25, 63), Q(28, 52), Q(18, 30)] }) p.Two(G.Round(0.8, feather), Brass, 4);
+        foreach (P[] feather in new P[][] { [Q(8, 27), Q(23, 47), Q(36, 50), Q(36, 38), Q(20, 22)], [Q(6, 34), Q(12, 53), Q(25, 63), Q(28, 52), Q(18, 30)] }) p.Two(G.Round(0.8, feather), cock, 4);
         p.Two(G.Round(0.6, Q(-20, 59), Q(-22, 69), Q(-15, 65), Q(-11, 71), Q(-8, 65), Q(-2, 65), Q(-8, 55)), Pal.Red, 2).Fill(G.Poly(Q(-19, 58), Q(-31, 52), Q(-19, 49)), Pal.Orange.Base).Fill(G.Ellipse(Q(-18, 45).X, Q(-18, 45).Y, 4, 6), Pal.Red.Base);
-        p.Two(G.Round(0.8, Q(-21, 53), Q(-15, 61), Q(-7, 57), Q(-4, 45), Q(4, 38), Q(15, 37), Q(15, 26), Q(2, 18), Q(-12, 22), Q(-19, 35), Q(-17, 46)), Brass, 4);
+        p.Two(G.Round(0.8, Q(-21, 53), Q(-15, 61), Q(-7, 57), Q(-4, 45), Q(4, 38), Q(15, 37), Q(15, 26), Q(2, 18), Q(-12, 22), Q(-19, 35), Q(-17, 46)), cock, 4);
         return p.Fill(G.Circle(Q(-14, 54).X, Q(-14, 54).Y, 2.4), Pal.Ink, solid: false);
     }
 

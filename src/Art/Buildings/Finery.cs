@@ -17,7 +17,8 @@ public static partial class Buildings
                 if (tier > Fed) Rays(b, lamp, r * 0.72, 5 + 2 * (tier - Fed));
                 break;
             case 1:
-                if (tier > 6) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
+                // beside polished copper they would be one gold too many
+                if (tier > 6 && tier < Highest[1]) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
                 break;
             case 2:
                 if (tier > 10) Sun(b, lamp, r * 0.68, 8);

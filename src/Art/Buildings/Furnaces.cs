@@ -44,8 +44,8 @@ public static partial class Buildings
         bool isLast = tier >= Highest[village];
         // among so much gold Haymoor's is polished copper
         Tone polished = village == 1 ? Copper : Pal.Yellow, enamel = isLast ? polished : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
-        // beside so much straw and barn red it would be a sweet
-        if (village == 1 && enamel == Pal.Pink) enamel = Pal.Red;
+        // beside so much straw and barn red it would be a sweet, and milk is white
+        if (village == 1 && enamel == Pal.Pink) enamel = Ground.HouseWhite;
         Tone body = tier < 2 ? Pal.Iron : isLast ? polished : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = Fitting(tier);
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
@@ -79,7 +79,7 @@ public static partial class Buildings
             if (village == 0) Flue(b, flue, metal);
             smoke = flue + new P(0, -80);
             P stand = Iso.At(0, 0, top - 4);
-            b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
+            b.Add(Crown(village, tier >= Fed, village == 1 ? isLast ? Pal.Yellow : Brass : isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
             Topping(b, village, tier, r, foot, h, stand);
         }
         if (village == 2) Battlements(b, r, foot + h);
