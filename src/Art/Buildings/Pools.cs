@@ -7,7 +7,7 @@ public static partial class Land
     internal static readonly (string Name, (P At, double Rx)[] Pools, P[] Stones)[] Ponds =
     [
         ("Pools0", [(new(-52, 4), 88), (new(58, -42), 56)], [new(66, 34), new(104, 52), new(146, 58), new(184, 74)]),
-        ("Pools1", [(new(26, 8), 104), (new(-88, -32), 44)], [new(-60, 84), new(-94, 102)]),
+        ("Pools1", [(new(-14, 8), 104), (new(96, -30), 42)], [new(-76, 86), new(-110, 104)]),
     ];
 
     /// <summary>What stands around them, and their steam.</summary>
