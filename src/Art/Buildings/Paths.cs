@@ -333,8 +333,6 @@ public sealed partial class Ground
     {
         foreach (var (inner, outer, count, one, other) in new[] { (0.5, 0.58, 40, "#F3E9D6", "#F3E9D6"), (0.6, 0.74, 28, "#45A6A4", "#F8EEDC"), (0.76, 0.84, 56, "#D67B52", "#EBA57C") })
             for (int i = 0; i < count; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / count, Math.Tau * (i + 0.94) / count, inner, outer), i % 2 == 0 ? one : other);
-        // the fire lies on it as far as the water
-        p.Fill(Sector(at, 0, Math.Tau / 2, 0, 1), Defs.Around(at + new P(0, 70), 290, 150, (0, "#FF9A3C", 0.56), (0.5, "#FFA444", 0.34), (1, "#FFB458", 0)));
     }
 
     /// <summary>Kindle's: rings of field stones, as round as people could lay them, and clear of snow.</summary>
