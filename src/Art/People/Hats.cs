@@ -35,10 +35,16 @@ public static class Hats
         .Two(G.Blob(new(-54, -26), new(-34, -66), new(8, -82), new(54, -66), new(74, -10), new(58, 46), new(42, 52), new(42, -6), new(14, -38), new(-24, -38)), k.HatTone, 9)
         .Fill(G.Circle(-22, -54, 7), Pal.White.Base).Fill(G.Circle(8, -66, 7), Pal.White.Base).Fill(G.Circle(32, -42, 7), Pal.White.Base).Fill(G.Circle(56, -12, 7), Pal.White.Base).Fill(G.Circle(56, 24, 6), Pal.White.Base);
 
-    public static void Helmet(Pic p, Person k) => p
+    public static void Helmet(Pic p, Person k)
+    {
+        Shell(p, k);
+        p.Fill(G.Circle(-34, -54, 16), Pal.Iron.Base).Fill(G.Circle(-36, -54, 11), Pal.FireWhite);
+    }
+
+    /// <summary>A helmet without its lamp.</summary>
+    public static void Shell(Pic p, Person k) => p
         .Two(G.Blob(new(-56, -30), new(-40, -72), new(4, -88), new(48, -72), new(66, -28), new(4, -34)), k.HatTone, 10)
-        .Two(G.Round(0.9, new(-80, -34), new(4, -52), new(72, -34), new(76, -20), new(4, -32), new(-80, -18)), k.HatTone, 5)
-        .Fill(G.Circle(-34, -54, 16), Pal.Iron.Base).Fill(G.Circle(-36, -54, 11), Pal.FireWhite);
+        .Two(G.Round(0.9, new(-80, -34), new(4, -52), new(72, -34), new(76, -20), new(4, -32), new(-80, -18)), k.HatTone, 5);
 
     public static void Nightcap(Pic p, Person k)
     {
@@ -60,9 +66,12 @@ public static class Hats
 
     public static void Goggles(Pic p, Person k)
     {
-        p.Line(G.Curve(new(-60, -30), new(0, -46), new(58, -28)), Pal.DarkWood.Base, 13);
+        Strap(p, k);
         foreach (double x in new[] { -27.0, 19.0 }) Lens(p, x, -44, 20);
     }
+
+    /// <summary>What holds the goggles.</summary>
+    public static void Strap(Pic p, Person k) => p.Line(G.Curve(new(-60, -30), new(0, -46), new(58, -28)), Pal.DarkWood.Base, 13);
 
     public static Pic Lens(Pic p, double x, double y, double r) => p
         .Fill(G.Circle(x, y, r), Pal.Yellow.Shade).Fill(G.Circle(x - 1, y - 1, r * 0.85), Pal.Yellow.Base).Fill(G.Circle(x, y, r * 0.65), Pal.Blue.Deep)
@@ -84,8 +93,14 @@ public static class Hats
         p.Two(G.Blob(new(-92, -24), new(-50, -40), new(4, -44), new(62, -38), new(98, -18), new(54, -18), new(4, -26), new(-46, -18)), k.HatTone, 6);
     }
 
-    public static void Cap(Pic p, Person k) => p
-        .Two(G.Blob(new(-54, -30), new(-50, -68), new(0, -86), new(52, -72), new(66, -28), new(4, -34)), k.HatTone, 9).Two(G.Blob(new(-88, -22), new(-62, -42), new(-10, -46), new(6, -32), new(-40, -24)), k.HatTrim, 5);
+    public static void Cap(Pic p, Person k)
+    {
+        Peakless(p, k);
+        p.Two(G.Blob(new(-88, -22), new(-62, -42), new(-10, -46), new(6, -32), new(-40, -24)), k.HatTrim, 5);
+    }
+
+    /// <summary>A cap whose peak nobody sees.</summary>
+    public static void Peakless(Pic p, Person k) => p.Two(G.Blob(new(-54, -30), new(-50, -68), new(0, -86), new(52, -72), new(66, -28), new(4, -34)), k.HatTone, 9);
 
     public static void Flowers(Pic p, Person k)
     {

@@ -58,6 +58,21 @@ public static class Human
     const double Stance = 8;
     static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "WristNear", "WristFar", "ForeNear", "ForeFar", "Fingers", "ArmNear", "ArmFar"];
 
+    /// <summary>The same figure, which can also turn its back on us: it then shows the attachments "Back".</summary>
+    public static RigData Turning(RigData rig, Wardrobe sprites, IEnumerable<(string Skin, Person Look)> looks)
+    {
+        var all = looks.ToDictionary(static l => l.Skin, static l => l.Look);
+        return rig with
+        {
+            // it lies over the face
+            Slots = [.. rig.Slots, new("Nape", "Head")],
+            Skins = [.. rig.Skins.Select(s => !all.TryGetValue(s.Name, out var look) ? s : s with
+            {
+                Attachments = [.. s.Attachments, new("Torso", "Back", sprites.Add("Rear", Limbs.Rear(look)), ScaleX: (float)look.Wide), new("Nape", "Back", sprites.Add("Nape", Limbs.Nape(look)))],
+            })],
+        };
+    }
+
     /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
     public static RigData Mixed(RigData rig) => rig with
     {

@@ -91,6 +91,15 @@ public static class Limbs
         return p.Outline(Line);
     }
 
+    /// <summary>The same from behind, with what is carried there.</summary>
+    public static Pic Rear(Person k)
+    {
+        var p = new Pic();
+        k.Garment.Rear(p, k);
+        p.Outline(Line);
+        return k.Pack == null ? p : p.Add(Pack(k), 6, -30);
+    }
+
     /// <summary>Head and shoulders, as small as a sign needs them.</summary>
     public static Pic Badge(Person k, string mood = "Normal")
     {
@@ -120,6 +129,14 @@ public static class Limbs
 
     /// <summary>The head without its face, around the neck.</summary>
     public static Pic Head(Person k) => new Pic().Add(Portraits.Skull(k), -2, -25, scale: HeadScale).Outline(Line);
+
+    /// <summary>The head from behind.</summary>
+    public static Pic Nape(Person k)
+    {
+        var p = new Pic();
+        Napes.Draw(p, k);
+        return new Pic().Add(p, -2, -25, scale: HeadScale).Outline(Line);
+    }
 
     public static Pic Face(Person k, string mood) => new Pic().Add(Faces.Make(k, mood), -2, -25, scale: HeadScale);
 

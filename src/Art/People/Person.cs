@@ -65,7 +65,11 @@ public static class Folk
 }
 
 /// <summary>What is worn on the body: once as seen in a portrait, once on the figure.</summary>
-public sealed record Garment(Feature Bust, Feature Torso);
+public sealed record Garment(Feature Bust, Feature Torso)
+{
+    /// <summary>The figure from behind.</summary>
+    public Feature Rear { get; init; } = Torso;
+}
 
 /// <summary>Skulls with their ears.</summary>
 public static class Heads

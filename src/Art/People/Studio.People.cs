@@ -17,7 +17,7 @@ public static partial class Studio
         RigData[] rigs =
         [
             // one body for everybody who works; the game asks for it by gender
-            Human.Mixed(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers)) with { Also = ["Worker/1"] },
+            Human.Mixed(Human.Turning(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers), folk, Villagers.Wearers)) with { Also = ["Worker/1"] },
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             // The same people on a page of their own, several times as large.
             .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage, Feats.Of(h))),

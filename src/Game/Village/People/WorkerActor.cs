@@ -28,6 +28,7 @@ public sealed partial class WorkerActor : Actor
     BaseConstruction? _tower;
     readonly Trail _trail = new();
     double _isNewUntil, _greetsUntil;
+    bool _showsBack;
 
     public WorkerActor()
     {
@@ -106,10 +107,22 @@ public sealed partial class WorkerActor : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
+        Turn();
         if (IsNew) _trail.Go(Position);
         if ((Time.Frame + Save.Id) % FramesOfThought != 0) return;
         if (IsNew) Greet();
         if (!IsGreeting) Choose();
+    }
+
+    /// <summary>Who goes away from us or looks at a fire behind him shows us his back. Nobody works or greets like that.</summary>
+    void Turn()
+    {
+        var showsBack = Movement.IsAway && (Rig.CurrentAnimation is "Walk" or "Run" || Pastime.IsStanding(Rig.CurrentAnimation) && !IsGreeting);
+        if (showsBack == _showsBack) return;
+        _showsBack = showsBack;
+        Rig.ShowAttachment("Torso", showsBack ? "Back" : "Torso");
+        Rig.ShowAttachment("Head", showsBack ? null : "Head");
+        Rig.ShowAttachment("Nape", showsBack ? "Back" : null);
     }
 
     /// <summary>Stands there. Without a fire one sees how cold it is.</summary>
@@ -182,6 +195,7 @@ public sealed partial class WorkerActor : Actor
         Face = Kind(who);
         if (kinds > 1) Rig.SetSkins(Kind(who), $"{Kind((who + 5 * round) % kinds)} clothes");
         else Rig.SetSkin(clothes);
+        _showsBack = false;
         Transform.LocalScale = new(0.78f + 0.035f * (Save.Id * 3 % 5)) { Z = 1 };
 
         string Kind(int number) => number > 0 ? $"{clothes}.{number}" : clothes;
