@@ -37,7 +37,9 @@ static class MapLayout
         };
         var (land, clearings) = (Land(map, ground), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
-        var companies = Companies(map, land, buildings).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
+        var room = new StandingRoom(land);
+        layout._guest = room.Near(BesideTheFire) ?? BesideTheFire;
+        var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
@@ -54,11 +56,10 @@ static class MapLayout
     static readonly Meeting[][] Meetings =
     [
         [
-            new(new(-4.1f, -1.2f), new(-4.95f, -0.55f), new(-3.1f, -0.5f), new(-3.25f, -1.85f)),
             new(new(5.8f, 0.8f), new(4.8f, -0.25f), new(6.9f, -0.1f)),
             new(new(5.8f, 1), new(3.6f, 2.15f), new(3.9f, 0.8f)),
             new(new(-9.5f, -2.8f), new(-10.3f, -2.7f), new(-9.1f, -2.2f), new(-9.3f, -3.7f)),
-            new(new(-16.2f, 2.8f), new(-16.4f, 1.5f), new(-15.1f, 1.9f)),
+            new(new(-16.2f, 2.8f), new(-16.6f, 1.3f), new(-14.5f, 0.8f)),
             new(new(12.9f, 4.6f), new(11.9f, 5.1f), new(13.2f, 5.3f), new(14.2f, 4.7f)),
             new(new(5.2f, 5.6f), new(4.5f, 5.8f), new(5.75f, 5.5f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
@@ -81,7 +82,6 @@ static class MapLayout
         [
             new(new(-13, -3.6f), new(-14.1f, -3.2f), new(-12, -2.9f)),
             new(new(-10.2f, -2.9f), new(-10.8f, -2.7f), new(-9.5f, -3.1f)),
-            new(new(-3.1f, -2.2f), new(-4.1f, -1.7f), new(-2.2f, -1.6f)),
             new(new(5.8f, 1), new(4.3f, -0.3f), new(5.5f, -0.8f), new(7.3f, -0.2f)),
             new(new(13.3f, 3.3f), new(12.1f, 3.9f), new(14.7f, 3.6f), new(13.5f, 2.5f)),
             new(new(20.1f, -4), new(19.2f, -3.8f), new(21.2f, -3.9f)),
@@ -91,7 +91,6 @@ static class MapLayout
         ],
         [
             new(new(5.3f, 3.4f), new(4.5f, 3.7f), new(5.9f, 3.8f), new(5.4f, 2.5f)),
-            new(new(-3, -1), new(-3.7f, -0.8f), new(-2.6f, -1.4f)),
             new(new(-7.4f, -6.3f), new(-11.1f, -7.1f), new(-10.4f, -8.2f)),
             new(new(-7.3f, 2.2f), new(-6.4f, 2.3f), new(-6.1f, 1.2f)),
             new(new(-12, -9), new(-13.1f, -8.4f), new(-11.1f, -8.3f)),
@@ -101,11 +100,14 @@ static class MapLayout
             new(new(14.3f, -10.4f), new(14.8f, -10.2f), new(15.9f, -10.6f)),
         ],
     ];
+    /// <summary>Where strangers wait; the others stand in half a circle, and nobody before the mouth: everybody wants to see it burn.</summary>
+    static readonly Vector2 BesideTheFire = new(2.65f, -1.6f);
+    static readonly Meeting Furnace = new(Vector2.Zero, new(-1.75f, -1.75f), new(1.75f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f));
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
 
-    /// <summary>Where the light is best, and farther out around lamps that stand far enough from each other and before the doors. The furnace stays free: everybody wants to see it burn.</summary>
-    static IEnumerable<Meeting> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
+    /// <summary>Where the light is best, and farther out around lamps that stand far enough from each other and before the doors.</summary>
+    static IEnumerable<Meeting> Companies(MapEntity map, SceneObject land, Vector2[] buildings, StandingRoom room)
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
@@ -113,11 +115,12 @@ static class MapLayout
         var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.ChopWood)).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
         var arrows = map.GetConstructions(ConstructionType.ArrowMaking).Select(static place => place.Build.Position.XY()).ToArray();
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
-        Meeting[] known = map.MapId < Meetings.Length ? Meetings[map.MapId] : [];
+        Meeting[] known = [Furnace, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
             if (!IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
-        return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])));
+        return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])))
+            .Select(meeting => meeting with { Places = [.. meeting.Places.Select(room.Near).OfType<Vector2>()] });
     }
 
     /// <summary>Nobody stands about on the ice under which the whale sleeps, around the bath of the monkeys or among the reindeer: all want to see them.</summary>

@@ -9,6 +9,7 @@ public sealed class Map : MonoEntity
     internal List<Company> _companies = [];
     internal Transform? _campfire;
     internal Vector2[] _skies = [];
+    internal Vector2 _guest;
 
     /// <summary>All buildings stand below it.</summary>
     public Transform TranConstruction => _tranConstruction;
@@ -32,6 +33,8 @@ public sealed class Map : MonoEntity
     public Rect Doors => Rect.Between(new(_randoms.Min(static door => door.Position.X), _randoms.Min(static door => door.Position.Y)), new(_randoms.Max(static door => door.Position.X), _randoms.Max(static door => door.Position.Y)));
     /// <summary>Where people stand together who have time.</summary>
     public IReadOnlyList<Company> Companies => _companies;
+    /// <summary>Where a stranger from the road gets warm.</summary>
+    public Vector2 Guest => _guest;
     /// <summary>The little fire that burns before there is a furnace; not every village had one.</summary>
     public Transform? Campfire => _campfire;
 }

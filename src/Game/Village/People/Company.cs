@@ -3,13 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>Where people stand or sit together who have time for each other, around something that all of them like to look at.</summary>
 public sealed class Company : MonoEntity
 {
-    /// <summary>How much farther, in units of the world, somebody goes for it: most of all to one who is alone.</summary>
-    const float Sociable = 9, Kind = 13;
+    /// <summary>How much farther, in units of the world, somebody goes for it: most of all to one who is alone, and a little to the furnace, even if nobody is there.</summary>
+    const float Sociable = 9, Kind = 13, Cosy = 4;
 
     internal Spot[] _spots = [];
 
     public IReadOnlyList<Spot> Spots => _spots;
     public Vector2 Position => Transform.Position.XY();
+    /// <summary>Where everybody has come to get warm.</summary>
+    public bool IsAtFurnace => Position == Vector2.Zero;
 
     internal static SceneObject Build(string name, Vector2 middle, IEnumerable<Vector2> places)
     {
@@ -18,7 +20,7 @@ public sealed class Company : MonoEntity
         return new SceneObject(name) { Transform = { LocalPosition = middle.At(0) } }.With(company).With([.. places.Zip(company._spots, (place, spot) => new SceneObject("Place") { Transform = { LocalPosition = (place - middle).At(0) } }.With(spot))]);
     }
 
-    public float Appeal(WorkerActor to) => OthersThan(to) switch { 0 => 0, 1 => Kind, _ => Sociable };
+    public float Appeal(WorkerActor to) => OthersThan(to) switch { 0 => IsAtFurnace ? Cosy : 0, 1 => Kind, _ => Sociable };
 
     /// <summary>How many others are there or on their way.</summary>
     public int OthersThan(WorkerActor one)

@@ -12,10 +12,11 @@ static class Pastime
 
     static readonly string[]
         Standing = ["Idle", "Listen", "Warm", "Stamp", "Listen", "Look", "Blow", "Warm"],
+        Warming = ["Warm", "Warm", "Blow", "Warm", "Stamp", "Warm"], Away = ["Warm_Away", "Warm_Away", "Look", "Warm_Away", "Listen"],
         Sitting = ["Sit", "Sit_Listen", "Sit"], Eating = ["Eat", "Eat", "Eat_Blow"],
         Queuing = ["Idle", "Peek", "Stamp", "Listen", "Peek", "Look", "Blow", "Idle"];
 
-    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh";
+    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh" or "Warm_Away";
 
     /// <summary>With those whom he has joined. To be called in each frame.</summary>
     public static void Share(WorkerActor worker)
@@ -23,12 +24,12 @@ static class Pastime
         var (company, isSeated) = (Spot.Of(worker)?.Company, Places.IsAtFireside(worker));
         var (turn, told) = Moment(worker);
         var story = Draw(turn, company is null ? 0 : (int)(company.Position.X * 10));
-        // of four moments one is quiet
-        var speaker = company?.OthersThan(worker) > 0 && story % 4 > 0 ? company.SpeakerAt(story / 4) : null;
+        // of four moments one is quiet; at the furnace all look into the fire
+        var speaker = company is { IsAtFurnace: false } && company.OthersThan(worker) > 0 && story % 4 > 0 ? company.SpeakerAt(story / 4) : null;
         if (company != null) worker.Movement.LookAt(speaker is null || speaker == worker ? company.Position : speaker.Position);
         if (speaker == worker) Do("Talk", "Sit_Talk");
         else if (speaker != null && told > Point && story % 3 == 0) Do("Laugh", "Sit_Laugh");
-        else Do(Habit(worker, turn, Standing), Habit(worker, turn, Sitting));
+        else Do(Habit(worker, turn, worker.Movement.IsAway ? Away : company is { IsAtFurnace: true } ? Warming : Standing), Habit(worker, turn, Sitting));
 
         void Do(string standing, string sitting)
         {

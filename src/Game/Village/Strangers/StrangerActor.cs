@@ -6,8 +6,7 @@ public sealed class StrangerActor : Actor, IClickable
     const int Figures = 3;
     /// <summary>What can be tapped of him, with the sign above his head.</summary>
     static readonly Vector2 Middle = new(0, 1.1f), Size = new(1.3f, 2.4f);
-    /// <summary>Before the furnace, out of everybody's way.</summary>
-    static readonly Vector2 BesideTheFire = new(2.4f, -1.5f), Head = new(0, 1.95f);
+    static readonly Vector2 Head = new(0, 1.95f);
 
     internal static readonly Template<StrangerActor> Template = new("Actor/Stranger", () => new SceneObject("Stranger")
     {
@@ -42,7 +41,8 @@ public sealed class StrangerActor : Actor, IClickable
         // After a fight the same one is here.
         Id = (int)(DataManager.Save.Stranger.LastTimeRespawn.Ticks / TimeSpan.TicksPerSecond % Figures);
         Load($"Stranger/{Id}");
-        Place(_map.Data!.TranStart.Position.XY());
+        // nearer than the furnace: a tap on his sign is meant for him
+        Transform.Position = _map.Data!.TranStart.Position.XY().At(-1);
         Init();
         Enter();
         State.Set(StateType.Go);
@@ -68,7 +68,7 @@ public sealed class StrangerActor : Actor, IClickable
             _isTappable = true;
             _evtGoStranger.Raise(this);
         }),
-        new MoveToPositionTask(static actor => Fire() + BesideTheFire ?? actor.Position),
+        new MoveToPositionTask(static actor => ((StrangerActor)actor)._map.Data!.Guest),
         new DoTask(_ =>
         {
             ShowReward(true);
@@ -89,8 +89,6 @@ public sealed class StrangerActor : Actor, IClickable
             _evtStrangerLeft.Raise(this);
             Pool.Shared.Despawn(Object);
         }));
-
-    static Vector2? Fire() => SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : null;
 
     /// <summary>A bubble above him shows what he gives.</summary>
     void ShowReward(bool isShown)

@@ -145,8 +145,8 @@ public sealed class AttackMonsterTask : BaseTask
             return;
         }
         if (_rig.CurrentAnimation == _custom.Act) return;
-        // whoever works by hand stands beside it, so that it doesn't hide him
-        var goal = _custom.Throws ? _monster.Position : _monster.Position + new Vector2(Actor.Position.X < _monster.Position.X ? -Beside : Beside, -0.05f);
+        // whoever works by hand stands beside it, so that it doesn't hide him, and the next one on its other side
+        var goal = _custom.Throws ? _monster.Position : _monster.Position + new Vector2(((WorkerActor)Actor).Save.WorkPosition % 2 == 0 ? -Beside : Beside, -0.05f);
         if (Vector2.Distance(Actor.Position, goal) > _custom.Near)
         {
             _rig.SetAnimation(_custom.Walk, true);

@@ -199,6 +199,13 @@ public sealed class WaitLine : MonoEntity
 
     static readonly Vector2 Uneven = new(0.03f, 0.07f);
 
-    /// <summary>Who finds no point any more stands with those at the last one.</summary>
-    public Vector2 Point(int place) => _waitPoint[Math.Clamp(place, 0, _waitPoint.Length - 1)].Position.XY();
+    /// <summary>Behind its last point the queue turns round, for a few more.</summary>
+    public Vector2 Point(int place)
+    {
+        var behind = place - _waitPoint.Length;
+        return behind < 0 ? _waitPoint[Math.Max(0, place)].Position.XY() : _waitPoint[^(1 + Math.Min(behind, Turned - 1))].Position.XY() + Turn;
+    }
+
+    const int Turned = 3;
+    static readonly Vector2 Turn = new(0.4f, -1.5f);
 }

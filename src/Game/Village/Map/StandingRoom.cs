@@ -1,0 +1,57 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Finds places at which one sees all of somebody: not in a thing, behind a lamp or on the hat of the next one. On the land each of
+/// them is a picture before or behind the others, so what counts is how they overlap there.
+/// </summary>
+sealed class StandingRoom
+{
+    /// <summary>Of a villager, from his feet up; and how much of a thing behind him he would stand in.</summary>
+    static readonly Rect Body = new(-0.43f, 0, 0.86f, 1.45f);
+    const float Depth = 0.35f;
+    /// <summary>How high flames burn above what holds them.</summary>
+    const float Flame = 0.4f;
+    /// <summary>Before the furnace's mouth.</summary>
+    static readonly Rect Hearth = new(-1.3f, -4, 2.6f, 4);
+    /// <summary>What is so narrow would stick out of his head, too.</summary>
+    const float Post = 0.9f;
+    /// <summary>How far he steps aside at most.</summary>
+    const float Aside = 1;
+
+    static readonly Vector2[] Steps = [.. (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * Aside / 8).Where(static step => step.Length() <= Aside).OrderBy(static step => step.Length())];
+
+    readonly List<(float Foot, Rect Seen)> _things = [];
+    /// <summary>Water, beds and all else that lies flat.</summary>
+    readonly List<Rect> _ground = [Hearth];
+    readonly List<Rect> _people = [];
+
+    public StandingRoom(SceneObject land)
+    {
+        foreach (var piece in land.Children)
+        {
+            var kind = LandKind.Of(piece.Name);
+            if (kind.IsFar || LandKind.IsCrossed(piece.Name) || piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
+            var (at, drawn) = (piece.Transform.LocalPosition.XY(), sprite.Rect);
+            var scale = kind.Size / Sprite.PixelsPerUnit;
+            // what lies below its foot, or farther to one side than to the other, is its shadow
+            var half = MathF.Min(-drawn.X, drawn.Right);
+            if (kind.IsFlat) _ground.Add(Rect.Between(at + drawn.Min * scale, at + drawn.Max * scale));
+            else _things.Add((at.Y, Rect.Between(at + new Vector2(-half, 0) * scale, at + new Vector2(half, drawn.Top) * scale + new Vector2(0, sprite.Points.ContainsKey("Fire") ? Flame : 0))));
+        }
+    }
+
+    /// <summary>The nearest place for one more; none if there is no room.</summary>
+    public Vector2? Near(Vector2 wish)
+    {
+        foreach (var step in Steps)
+        {
+            var body = Body with { X = Body.X + wish.X + step.X, Y = wish.Y + step.Y };
+            if (_people.Exists(body.Overlaps) || _ground.Exists(area => area.Contains(wish + step)) || _things.Exists(thing => Hides(thing.Foot, thing.Seen, body))) continue;
+            _people.Add(body);
+            return wish + step;
+        }
+        return null;
+    }
+
+    static bool Hides(float foot, Rect seen, Rect body) => body.Overlaps(foot < body.Y || seen.Width < Post ? seen : seen with { Height = MathF.Min(seen.Height, Depth) });
+}

@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Whether there is room for all, as one sees them.</summary>
+[Collection("Game")]
+public class RoomTests
+{
+    /// <summary>Shepherds go after their sheep, and whoever walks passes others.</summary>
+    static WorkerActor[] Standing => [.. LivingVillage.Villagers.Where(static worker =>
+        !worker.Get<Figure>()!.IsHidden && worker.Rig.CurrentAnimation is not ("Walk" or "Run") && (worker.State.Type != StateType.Work || worker.GetWorkConstruction() is not HuntingConstruction))];
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Nobody_stays_in_somebody_elses_place_at_any_hour(int map)
+    {
+        using var village = new LivingVillage(20, map);
+        SettledVillage.Staff();
+        var (before, faults) = (new HashSet<(WorkerActor, WorkerActor)>(), new List<string>());
+        for (var look = 0; look < 2 * 24 * 6; look++)
+        {
+            village.Run.Run(5, 0.05);
+            var (still, now) = (Standing, new HashSet<(WorkerActor, WorkerActor)>());
+            foreach (var (i, one) in still.Index())
+                foreach (var other in still.Skip(i + 1))
+                    if (Vector2.Abs(one.Position - other.Position) is { X: < 0.6f, Y: < 0.5f } or { X: < 0.4f, Y: < 1.25f } && now.Add((one, other)) && before.Contains((one, other)))
+                        faults.Add($"{LivingVillage.Save.TimeModel.Model} {Tell(one)}, {Tell(other)}");
+            before = now;
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    static string Tell(WorkerActor worker) => $"{worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} at {worker.Position}";
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Whoever_warms_himself_before_the_furnace_shows_his_back_and_leaves_its_mouth_free(int map)
+    {
+        using var village = new LivingVillage(20, map);
+        village.RunTo(10);
+        var (backs, seen) = (0, 0);
+        for (var look = 0; look < 12; look++)
+        {
+            village.Run.Run(4, 0.05);
+            foreach (var worker in Standing.Where(static worker => Spot.Of(worker) is { Company.IsAtFurnace: true } spot && spot.Position == worker.Position))
+            {
+                Assert.False(worker.Position is { X: > -1.3f and < 1.3f, Y: < 0 }, $"{worker.Name} stands before the fire.");
+                seen++;
+                if (worker.Rig.Shown("Nape") != null) backs++;
+            }
+        }
+        Assert.InRange(seen, 12, 200);
+        Assert.InRange(backs, 4, seen - 4);
+    }
+}
