@@ -410,13 +410,12 @@ public sealed partial class Ground
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatAt), ("Scarecrow", Wheat.At(0.44, 0) + new P(0, 38)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
-            // dark firs on the edge of the rock behind the crown
-            ("Spruces2b", new(-150, -776)), ("Spruces2a", new(84, -800)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
+            ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
-            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("Rowan", new(-1085, 530)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
-            // the red side has a yard of its own, and light for those who see to the animals and to the saw
-            ("Sledge", new(-1390, 660)), ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
+            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
+            // light for those who see to the animals and to the saw
+            ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(872, -270)), ("Pools0", new(-130, -716)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1300, 440)), ("PaperLight", new(138, 626)), ("Crowns2a", new(850, 410))],
         _ => [],
     };

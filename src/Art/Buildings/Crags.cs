@@ -1,47 +1,16 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What keeps Quarrel's rock from being a wall: peaks that rise from its edge, and gullies that the wind has filled with snow.</summary>
+/// <summary>What keeps Quarrel's rock from being a wall: gullies that the wind has filled with snow, and the mountain between its two falls.</summary>
 public sealed partial class Ground
 {
-    /// <param name="Cliff">From the one below the square on.</param>
-    /// <param name="Half">Half its width.</param>
-    /// <param name="Up">So far it rises above the edge.</param>
-    /// <param name="Down">So much deeper its foot lies.</param>
-    readonly record struct Crest(int Cliff, double X, double Half, double Up, double Down);
-
-    static readonly Crest[] Peaks =
-    [
-        new(1, -1130, 320, 60, 10), new(1, -2050, 260, 80, 30), new(1, 800, 260, 40, 0),
-        new(2, -900, 300, 90, 40), new(2, 700, 320, 110, 40), new(3, -600, 300, 110, 30), new(3, 900, 320, 100, 30),
-    ];
-
     /// <summary>Where one could go up without steps, half the width between the rocks, and so long before it they begin to go down.</summary>
     static readonly (int Cliff, double X, double Half, double Sinking)[] Filled =
     [
-        (0, -1700, 580, 320), (0, 1560, 440, 320), (1, -1620, 80, 320), Backdrop, (1, 1500, 560, 320), (2, -200, 90, 320), (2, 1500, 84, 320), (3, 200, 90, 320),
+        (0, -1700, 580, 320), (0, 1560, 440, 320), (1, -1900, 560, 240), Backdrop, (1, 1500, 800, 150), (2, -200, 90, 320), (2, 1500, 84, 320), (3, 200, 90, 320),
     ];
 
     /// <summary>From the great fall to the steps: the furnace's towers and flags stand before calm snow.</summary>
-    static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, 40, 278, 90);
-
-    /// <summary>So much farther down the snow behind the furnace reaches.</summary>
-    static double Apron(double x) => Math.Clamp((328 - x) / 150, 0, 1) is var t ? (230 + 16 * Wave(x / 34, 2)) * Ease((x + 330) / 60) * Math.Sqrt(t * (2 - t)) : 0;
-
-    /// <summary>How much the rock rises above its edge at that place, and how much deeper its foot lies.</summary>
-    (double Up, double Down) Peak(P[] cliff, double x)
-    {
-        int which = Array.IndexOf(Cliffs, cliff);
-        foreach (var one in Peaks)
-            if (one.Cliff == which && Math.Abs(x - one.X) < one.Half)
-            {
-                double t = Math.Abs(x - one.X) / one.Half, swell = Ease(1.25 * (1 - t));
-                P edge = new(one.X, Edge(cliff, one.X));
-                // no way ends at its back
-                double room = Math.Clamp(_streets.Min(way => Distance(edge - new P(0, one.Up), way)) - 50, 0, one.Up);
-                return (room * swell, one.Down * swell);
-            }
-        return default;
-    }
+    static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, 0, 180, 130);
 
     bool IsFilled(P[] cliff, double x, double room) => Filled.Any(one => cliff == Cliffs[one.Cliff] && Math.Abs(x - one.X) < one.Half + room);
 
@@ -81,17 +50,23 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>White smoke and the snow on the towers are seen before a back of the land that lies in the shade.</summary>
-    void Hill(Pic p, P mid)
+    /// <summary>Behind the furnace, between the red side's fall and the blue one's, and of both colours itself: white smoke and the snow on the towers are seen before it.</summary>
+    void Mountain(Pic p, P mid)
     {
-        const double top = -690, foot = -350;
-        string dim = Pal.Mix(_land.Clear, "#6F8FD6", 0.55);
-        P[] back = [new(-340, -500), new(-276, -572), new(-196, -612), new(-120, -668), new(-56, -686), new(16, -652), new(84, -632), new(160, -648), new(270, -690), new(240, foot), new(-300, foot)];
-        string Shape(P[] side) => G.Round(0.8, [.. side.Select(q => q + mid)]);
-        p.Line(Shape(back[..^2]), "#FFFFFF", 22);
-        p.Fill(Shape(back), Defs.Along(mid + new P(0, top), mid + new P(0, foot), (0, dim, 1), (0.5, dim, 0.85), (1, dim, 0)));
-        // the low sun still finds what looks west
-        P[][] sunny = [[.. back[..5], new(-92, -624), new(-66, -586), new(-140, -540), new(-180, -470), new(-290, -440)], [.. back[6..9], new(226, -622), new(196, -560), new(110, -570)]];
-        foreach (P[] side in sunny) p.Fill(Shape(side), Defs.Along(mid + new P(0, top), mid + new P(0, foot), (0, "#FBF4F8", 1), (0.5, "#FBF4F8", 0.8), (1, "#FBF4F8", 0)));
+        P[] back = [new(-330, -480), new(-250, -560), new(-196, -640), new(-140, -676), new(-84, -778), new(-30, -846), new(26, -790), new(64, -716), new(112, -694), new(170, -612), new(250, -560), new(340, -500)],
+            ridge = [new(-30, -846), new(-8, -770), new(-46, -706), new(6, -640), new(-22, -560), new(20, -480)];
+        const double foot = -440;
+        string sunny = Pal.Mix(_land.Clear, "#FFC9C4", 0.62), dim = Pal.Mix(_land.Clear, "#6F98EE", 0.5);
+        string Shape(IEnumerable<P> side) => G.Poly([.. side.Select(q => q + mid)]);
+        string Fade(string colour) => Defs.Along(mid + new P(0, back[5].Y), mid + new P(0, foot), (0, colour, 1), (0.5, colour, 0.8), (1, colour, 0));
+        p.Fill(Shape([.. back[..6], .. ridge[1..], new(-300, foot)]), Fade(sunny)).Fill(Shape([.. ridge, new(300, foot), .. back[6..].Reverse()]), Fade(dim));
+        // each shoulder has a side of its own
+        foreach (var (colour, side) in new (string, P[])[]
+        {
+            (Pal.Mix(sunny, "#B88498", 0.2), [new(-140, -676), new(-118, -620), new(-140, -570), new(-96, -500), new(-60, -520), new(-84, -610)]),
+            (Pal.Mix(dim, "#FFFFFF", 0.5), [new(112, -694), new(92, -630), new(112, -560), new(70, -500), new(40, -560), new(60, -640)]),
+        }) p.Fill(Shape(side), Fade(colour));
+        // fresh snow lies on its crest
+        p.Line(G.Line([.. back[1..^1].Select(q => q + mid)]), "#FFFFFF", 12);
     }
 }

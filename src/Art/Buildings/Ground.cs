@@ -254,7 +254,7 @@ public sealed partial class Ground
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
             ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1) or (7, 19) or (19, 7));
-            ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3), (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0), (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
+            ways.AddRange([(-9, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]], 11, 9), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3), (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0), (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
                 (-9, [doors[17], new(1000, 520), new(1100, 500), doors[13]], 17, 13), (-9, [doors[13], new(1206, 600), new(1206, 760), new(1216, 850), new(1272, 904), doors[26]], 13, 26), (-9, [doors[13], new(1206, 600), new(1198, 760), new(1160, 860), new(1100, 944), new(1010, 972), doors[24]], 13, 24), (-9, [doors[15], new(1100, -160), new(1096, -60), new(990, -10), doors[6]], 15, 6)]);
         }
         if (_map == 3)
@@ -401,15 +401,9 @@ public sealed partial class Ground
         ground.Ways(p, mid, isBare: true);
         // in the last sun snow and ways beyond are paler
         if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300);
-        // the furnace warms its own terrace: above and below the rock the snow stays
-        foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H + 90), (ground.Cliffs[1], -90) })
-        {
-            // on the edge below the fire it lies in tongues, and both seams are white in white
-            string Snow(double less) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? less - 64 - 44 * Wave(q.X / 120, 3) : -14 - less)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
-            p.Fill(Snow(3), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0), isHard: true);
-        }
-        // where ways and rock cut the lawn to a point, a drift has stayed
-        foreach (var (x, y, size) in new[] { (-700.0, 286.0, 44.0), (782, -392, 54), (1014, -290, 34) }) ground.Left(p, mid + new P(x, y), size);
+        // the furnace warms its own terrace: above and below the rock the snow stays, and on the edge below the fire it lies in tongues
+        string Snow(P[] cliff, double end) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : -14)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
+        p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2), Snow(ground.Cliffs[0], p.H + 90) + Snow(ground.Cliffs[1], -90));
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);
         return p;

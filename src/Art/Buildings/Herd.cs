@@ -28,7 +28,7 @@ public static partial class Land
     /// <summary>Most of a fence: the rest would be the blue side's business. Its foot is the foot of the last post.</summary>
     static Pic RedFence()
     {
-        P[] posts = [.. Enumerable.Range(0, 12).Select(i => Math.Tau * (0.46 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
+        P[] posts = [.. Enumerable.Range(0, 14).Select(i => Math.Tau * (0.46 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
         // a lantern hangs over one of them and finds the antlers by night
         P post = posts[5], arm = post - new P(28, 112), lamp = arm + new P(0, 20);
         var hung = new Pic().Rod(post, post - new P(0, 120), 11, Pal.DarkWood).Rod(post - new P(-8, 110), arm - new P(6, 0), 8, Pal.DarkWood);

@@ -389,7 +389,7 @@ public static partial class Land
         foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
             foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17), (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
-        var whole = new Pic().Add(Bluff(), 0, 0).Add(ice, 0, 0);
+        var whole = new Pic().Add(Bluff(-1, Ground.Sandstone), 0, 0).Add(ice, 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }
@@ -401,17 +401,19 @@ public static partial class Land
         (new(42, -330), new(70, -14)), (new(88, -268), new(104, -26)), (new(130, -226), new(140, -36)), (new(154, -142), new(176, -30)), (new(214, -104), new(222, -10)), (new(250, -30), new(252, -4)),
     ];
 
-    /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>
-    static Pic Bluff()
+    /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from. What the red side has, the blue one has the other way round.</summary>
+    static Pic Bluff(int side, Tone own)
     {
+        P Sided(P q) => new(-side * q.X, q.Y);
+        (P Edge, P Foot)[] seams = [.. Seams.Select(seam => (Sided(seam.Edge), Sided(seam.Foot))).OrderBy(static seam => seam.Item1.X)];
         // nearer than the wall, and a little stronger
-        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.9), Ground.Rosy, 0.14);
-        string body = G.Poly([.. Seams.Select(static seam => seam.Edge), .. Seams.Reverse().Select(static seam => seam.Foot)]);
+        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(1), own, 0.9), side < 0 ? Ground.Rosy : Pal.White, 0.14);
+        string body = G.Poly([.. seams.Select(static seam => seam.Edge), .. seams.Reverse().Select(static seam => seam.Foot)]);
         var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
         double[] light = [0.4, -0.8, 0.5, -0.6, 0.6, -0.5, 0.2, -0.9, 0.2, -0.9], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.5, 0.4, 0.5, 0.4];
-        for (int i = 0; i + 1 < Seams.Length; i++)
+        for (int i = 0; i + 1 < seams.Length; i++)
         {
-            var ((from, low), (to, foot)) = (Seams[i], Seams[i + 1]);
+            var ((from, low), (to, foot)) = (seams[i], seams[i + 1]);
             P On(double across, double down) => P.Mix(P.Mix(from, to, across), P.Mix(low, foot, across), down);
             double tilt = 0.07 * (i % 3 - 1) + 0.04;
             foreach (var (top, end, more) in new[] { (0.0, crack[i], 0.0), (crack[i], 1.0, -0.25) })
@@ -424,11 +426,11 @@ public static partial class Land
             }
         }
         // the same snow as on the wall
-        P[] edge = [.. Seams.Select(static seam => seam.Edge)];
+        P[] edge = [.. seams.Select(static seam => seam.Edge)];
         string Snow(double down) => G.Blob([.. edge.Select(q => q - new P(0, 20 - down)), .. edge.Reverse().SelectMany((q, i) => i == 0 ? new[] { q } : [P.Mix(edge[^i], q, 0.5) + new P(0, 25), q + new P(0, 11)]).Select(q => q + new P(0, down))]);
         p.Inside(body, Snow(13), rock.Deep, 0.6).Fill(Snow(2), Pal.Snow.Shade).Fill(Snow(-5), "#FFFFFF");
         // it comes out of the dark
-        return p.Fill(G.Round(0.4, Lip + new P(-54, 16), Lip + new P(-58, -18), Lip + new P(-24, -46), Lip + new P(14, -62), Lip + new P(48, -30), Lip + new P(52, 14)), Pal.Mix(rock.Deep, Pal.Ink, 0.2));
+        return p.Fill(G.Round(0.4, [.. new P[] { new(-54, 16), new(-58, -18), new(-24, -46), new(14, -62), new(48, -30), new(52, 14) }.Select(q => Sided(Lip + q))]), Pal.Mix(rock.Deep, Pal.Ink, 0.2));
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Ground
     {
         const double half = Carpet + Flare * GreatSteps;
         // it bends once, towards the children, and ends under the rim of their floor
-        double end = Truce.Y - 90;
+        double end = Truce.Y - 108;
         P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (0.5 + 0.5 * t), foot - 4 + (end - foot + 4) * t))];
         // from the middle line so far to the left and to the right
         string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
@@ -29,7 +29,7 @@ public sealed partial class Ground
     /// <summary>Where the children meet lies a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>
     void Round(Pic p, P at)
     {
-        const double rx = 232, ry = 108, rim = 0.9;
+        const double rx = 266, ry = 122, rim = 0.9;
         p.Fill(G.Ellipse(at.X + 6, at.Y + 12, rx + 14, ry + 9), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(G.Ellipse(at.X, at.Y + 5, rx + 6, ry + 5), "#B98F6C").Fill(G.Ellipse(at.X, at.Y, rx + 6, ry + 4), "#F6DDA8");
         var lit = new Pic { Shines = true };
         foreach (var (ring, (inner, outer, stones)) in new[] { (0.66, rim, 22), (0.36, 0.64, 16), (0.0, 0.33, 2) }.Index())

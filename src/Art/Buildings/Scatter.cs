@@ -90,7 +90,7 @@ public sealed partial class Ground
     {
         var stock = new Stock();
         if (_land.Landmark is { } landmark) stock.Add(landmark, Outlook + Apart);
-        if (_map == 2) stock.Add("Icefall", Icefall);
+        if (_map == 2) stock.Add([("Icefall", Icefall), ("Frostfall", Frostfall)]);
         BesideSteps(stock);
         BesideWays(stock);
         AroundSquare(stock);
@@ -122,7 +122,9 @@ public sealed partial class Ground
     void BesideSteps(Stock stock)
     {
         foreach (var (top, wide) in Climbs())
-            foreach (int side in new[] { -1, 1 }) stock.Add("StoneLight", top + new P(side * (wide + 26), Rise + 18));
+            foreach (int side in new[] { -1, 1 })
+                // no roof stands before it
+                if (top + new P(side * (wide + 26), Rise + 18) is var q && !HasHouse(q, 130, 190, 0)) stock.Add("StoneLight", q);
     }
 
     void BesideWays(Stock stock)

@@ -90,24 +90,31 @@ public sealed partial class Ground
             for (int round = 0; round < (_map == 2 ? 6 : 2); round++)
                 cliff = [.. cliff.Select((q, i) =>
                     q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
-            // beside the great fall it turns north, and leaves room for crown and flags
-            if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(q => q.X is > Falls + 80 and < 400 ? q with { Y = Math.Min(q.Y, -700 + 110 * (1 - Ease((q.X - Falls - 80) / 70)) + 80 * (1 - Ease((q.X - Falls - 200) / 70))) } : q)];
+            // behind the furnace it climbs to where the blue side's fall has frozen
+            if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(static q => q.X > Falls + 60 ? q with { Y = Ascent(q.X) } : q)];
             yield return cliff;
         }
+    }
+
+    static double Ascent(double x)
+    {
+        P[] over = [new(Falls, -336), new(Falls + 90, -350), new(-80, -560), new(-Falls - 110, -690), new(800, -690), new(1400, -860), new(3000, -1010)];
+        int next = Array.FindIndex(over, q => x < q.X);
+        return over[next - 1].Y + (over[next].Y - over[next - 1].Y) * Ease((x - over[next - 1].X) / (over[next].X - over[next - 1].X));
     }
 
     /// <summary>The mountain's rock: warm where it is near, ever paler the higher it stands, so that whoever looks knows what is up and
     /// what is down.</summary>
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
-    /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#5F8AD8", "#3559A8", "#264382", "#1A2E62");
+    /// <summary>The west is red and the east is blue, down to the rock: old ice lies in it.</summary>
+    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Glacier = new("#BCE4FF", "#64AEFA", "#3A7CE0", "#234E9E");
 
     /// <summary>Red rock with much air before it.</summary>
     internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
-    /// <summary>Slate with old ice in it: too grey for water by day, and by night as blue as its lamps.</summary>
-    Tone Icy => _isByNight ? new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678") : new("#AFC6EE", "#6A8AC8", "#456099", "#2C3E70");
+    /// <summary>By night it is as blue as its lamps.</summary>
+    Tone Icy => _isByNight ? new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678") : Glacier;
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -136,14 +143,14 @@ public sealed partial class Ground
     /// <summary>A block of the wall: the sun falls on its left side, and its corner stands out so far.</summary>
     readonly record struct Bastion(double From, double Corner, double To, double Before);
 
-    /// <summary>Block stands beside block, each with a bright and a dark side and some with snow on a ledge, and no two are alike.</summary>
+    /// <summary>Broad blocks, each with a side in the sun and one in the shade, below one even edge of snow. A drift lies along their foot, and where the wall ends it sinks into the ground.</summary>
     void Wall(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
-        const double step = 7;
+        const double step = 7, lip = 27;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 150 + 130 * Chance(n + 1300) is var wide)
-                pieces.Add(new(x, x + wide * (0.5 + 0.2 * Chance(n + 1340)), x + wide, 16 + 30 * Chance(n + 1380)));
+            if (seed + pieces.Count is var n && 210 + 130 * Chance(n + 1300) is var wide)
+                pieces.Add(new(x, x + wide * (0.56 + 0.14 * Chance(n + 1340)), x + wide, 26 + 22 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
         double Free(double x, double much) => steps.Aggregate(much, (one, climb) => one * Beside(climb, x));
@@ -152,84 +159,50 @@ public sealed partial class Ground
             var on = pieces[Math.Max(0, pieces.FindIndex(one => x < one.To))];
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
-        bool isBehindFire = cliff == Cliffs.ElementAtOrDefault(1);
-        // its snow is one smooth line from end to end, whatever the rock below does
-        P Rim(double x) => mid + new P(x, Edge(cliff, x) - Free(x, Peak(cliff, x).Up) - 6);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isBehindFire ? Apron(x) : 0));
+        P Rim(double x) => mid + new P(x, Edge(cliff, x) - 6);
         double High(double x) => 1 - Free(x, Sunk(cliff, x));
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) * High(x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
-        List<double[]> runs = Runs(across, x => High(x) > 0.3);
-        string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
-        string wall = Each(run => G.Poly([.. run.Select(Top), .. run.Reverse().Select(Foot)]));
+        string Each(Func<double[], string> shape, double from = 0.14) => string.Concat(Runs(across, x => High(x) > from).Select(shape));
+        string Along(Func<double, P> top, Func<double, P> foot, double from = 0.14) => Each(run => G.Poly([.. run.Select(top), .. run.Reverse().Select(foot)]), from);
+        string wall = Along(Top, Foot);
         Gullies(p, cliff, across, Foot, Rim, isBare);
-        if (isBehindFire) Hill(p, mid);
-        // in its shade the furnace melts nothing: there the lawn ends at a lip of snow
-        double Kept(double x) => isBare ? Ease((High(x) - 0.35) / 0.5) * (1 - Ease((Math.Abs(x) - 840) / 120)) : 0;
-        string Last(double more) => Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(0, (50 + 15 * Wave(x / 120, seed + 2) + more) * Kept(x)))]));
-        if (isBare) p.Fill(Last(10), Thawed).Fill(Last(0), Lip);
+        if (cliff == Cliffs.ElementAtOrDefault(1)) Mountain(p, mid);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (1 - 0.5 * Kept(x)) * High(x))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
-        p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 7).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
-        foreach (var (n, piece) in pieces.Index()) Block(piece, StoneOf(piece.Corner), seed + n * 31 + 1400, n % 3 == 1 && Free(piece.Corner, 1) > 0.5);
-        // its foot is dark and stands firmly on the snow
-        p.Inside(wall, Each(run => G.Poly([.. run.Select(x => On(x, 0.8 + 0.05 * Wave(x / 60, seed))), .. run.Reverse().Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.36);
-        // snow hangs over the edge in broad tongues, no two alike
-        List<P> tongues = [new(cliff[0].X, 20)];
-        while (tongues[^1].X < cliff[^1].X)
-            if (seed + tongues.Count is var n) tongues.Add(new(tongues[^1].X + 64 + 110 * Chance(n + 1520), n % 2 == 0 ? 6 + 16 * Chance(n + 1560) : 30 + 26 * Chance(n + 1560)));
-        double Tongue(double x) => Math.Max(1, tongues.FindIndex(q => x < q.X)) is var next && tongues[next - 1] is var from && tongues[next] is var to ? from.Y + (to.Y - from.Y) * Ease((x - from.X) / (to.X - from.X)) : 0;
-        string Cap(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
-            .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
-        p.Inside(wall, Cap(16), rock.Deep, 0.42);
+            p.Fill(Along(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
+        p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 6).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
+        foreach (var piece in pieces)
+        {
+            Tone stone = StoneOf(piece.Corner);
+            Face(piece.From, piece.Corner, Pal.Mix(stone.Base, stone.Light, 0.3), 0.16);
+            Face(piece.Corner, piece.To, Pal.Mix(stone.Shade, stone.Deep, 0.1), 0.18);
+        }
+        // its foot is dark, and stands firmly on the snow
+        p.Inside(wall, Along(x => On(x, 0.76), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.34);
+        string Cap(double down) => Along(x => Top(x) + new P(0, down - 26) * High(x), x => Top(x) + new P(0, down + lip + 4 * Wave(x / 70, seed)) * High(x));
+        p.Inside(wall, Cap(14), rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
-        // here and there a low bank lies at its foot, or something has fallen off
-        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) + 0.3) * High(x) is > 0.2 and var much ? much : 0;
-        string Bank(double up) => Each(run => G.Blob([
-            .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 16) * Blown(x))),
-            .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (17 - up) * Blown(x)))]));
-        p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
-        // something has broken off it here and there, and most where it ends
-        void Strewn(P at, int side, double size, Tone stone)
-        {
-            foreach (var (x, y, part) in new[] { (1.62, 0.18, 0.66), (0, 0, 1), (2.6, -0.2, 0.4) }) Fallen(p, at + new P(side * x, y) * size, part * size, stone);
-        }
-        foreach (var (n, piece) in pieces.Index())
-            if (n % 4 == 1 && High(piece.To) > 0.9 && Free(piece.To, 1) > 0.9 && !OnStream(new(piece.To, Foot(piece.To).Y - mid.Y), 150))
-                Strewn(Foot(piece.To) + new P(0, 8), n % 8 == 1 ? 1 : -1, 44, StoneOf(piece.To));
-        foreach (var (end, side) in runs.SelectMany(static run => new[] { (run[0], -1), (run[^1], 1) }))
-            if (end > cliff[0].X && end < across[^1] && !(isBehindFire && Math.Abs(end - Icefall.X) < 290)) Strewn(On(end, 0.7), side, 58, StoneOf(end));
+        // where it ends the drift has buried it
+        double Buried(double high) => Ease(high / 0.14) * (1 - Ease((high - 0.2) / 0.4));
+        string Bank(double up, double down) => Along(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, seed + 7)) * (0.4 + Free(x, 0.6)) * High(x) + 50 * Buried(High(x))),
+            x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
+        p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
-        // one side in the sun and one in the shade: seen from afar it is calm
-        void Block(Bastion piece, Tone stone, int lot, bool hasLedge)
+        void Face(double from, double to, string colour, double lamplit)
         {
-            // by night the lamps on its edge find those faces that the sun finds by day
-            bool isSeen = _isByNight && Outside(On(piece.Corner, 0.5) - mid) < 0;
-            // from 0 at its left edge over 1 at its corner to 2 at its right edge
-            P At(double across, double down) => On(across < 1 ? piece.From + (piece.Corner - piece.From) * across : piece.Corner + (piece.To - piece.Corner) * (across - 1), down);
-            void Face(string colour, double lamplit, params (double Across, double Down)[] corners)
-            {
-                string face = G.Poly([.. corners.Select(q => At(q.Across, q.Down))]);
-                p.Inside(wall, face, colour);
-                if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
-            }
-            double lean = 0.12 * Chance(lot + 5), ledge = 0.46 + 0.16 * Chance(lot + 6);
-            Face(Pal.Mix(stone.Base, stone.Light, 0.3), 0.16, (0, -0.8), (1 - lean, -0.8), (1 - lean, 0), (1, 1), (1, 1.6), (0, 1.6));
-            Face(Pal.Mix(stone.Shade, stone.Deep, 0.1), 0.18, (1 - lean, -0.8), (2, -0.8), (2, 1.6), (1, 1.6), (1, 1), (1 - lean, 0));
-            if (!hasLedge) return;
-            // below its ledge it stands out, and snow lies there
-            Face(Pal.Mix(stone.Base, stone.Light, 0.1), 0.17, (0.1, ledge), (1.06, ledge), (1.06, 1.6), (0.1, 1.6));
-            Face(Pal.Mix(stone.Shade, stone.Deep, 0.4), 0.18, (1.06, ledge), (1.74, ledge - 0.06), (1.74, 1.6), (1.06, 1.6));
-            string snow = G.Blob([.. new[] { (0.02, 0.02), (0.2, -0.13), (0.9, -0.15), (1.5, -0.17), (1.84, -0.06), (1.5, 0.06), (1.1, 0.12), (0.8, 0.05), (0.5, 0.12), (0.24, 0.06) }.Select(q => At(q.Item1, ledge) + new P(0, Drop * High(piece.Corner) * q.Item2))]);
-            p.Inside(wall, snow, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(snow, -2, -7, "#FFFFFF");
+            string face = G.Poly(On(from, -0.8), On(to, -0.8), On(to, 1.6), On(from, 1.6));
+            p.Inside(wall, face, colour);
+            // by night the lamps on its edge find what the sun finds by day
+            if (_isByNight && Outside(On(to, 0.5) - mid) < 0) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
         }
     }
 
@@ -278,7 +251,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > 0 || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
+                || Outside(middle) > 0 || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
@@ -308,6 +281,9 @@ public sealed partial class Ground
     P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
         : new(9999, 9999);
     P? _icefall;
+
+    /// <summary>On the other side of the furnace, as far away.</summary>
+    P Frostfall => new(-Falls, Edge(Cliffs[1], -Falls) + Drop + 26);
 
     P[][]? _brooks;
     /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
@@ -412,7 +388,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(66, 988), Truce = SnowWar + new P(0, -18);
+    static readonly P SnowWar = new(10, 944), Truce = SnowWar + new P(0, -18);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
@@ -425,9 +401,9 @@ public sealed partial class Ground
             foreach (double down in new[] { 0.0, 44, 88 })
                 if (1 - Math.Cbrt(1 - strong) is var thin) p.Inside(Below(down), G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, thin), (0.55, snow, 0.82 * thin), (1, snow, 0)));
         // only where their children fight nobody has dyed it
-        foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
+        foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 440 + more, 120 + more / 2, 5, 0.06), "#FFFFFF", strong);
         // as large as the game shows them
-        foreach (var (at, wide) in Art.Land.FortDrifts(1.22))
+        foreach (var (at, wide) in Art.Land.FortDrifts(1.4))
             if (at + SnowWar + mid is var q) p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 
@@ -464,18 +440,6 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(at.X + 8, at.Y + size * 0.25, size * 1.2, size * 0.4), Pal.Ink, 0.25).Line(stone, Pal.Ink, 6)
             .Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, Art.Land.Cliff.Light)
             .Shifted(stone, -size * 0.1, -size * 0.95, "#FFFFFF");
-    }
-
-    /// <summary>What has come down from a wall: as sharp as on the day it fell, and snowed in since.</summary>
-    void Fallen(Pic p, P at, double size, Tone rock)
-    {
-        P Q(double x, double y) => at + new P(x * size, y * size);
-        string whole = G.Round(0.16, Q(-1, 0.1), Q(-0.84, -0.7), Q(-0.2, -1.02), Q(0.66, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)),
-            cap = G.Blob(Q(-0.86, -0.68), Q(-0.6, -1), Q(-0.1, -1.2), Q(0.54, -1.06), Q(0.78, -0.76), Q(0.5, -0.74), Q(0.26, -0.84), Q(-0.04, -0.66), Q(-0.36, -0.78), Q(-0.62, -0.6)),
-            bank = G.Blob(Q(-1.3, 0.3), Q(-0.8, 0), Q(-0.1, 0.24), Q(0.6, 0.14), Q(1.2, 0.34), Q(0, 0.52));
-        p.Fill(G.Ellipse(at.X + 0.5 * size, at.Y + 0.14 * size, 1.3 * size, 0.36 * size), Lee, 0.8).Line(whole, rock.Deep, 6).Line(cap, Pal.Mix(rock.Deep, Shaded, 0.7), 5).Fill(whole, Pal.Mix(rock.Base, rock.Light, 0.3))
-            .Fill(G.Poly(Q(0.24, -0.5), Q(0.66, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)), rock.Shade).Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -0.06 * size, -0.14 * size, "#FFFFFF")
-            .Fill(bank, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
     }
 
     /// <summary>Where a way meets the edge it turns straight down.</summary>

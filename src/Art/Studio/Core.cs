@@ -80,6 +80,9 @@ public static class Defs
         Add($"o{middle}{rx} {ry}{Stops(stops)}", id => $"<radialGradient id='{id}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='1' gradientTransform='translate({G.N(middle.X)} {G.N(middle.Y)}) scale({G.N(rx)} {G.N(ry)})'>{Stops(stops)}</radialGradient>");
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
+    /// <summary>What lies in the shape is seen, of a picture that large.</summary>
+    public static string Within(string d, double width, double height) =>
+        Add($"w{width} {height} {d}", id => $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><path d='{d}' fill='#FFF'/></mask>");
     /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends.</summary>
     public static string Ends(double width, double height, double fade) =>
         Add($"m{width} {height} {fade}", id => $"<linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1), (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
@@ -128,7 +131,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
 
     abstract record Node;
     sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
-    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null, string? Mask = null, bool IsHard = false) : Node;
+    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null, string? Mask = null) : Node;
     sealed record Laid(Pic Pic) : Node;
     readonly List<Node> _nodes = [];
 
@@ -190,10 +193,16 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     }
 
     /// <summary>Puts a part of which only what lies inside the shape is seen.</summary>
-    /// <param name="isHard">Its edge has no half pixels, in which all layers of the part would be seen as a thin line.</param>
-    public Pic Clipped(Pic part, double x, double y, string clip, bool isHard = false)
+    public Pic Clipped(Pic part, double x, double y, string clip)
     {
-        _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip), IsHard: isHard));
+        _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip)));
+        return this;
+    }
+
+    /// <summary>Cuts it out as one picture: on the edge of a clipped part all its layers would be seen as a thin line.</summary>
+    public Pic CutOut(Pic part, string shape)
+    {
+        _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Mask: Defs.Within(shape, W, H)));
         return this;
     }
 
@@ -351,13 +360,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
             }
             else if (n is Child { Pic.IsGlow: false } c)
             {
-                if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'{(c.IsHard ? " shape-rendering='crispEdges'><g shape-rendering='auto'" : "")}>");
+                if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'>");
                 if (c.Mask != null) s.Append($"<g mask='{c.Mask}'>");
                 s.Append($"<g transform='{c.Xf}'{(c.Opacity < 1 ? $" opacity='{G.N(c.Opacity)}'" : "")}>");
                 c.Pic.Write(s);
                 s.Append("</g>");
                 if (c.Mask != null) s.Append("</g>");
-                if (c.Clip != null) s.Append(c.IsHard ? "</g></g>" : "</g>");
+                if (c.Clip != null) s.Append("</g>");
             }
             else if (n is Laid l)
             {

@@ -62,12 +62,12 @@ sealed record LandKind
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
         ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"), Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
-        ["SnowWar"] = new() { Size = 1.22f, Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["SnowWar"] = new() { Size = 1.4f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["BlueGarden"] = new() { IsFlat = true, Shine = Color.White, Light = static (garden, _, _) => garden.With(SpotLight2D.Aura(new(7, 3.4f), new(-0.2f, 0.8f), "#FFB85890")) },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")), Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
-        ["Frostfall"] = new() { Size = 0.84f, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
+        ["Frostfall"] = new() { Size = 0.9f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
@@ -238,14 +238,14 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(1.5f, 1.6f), Area = new(30, 6), Speed = new(395, 430), Pull = new(0, -420), Size = new(62, 70), Streak = 0.01f, Most = 3 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 2, Life = new(1.5f, 1.6f), Area = new(16, 6), Speed = new(408, 418), Pull = new(0, -420), Size = new(62, 70), Streak = 0.01f, Most = 4 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
         Faced(war);
         // one sees who throws, and which wall is whose
         war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
-        foreach (var (side, direction) in new[] { ("Red", new Spread(51, 57)), ("Blue", new Spread(123, 129)) })
+        foreach (var (side, direction) in new[] { ("Red", new Spread(53, 55)), ("Blue", new Spread(125, 127)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
 
