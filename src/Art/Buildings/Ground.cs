@@ -402,7 +402,9 @@ public sealed partial class Ground
         // in the last sun snow and ways beyond are paler
         if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300);
         // the furnace warms its own terrace: above and below the rock the snow stays, and on the edge below the fire it lies in tongues
-        string Snow(P[] cliff, double end) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : -14)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
+        // beside the way up from the east it keeps to the edge, or it would lie between that and the lawn
+        static double Tongue(double x) => -14 - (50 + 44 * Wave(x / 120, 3)) * Ease((Math.Abs(x - 680) - 90) / 110);
+        string Snow(P[] cliff, double end) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? Tongue(q.X) : -14)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
         p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2), Snow(ground.Cliffs[0], p.H + 90) + Snow(ground.Cliffs[1], -90));
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);

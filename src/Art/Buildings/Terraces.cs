@@ -96,6 +96,7 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>The upper edge, from the red side's fall on: so deep the snow comes down behind the furnace.</summary>
     static double Ascent(double x)
     {
         P[] over = [new(Falls, -336), new(Falls + 90, -350), new(-80, -560), new(-Falls - 110, -690), new(800, -690), new(1400, -860), new(3000, -1010)];
@@ -166,13 +167,13 @@ public sealed partial class Ground
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         string Each(Func<double[], string> shape, double from = 0.14) => string.Concat(Runs(across, x => High(x) > from).Select(shape));
-        string Along(Func<double, P> top, Func<double, P> foot, double from = 0.14) => Each(run => G.Poly([.. run.Select(top), .. run.Reverse().Select(foot)]), from);
-        string wall = Along(Top, Foot);
+        string Stretch(Func<double, P> top, Func<double, P> foot, double from = 0.14) => Each(run => G.Poly([.. run.Select(top), .. run.Reverse().Select(foot)]), from);
+        string wall = Stretch(Top, Foot);
         Gullies(p, cliff, across, Foot, Rim, isBare);
         if (cliff == Cliffs.ElementAtOrDefault(1)) Mountain(p, mid);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Along(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
+            p.Fill(Stretch(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
         p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 6).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var piece in pieces)
         {
@@ -181,8 +182,8 @@ public sealed partial class Ground
             Face(piece.Corner, piece.To, Pal.Mix(stone.Shade, stone.Deep, 0.1), 0.18);
         }
         // its foot is dark, and stands firmly on the snow
-        p.Inside(wall, Along(x => On(x, 0.76), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.34);
-        string Cap(double down) => Along(x => Top(x) + new P(0, down - 26) * High(x), x => Top(x) + new P(0, down + lip + 4 * Wave(x / 70, seed)) * High(x));
+        p.Inside(wall, Stretch(x => On(x, 0.76), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.34);
+        string Cap(double down) => Stretch(x => Top(x) + new P(0, down - 26) * High(x), x => Top(x) + new P(0, down + lip + 4 * Wave(x / 70, seed)) * High(x));
         p.Inside(wall, Cap(14), rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
@@ -190,7 +191,7 @@ public sealed partial class Ground
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // where it ends the drift has buried it
         double Buried(double high) => Ease(high / 0.14) * (1 - Ease((high - 0.2) / 0.4));
-        string Bank(double up, double down) => Along(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, seed + 7)) * (0.4 + Free(x, 0.6)) * High(x) + 50 * Buried(High(x))),
+        string Bank(double up, double down) => Stretch(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, seed + 7)) * (0.4 + Free(x, 0.6)) * High(x) + 50 * Buried(High(x))),
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
         p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
 
