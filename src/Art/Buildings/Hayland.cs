@@ -196,7 +196,7 @@ public sealed partial class Ground
     static void Stubble(Pic p, Tone straw)
     {
         P[] lane = [.. new[] { 0, 0.2, 0.4, Evening + 0.05 }.Select(static deep => Wheat.At((Begun - 0.12) / Beds, deep)), .. new[] { Evening + 0.05, 0.4, 0.2, 0 }.Select(static deep => Wheat.At((Begun + 1.12) / Beds, deep))];
-        p.Fill(G.Poly([.. lane.Select(static q => q - WheatAt)]), Pal.Mix(straw.Light, "#FFF8E4", 0.3));
+        p.Fill(G.Poly([.. lane.Select(static q => q - WheatAt)]), Pal.Mix(straw.Light, straw.Base, 0.3));
         var (dark, pale) = ("", "");
         void Stalk(double along, double deep, int seed)
         {
@@ -248,7 +248,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it, and where the wind lays it down it is darker.</summary>
     static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF09C", "#FFDF70", "#F4BC4C", "#CC8E3C"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424"), Shady = new("#E8A838", "#C8842C", "#9E6028", "#74441E");
-    static readonly Tone Dusky = new("#B08068", "#8C6064", "#62445E", "#3E2C4C"), Moonlit = new("#8C88B8", "#6A6698", "#4C4A7C", "#34325C"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
+    static readonly Tone Dusky = new("#D09650", "#AA6E44", "#704848", "#40284C"), Moonlit = new("#8C88B8", "#6A6698", "#4C4A7C", "#34325C"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
     public static Pic Gold()
