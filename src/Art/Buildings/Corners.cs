@@ -78,7 +78,7 @@ public static partial class Land
     static Pic Farmyard()
     {
         var post = Still(StableLamp(new Pic().Rod(new(0, 2), new(0, -108), 8, Pal.DarkWood).Rod(new(2, -106), new(-24, -106), 6, Pal.DarkWood), new(-20, -104)));
-        var p = Corner((Lantern(post, new(-20, -86)), 78, -24), (HayRack(), 0, -16), (Hen(Pal.White), -92, 2), (Hen(Folk.Fur), -52, 30), (Hen(Pal.White), 96, 18));
+        var p = Corner((Lantern(post, new(-20, -86)), 78, -24), (HayRack(), 0, -16), (Hen(Pal.White), -92, 2), (Hen(Folk.Fur), -52, 30), (Hen(Pal.White), 134, 20));
         p.Points["Room"] = new(64, 26);
         return p;
     }
