@@ -95,8 +95,8 @@ public sealed partial class Ground
 
     static readonly Acre Wheat = new([new(-450, -656), new(-279, -630), new(-107, -606), new(64, -596), new(236, -600)], [new(-366, -786), new(-226, -812), new(-84, -824), new(58, -822), new(200, -806)]);
 
-    /// <summary>So close to each other that nobody walks between them.</summary>
-    IEnumerable<P[]> Untrodden => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
+    /// <summary>So close to each other that nobody walks between them. Who stood in the stubble before it would stand on the weathercock.</summary>
+    IEnumerable<P[]> Untrodden => _map != 1 ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(), .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) }];
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
     bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
