@@ -154,16 +154,19 @@ public sealed partial class Ground
             for (int k = 0; k < 5; k++)
             {
                 double t = 0.3 * k - 0.7;
-                p.Points[$"Glint {n} {k}"] = at + new P(half * t, -0.3 * half * Swell(t) - 10 - 36 * ground.Chance(seed + k * 7)) + new P(size / 2, size / 2);
+                P back = at + new P(half * t, -0.3 * half * Swell(t) - 10 - 36 * ground.Chance(seed + k * 7));
+                if (!ground.IsMelted(back)) p.Points[$"Glint {n} {k}"] = back + new P(size / 2, size / 2);
             }
         for (int i = 0; i < 300 && map < 100; i++)
         {
             P q = new((Halton(i + 5, 2) - 0.5) * (ground._w - 900), (Halton(i + 5, 3) - 0.5) * (ground._h - 700));
-            // not where the furnace melts it
-            if (ground.IsOpenSnow(q) && new P(q.X / 720, q.Y / 520).Length > 1) p.Points[$"Glint {i}"] = q + new P(size / 2, size / 2);
+            if (ground.IsOpenSnow(q) && !ground.IsMelted(q)) p.Points[$"Glint {i}"] = q + new P(size / 2, size / 2);
         }
         return p;
     }
+
+    /// <summary>Where the furnace, or a geyser, leaves no snow that could glitter.</summary>
+    bool IsMelted(P q) => new P(q.X / 720, q.Y / 520).Length <= 1 || _land.Moat && (Splashed with { At = Outlook + Apart + Splashed.At }).Holds(q, 30);
 
     /// <summary>Places on the curve that is drawn through the points.</summary>
     static IEnumerable<P> Along(P[] p, int steps = 5)

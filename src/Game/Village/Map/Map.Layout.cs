@@ -227,7 +227,7 @@ static class MapLayout
         new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -205 } } };
 
     static SceneObject Glitter(MapEntity map) =>
-        new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = Woods - 1 } } };
+        new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true }, new Twinkle() } };
 
     static SceneObject Wilds(MapEntity map, Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings, Skies.Shade(map.MapId)) { Order = Woods, IsBright = true }, Skies.Woods(map.MapId) } };
 
