@@ -117,10 +117,11 @@ public static partial class Land
     /// <summary>Split and stacked on both sides of Kindle's fire, with bundles of twigs to light it by: nobody there will let it go out again.</summary>
     static Pic Firewood(int side)
     {
+        const int rows = 6;
         const double wide = 96, deep = 34, row = 14.6;
         double x = -wide / 2 - side * 16;
-        var ends = new Pic().Fill(G.Rect(0, -4 * row, wide, 4 * row, 5), Pal.DarkWood.Deep);
-        for (int i = 0; i < 4; i++)
+        var ends = new Pic().Fill(G.Rect(0, -rows * row, wide, rows * row, 5), Pal.DarkWood.Deep);
+        for (int i = 0; i < rows; i++)
             for (int k = 0; k < 7 - i % 2; k++)
             {
                 P at = new(8 + (k + i % 2 * 0.5) * 13.4, -7.4 - i * row);
@@ -128,9 +129,9 @@ public static partial class Land
                 string log = (i + 2 * k) % 5 == 0 ? G.Circle(at.X, at.Y, 6.9) : (i + k) % 2 == 0 ? G.Round(0.7, at + new P(-7, 4), at + new P(0, -7.4), at + new P(7, 4), at + new P(0, 6.6)) : G.Round(0.7, at + new P(-7, -4.6), at + new P(7, -4.6), at + new P(3, 6.6), at + new P(-3, 6.6));
                 ends.Fill(log, (i * 3 + k) % 3 == 0 ? Pal.Hide.Light : (i * 3 + k) % 3 == 1 ? Pal.Orange.Light : Pal.Hide.Base).Line(G.Line(at + new P(-2.4, 1), at + new P(2.4, -0.6)), Pal.Wood.Base, 2.4);
             }
-        var p = new Pic().Box(Pal.Wood, x, -deep / 2, 0, wide, deep, 4 * row).OnFront(ends, new(x, -deep / 2, 0));
-        for (int k = 1; k < 7; k++) p.Line(G.Line(Iso.At(x + k * 13.7, -deep / 2, 4 * row), Iso.At(x + k * 13.7, deep / 2, 4 * row)), Pal.Wood.Shade, 3);
-        foreach (double post in new[] { x - 7, x + wide }) p.Box(Pal.DarkWood, post, -deep / 2 - 3, 0, 7, 7, 4 * row + 12);
+        var p = new Pic().Box(Pal.Wood, x, -deep / 2, 0, wide, deep, rows * row).OnFront(ends, new(x, -deep / 2, 0));
+        for (int k = 1; k < 7; k++) p.Line(G.Line(Iso.At(x + k * 13.7, -deep / 2, rows * row), Iso.At(x + k * 13.7, deep / 2, rows * row)), Pal.Wood.Shade, 3);
+        foreach (double post in new[] { x - 7, x + wide }) p.Box(Pal.DarkWood, post, -deep / 2 - 3, 0, 7, 7, rows * row + 12);
         P twigs = Iso.At(x + wide / 2 + side * (wide / 2 + 28), -deep / 2 - 4, 0);
         var whole = Still(p.Add(Faggot(), twigs.X, twigs.Y, side * 7));
         whole.Points["Room"] = new(70, 34);
@@ -186,7 +187,7 @@ public static partial class Land
     }
 
     /// <summary>So much taller has it grown than the trees around.</summary>
-    const double Old = 0.82;
+    const double Old = 0.96;
 
     /// <summary>The sky of a clear night, as the ice of the lake around (0, 0) shows it: curtains that hang in folds, and their light on the snow of its banks.</summary>
     static Pic NorthernLight()

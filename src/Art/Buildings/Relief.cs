@@ -28,7 +28,8 @@ public sealed partial class Ground
             {
                 P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
                 double half = size * (0.85 + 0.3 * Chance(i * 7 + 11));
-                if (Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
+                // between the houses it is trodden flat
+                if (Math.Pow(q.X / 1150, 2) + Math.Pow(q.Y / 620, 2) < 1 || Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
                     || found.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.4 * (d.Half + half)) || new[] { -0.8, -0.4, 0, 0.4, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
                 found.Add((q, half, i));
             }
