@@ -103,6 +103,8 @@ static class MapLayout
     /// <summary>Where strangers wait; the others stand in half a circle, and nobody before the mouth: everybody wants to see it burn.</summary>
     static readonly Vector2 BesideTheFire = new(2.65f, -1.6f);
     static readonly Meeting Furnace = new(Vector2.Zero, new(-1.75f, -1.75f), new(1.75f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f));
+    /// <summary>Whoever is so near to the furnace stands in its circle.</summary>
+    const float Around = 5;
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
 
@@ -118,7 +120,7 @@ static class MapLayout
         Meeting[] known = [Furnace, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (!IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])))
             .Select(meeting => meeting with { Places = [.. meeting.Places.Select(room.Near).OfType<Vector2>()] });
     }
