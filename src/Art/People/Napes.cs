@@ -5,8 +5,8 @@ public static class Napes
 {
     /// <summary>From behind, hats come down lower, and hair that hangs at one side lies in the middle.</summary>
     const double Drop = 18;
-    /// <summary>Lamps, goggles and peaks are on the other side.</summary>
-    static readonly Dictionary<Feature, Feature> Rears = new() { [Hats.Helmet] = Hats.Shell, [Hats.Goggles] = Hats.Strap, [Hats.Cap] = Hats.Peakless };
+    /// <summary>Lamps, goggles, peaks and carved faces are on the other side.</summary>
+    static readonly Dictionary<Feature, Feature> Rears = new() { [Hats.Helmet] = Hats.Shell, [Hats.Goggles] = Hats.Strap, [Hats.Cap] = Hats.Peakless, [Villagers.Pumpkin] = Villagers.Rind, [Villagers.Snorkel] = Villagers.Tube };
     static readonly Dictionary<Feature, P> Middle = new() { [Hair.Tail] = new(-62, 0), [Hair.OnePlait] = new(-64, 6), [Hair.Bun] = new(-32, 26) };
 
     static readonly string

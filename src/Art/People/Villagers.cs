@@ -12,21 +12,29 @@ public static class Villagers
         p.Fill(G.Ellipse(-26, -64, 9, 7), Pal.Green.Base).Fill(G.Ellipse(22, -76, 10, 7), Pal.Green.Base).Fill(G.Ellipse(44, -50, 7, 6), Pal.Green.Base);
     }
 
-    static void Pumpkin(Pic p, Person k)
+    internal static void Pumpkin(Pic p, Person k)
+    {
+        Rind(p, k);
+        p.Fill(G.Poly(new(-24, -58), new(-8, -58), new(-16, -74)), "#3B1A3A").Fill(G.Poly(new(12, -58), new(28, -58), new(20, -74)), "#3B1A3A").Fill(G.Poly(new(-22, -50), new(-10, -46), new(-4, -51), new(4, -46), new(12, -51), new(26, -50), new(2, -38)), "#3B1A3A");
+    }
+
+    /// <summary>The side on which nothing is carved.</summary>
+    internal static void Rind(Pic p, Person k)
     {
         p.Two(G.Blob(new(-64, -22), new(-74, -60), new(-46, -92), new(4, -98), new(56, -90), new(82, -56), new(70, -20), new(4, -34)), Pal.Orange, 9);
         p.Line(G.Curve(new(-30, -34), new(-38, -62), new(-22, -90)), Pal.Orange.Deep, 4, 0.6).Line(G.Curve(new(38, -34), new(48, -62), new(32, -90)), Pal.Orange.Deep, 4, 0.6);
-        p.Fill(G.Poly(new(-24, -58), new(-8, -58), new(-16, -74)), "#3B1A3A").Fill(G.Poly(new(12, -58), new(28, -58), new(20, -74)), "#3B1A3A").Fill(G.Poly(new(-22, -50), new(-10, -46), new(-4, -51), new(4, -46), new(12, -51), new(26, -50), new(2, -38)), "#3B1A3A");
         p.Two(G.Blob(new(-4, -94), new(2, -116), new(16, -118), new(12, -94)), Pal.Green, 4);
     }
 
     public static void Cape(Pic p, Person k) => p.Two(G.Round(0.9, new(-22, -8), new(4, -12), new(20, -8), new(31, 24), new(30, 40), new(0, 36), new(-34, 40), new(-32, 20)), k.Scarf ?? k.Trim, 5);
 
-    static void Snorkel(Pic p, Person k)
+    internal static void Snorkel(Pic p, Person k)
     {
-        p.Line(G.Curve(new(68, 4), new(82, -30), new(80, -92)), Pal.Orange.Shade, 14).Line(G.Curve(new(68, 4), new(82, -30), new(80, -92)), Pal.Orange.Base, 9);
+        Tube(p, k);
         p.Two(G.Round(0.8, new(-46, -54), new(-4, -66), new(40, -54), new(38, -28), new(-4, -38), new(-44, -28)), Pal.Orange, 4).Fill(G.Round(0.8, new(-36, -50), new(-4, -58), new(30, -50), new(28, -35), new(-4, -44), new(-34, -35)), Pal.Ice.Base);
     }
+
+    internal static void Tube(Pic p, Person k) => p.Line(G.Curve(new(68, 4), new(82, -30), new(80, -92)), Pal.Orange.Shade, 14).Line(G.Curve(new(68, 4), new(82, -30), new(80, -92)), Pal.Orange.Base, 9);
 
     static void Feather(Pic p, Person k) => p.Two(G.Blob(new(24, -62), new(58, -96), new(92, -108), new(84, -78), new(44, -52)), Pal.Yellow, 6).Line(G.Line(new(30, -60), new(80, -98)), Pal.Yellow.Deep, 4);
     static void Soot(Pic p, Person k) => p.Inside(G.Ellipse(0, 0, 55, 58), G.Blob(new(14, 26), new(34, 18), new(48, 30), new(30, 44)), Pal.Iron.Deep, 0.5).Inside(G.Ellipse(0, 0, 55, 58), G.Ellipse(-46, -20, 12, 8), Pal.Iron.Deep, 0.5);
