@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What sets a kind of tree, rock or lamp apart from others. Most have nothing of their own.</summary>
 sealed record LandKind
 {
-    static readonly LandKind Plain = new();
+    /// <summary>The moon draws its edges once the last red is gone.</summary>
+    static readonly LandKind Plain = new() { Late = 0.36f };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
@@ -19,7 +20,7 @@ sealed record LandKind
     } };
 
     /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4ECB0"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#DCCCAC") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
