@@ -31,4 +31,20 @@ public class OpenChestTests
         scene.Tap(Middle);
         Assert.False(view.IsShow);
     }
+
+    /// <summary>Nobody taps for each single piece.</summary>
+    [Theory]
+    [InlineData("Material;Wood;5", false)]
+    [InlineData("HeroFragment;100;1", true)]
+    public void After_the_first_card_the_others_follow_by_themselves_but_a_great_one_stays(string last, bool isGreat)
+    {
+        using var scene = new OpenScene(withData: true);
+        var view = scene.Root.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), [new("Material;Gem;2"), new("Material;Stone;2"), new(last)]))!;
+        scene.Run(6);
+        Assert.Equal("3 gifts left", view._txtRewardRemaining.Text);
+        scene.Tap(Middle);
+        scene.Run(10);
+        Assert.Equal(isGreat, view.IsShow);
+        Assert.False(view._objRemaining.Active);
+    }
 }

@@ -1,11 +1,13 @@
 /// <summary>
-/// Opens a chest or box: it drops in, then each tap lets a card fly out of it. Who taps while it moves makes it hurry. It gives
-/// nothing: all of it belongs to the player already.
+/// Opens a chest or box: it drops in, and a tap lets the first card fly out of it. The others follow by themselves, or sooner with a
+/// tap. Who taps while it moves makes it hurry. It gives nothing: all of it belongs to the player already.
 /// </summary>
 [CallbackBase]
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
     const float Fast = 20, PromptAfter = 1, StepSeconds = 0.3f;
+    /// <summary>So long a card lies there to be read.</summary>
+    const float Reads = 0.9f;
     /// <summary>A victory is seen before the boxes that it brought.</summary>
     internal const float Victory = 1.5f;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
@@ -23,7 +25,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>What lies on the card, and what is said about it.</summary>
     internal UIReward _rewardFx = null!, _rewardDesc = null!;
     internal ParticleGraphic _effSpawn = null!, _effAttack = null!, _effEpic = null!;
-    readonly InvokeKey _invokeContinue = new(), _invokeEnd = new();
+    readonly InvokeKey _invokeContinue = new(), _invokeEnd = new(), _invokeNext = new();
     Event _evtOpenChestNew = null!;
     List<LootData> _cards = [];
     /// <summary>The one that lies there: the next comes a moment after the tap.</summary>
@@ -76,6 +78,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         _invokeContinue.UnRegister();
         _invokeEnd.UnRegister();
+        _invokeNext.UnRegister();
         ClearCard();
         base.Hide();
     }
@@ -95,6 +98,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             return;
         }
         Sound.Play("Btn_Click");
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        _invokeNext.UnRegister();
         if (_card is { } former && !_isTold)
         {
             _rewardFx.Set(former);
@@ -170,9 +179,19 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             _rig.Skeleton.SetAnimation(Shake, true, force: true);
             ShowRemaining();
         }
-        else if (_card is { } card) OnOpened(card);
+        else if (_card is { } card)
+        {
+            OnOpened(card);
+            if (!IsGreat) _invokeNext.Register(GoOnUnasked, Reads);
+        }
         _rig.Skeleton.TimeScale = 1;
         _isClickAllowed = true;
+    }
+
+    /// <summary>Whoever has met a new hero meanwhile goes on himself.</summary>
+    void GoOnUnasked()
+    {
+        if (GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final == this) GoOn();
     }
 
     void OnCardSignal(Playing playing, string signal)
@@ -185,11 +204,15 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         if (playing.Name == SpawnEpic) _effEpic.Play();
     }
 
+    string Ribbon => Banners.GetValueOrDefault(_rigCard.Skin, "Blue");
+    /// <summary>The player looks at it as long as he likes.</summary>
+    bool IsGreat => Ribbon is "Yellow" or "Red";
+
     void Tell(LootData card)
     {
         _isTold = true;
         _rewardDesc.Set(card);
-        _banner.Sprite = Sprites.Find("Kit/Ribbon_" + Banners.GetValueOrDefault(_rigCard.Skin, "Blue"));
+        _banner.Sprite = Sprites.Find("Kit/Ribbon_" + Ribbon);
         _banner.Object.Active = true;
     }
 

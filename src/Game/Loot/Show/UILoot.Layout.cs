@@ -6,7 +6,7 @@ partial class UILoot
     /// <summary>From the lower edge of the page to the top of the table. Where things need the height there is none.</summary>
     const float Table = 400;
     /// <summary>Few things stand on the table, of which so much is above their names.</summary>
-    const float Thing = 238, Largest = 1.8f, Shining = 200;
+    const float Thing = 238, Largest = 1.8f, Shining = 300;
     /// <summary>Below the name of a thing.</summary>
     const float Free = 72;
 

@@ -91,7 +91,8 @@ public sealed partial class UILoot : UIView
     {
         var thing = _reward.ListItems[^1];
         Sound.Play(thing.Type == LootType.Material ? "Coin" : "Star");
-        Light(thing, thing.Type == _best && _reward.ListItems.Count(other => other.Type == _best) == 1);
+        // In a list that is scrolled its light would be cut off.
+        Light(thing, _row <= RowsSeen && thing.Type == _best && _reward.ListItems.Count(other => other.Type == _best) == 1);
         Follow(count);
     }
 
