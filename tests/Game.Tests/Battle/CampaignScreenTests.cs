@@ -564,7 +564,8 @@ public sealed class CampaignScreenTests : IDisposable
             _run.Run(1.5);
             if (!Scene.IsShow<UINewHero>()) _run.Press(Key.Back);
         }
-        Assert.Equal((true, true), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIBattleWin>()));
+        // All that was in the box has been put away.
+        Assert.Equal((true, true, false), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIBattleWin>(), Scene.IsShow<UILoot>()));
         Assert.DoesNotContain(hob, Save.HeroNormal.Unseen);
     }
 

@@ -39,6 +39,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool _isOutmatched;
     bool SeesLineup => _hasNewcomer || _isOutmatched;
     Hero? _sleeper;
+    /// <summary>They wait until everything is out of the boxes.</summary>
+    List<int> _joining = [];
 
     protected override string Mood => "Cheer";
     static BattleMapSave Save => DataManager.Save.BattleMap;
@@ -139,12 +141,10 @@ public sealed partial class UIBattleWin : UIBattleResult
             _evtAfterLoot.Raise(new EventLootData(granted, Location.Battle, Source));
             return granted;
         }
-        List<LootData> given = [];
-        given.AddRange(SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true, grant: all =>
-        {
-            given.AddRange(Give(rest));
-            return Give(all);
-        }));
+        List<int> unseen = [.. DataManager.Save.HeroNormal.Unseen];
+        var given = Give(rest);
+        _joining = [.. DataManager.Save.HeroNormal.Unseen.Except(unseen)];
+        given.AddRange(SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true));
         return given;
     }
 
@@ -159,6 +159,12 @@ public sealed partial class UIBattleWin : UIBattleResult
     void OnHideView(UIView view)
     {
         if (!IsOnTop) return;
+        if (_joining.Count > 0)
+        {
+            (var heroes, _joining) = (_joining, []);
+            GameScene.Instance?.Show<UINewHero>(heroes);
+            return;
+        }
         StopHearing(_evtHideView, OnHideView);
         SetUpAutoNextBattle(Looking);
     }
