@@ -158,6 +158,12 @@ public sealed partial class RevealSet
         Wake();
     }
 
+    /// <summary>Over his clothes he keeps what he wears in fights.</summary>
+    internal void Equip(int hero)
+    {
+        foreach (var figure in Figures) WornGear.Show(figure.Skeleton, hero);
+    }
+
     /// <summary>Whether he has in his hand what he always has there.</summary>
     internal bool IsArmed
     {

@@ -22,6 +22,14 @@ public sealed class UIHero : MonoEntity
         _figure.Animation = "Idle";
     }
 
+    /// <summary>The same as he goes to fights: in the outfit that he has on, and with his gear.</summary>
+    public void LoadDressed(int heroId)
+    {
+        Load(heroId);
+        if (Assets.Get<SOSkinHeroData>().GetAnimNameCurrentSkinHero(heroId, out var outfit)) SetSkin(outfit);
+        WornGear.Show(_figure.Skeleton, heroId);
+    }
+
     /// <summary>Lets him do it, as large as there is room above his feet and from side to side.</summary>
     /// <param name="below">Whoever would reach further below his feet steps back.</param>
     public void Fit(string does, float largest, float high, float wide, bool isCentred = true, float below = float.PositiveInfinity)

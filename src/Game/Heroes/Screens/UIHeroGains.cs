@@ -14,7 +14,6 @@ public abstract class UIHeroGains : UIView
     private protected Hero _hero = null!;
     private protected List<StarGain> _gains = [];
     readonly List<UIStatChangeStarUp> _changes = [];
-    SOSkinHeroData _soSkinHeroData = null!;
 
     private protected HeroSave Save => _hero.HeroSave!;
 
@@ -22,8 +21,7 @@ public abstract class UIHeroGains : UIView
     {
         _hero = hero;
         var id = hero.HeroData.HeroId;
-        _figure.Load(id);
-        if (_soSkinHeroData.GetAnimNameCurrentSkinHero(id, out var skin)) _figure.SetSkin(skin);
+        _figure.LoadDressed(id);
         _txtName.Text = Localisation.Get($"Hero_Name/{id}");
         Stand();
     }

@@ -146,6 +146,7 @@ public sealed class UINewStar : UIView
         _shade.Color = grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0);
         _set.Near = _set.IsWide ? 0.78f : 0.72f;
         _set.Wear($"Stage/{row.Id}", skin);
+        _set.Equip(row.Id);
         _set.Open(RevealPlay.Of(row.Rarity).Land);
         _set.Act("Lift");
         _set.Feel("Glad", lasts: true);

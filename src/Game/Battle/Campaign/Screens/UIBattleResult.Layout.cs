@@ -33,7 +33,16 @@ static class BattleResultLayout
 
     static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
 
-    internal static void Pose(UIHero first, string does) => first.Object.Parent!.Get<ResultTeam>()!.Pose(does);
+    /// <summary>These heroes are there, as they were in the fight.</summary>
+    internal static void Gather(UIHero first, UIHero[] team, IReadOnlyList<int> heroes, string does)
+    {
+        foreach (var (place, figure) in team.Append(first).Reverse().Index())
+        {
+            figure.Object.Active = place < heroes.Count;
+            if (figure.Object.Active) figure.LoadDressed(heroes[place]);
+        }
+        first.Object.Parent!.Get<ResultTeam>()!.Pose(does);
+    }
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>

@@ -18,7 +18,6 @@ public abstract class UIBattleResult : UIView, IGround
     double _shownAt;
     protected SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
-    SOSkinHeroData _skinHero = null!;
 
     internal static BattleTicketData Ticket => new() { Type = BattleType.Campaign, Value = 1 };
 
@@ -31,7 +30,7 @@ public abstract class UIBattleResult : UIView, IGround
         _shownAt = Time.RealNow;
         _eventZoomOutCameraBattle.Raise();
         _imgActive ??= _btnForward.Sprite;
-        ShowTeam();
+        BattleResultLayout.Gather(_hero, _team, DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), Mood);
         ShowTicket();
         Hear<BattleType>(EventID.IncreaseBattleTicket, OnTicket);
         Hear<BattleType>(EventID.SubtractBattleTicket, OnTicket);
@@ -62,20 +61,6 @@ public abstract class UIBattleResult : UIView, IGround
         if (Ticket.IsEnough()) return true;
         GameScene.Instance?.View<UIToast>()?.Show(TicketCounter.WhyNone, ToastType.Normal);
         return false;
-    }
-
-    void ShowTeam()
-    {
-        var heroes = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-        foreach (var (place, figure) in _team.Append(_hero).Reverse().Index())
-        {
-            figure.Object.Active = place < heroes.Count;
-            if (!figure.Object.Active) continue;
-            figure.Load(heroes[place]);
-            if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) figure.SetSkin(outfit);
-            WornGear.Show(figure.Figure.Skeleton, heroes[place]);
-        }
-        BattleResultLayout.Pose(_hero, Mood);
     }
 
     void ShowTicket()

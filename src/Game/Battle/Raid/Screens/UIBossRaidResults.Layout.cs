@@ -19,11 +19,13 @@ partial class UIBossRaidWin
     static SceneObject Build()
     {
         var view = new UIBossRaidWin { Mask = MaskType.None };
-        // Who is beaten hangs there like a trophy.
+        // Who is beaten hangs there like a trophy above those who did it.
+        var team = BattleResultLayout.Stage(out view._hero, out view._team, -130);
+        var boss = Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(400, 400).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter).With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20));
         return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 130, Color.Hex("#FFD98A").WithAlpha(0.6f),
-            [Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(460, 460).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter, 0, 160).With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20))],
+            [boss, team.With(new WhenWide(isWide => (boss.Rect.AnchoredPosition, team.Rect.AnchoredPosition) = isWide ? (new(0, 380), new(0, -260)) : (new Vector2(0, 412), Vector2.Zero)))],
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -280).Size(900, 64),
-            BattleResultLayout.Prizes(out view._reward, 280, 480, 350),
+            BattleResultLayout.Prizes(out view._reward, 280, 400, 350),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
             Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
@@ -52,11 +54,16 @@ static class RaidResult
 {
     /// <param name="height">Where the headline hangs, from the top.</param>
     /// <param name="show">Whom it was about.</param>
-    public static SceneObject Build(UIView view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items) => BattleResultLayout.Page(view, ribbon,
-        [
-            Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
-        ],
-        [BattleResultLayout.Headline(ribbon, title, height), TicketCounter.Build(BattleType.BossRaid, isShort: true).At(Align.UpperRight, -24, -40), .. items]);
+    public static SceneObject Build(UIView view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
+    {
+        var tickets = TicketCounter.Build(BattleType.BossRaid, isShort: true);
+        return BattleResultLayout.Page(view, ribbon,
+            [
+                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
+            ],
+            // In a wide window the rail of the curtain is in that corner.
+            [BattleResultLayout.Headline(ribbon, title, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -284 : -40))), .. items]);
+    }
 
     public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);
 }

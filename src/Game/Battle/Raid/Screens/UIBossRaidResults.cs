@@ -30,11 +30,15 @@ public sealed partial class UIBossRaidBattlePause : UIView
 public sealed partial class UIBossRaidWin : UIView, IGround
 {
     const string Source = "Win";
+    /// <summary>So many of the strongest have room below what they have beaten.</summary>
+    const int Cheering = 3;
 
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
     internal UIReward _reward = null!;
     internal Image _boss = null!;
+    internal UIHero _hero = null!;
+    internal UIHero[] _team = [];
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
@@ -45,6 +49,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Number", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
+        BattleResultLayout.Gather(_hero, _team, [.. DataManager.Save.BossRaid.HeroSelecting.Keys.OrderByDescending(static hero => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero])).Take(Cheering)], "Cheer");
         _reward.SetInRows(Grant(cleared.Rewards.Clone()), few: 5);
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
