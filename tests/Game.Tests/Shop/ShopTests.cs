@@ -45,13 +45,14 @@ public sealed class ShopTests
         GameScene.Instance!.Hide<UIMarket>();
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(3);
-        var shelves = page.DicItem.Values.Where(static shelf => shelf.Object.Active).Select(static shelf => shelf.Object.Rect).ToList();
+        var shelves = page.DicItem.Values.Where(static shelf => shelf is { Object.Active: true } and not UIGemPacks).Select(static shelf => shelf.Object.Rect).ToList();
         float End(RectTransform shelf) => shelf.Size.Y * shelf.Pivot.Y - shelf.AnchoredPosition.Y;
         // Without its last shelf the fullest column is no fuller than the other.
         var columns = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(column => column.Select(End).Order().ToList()).OrderBy(static ends => ends[^1]).ToList();
         Assert.InRange(columns[^1].SkipLast(1).LastOrDefault(), 0, columns[0][^1]);
 
-        Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value.Object.Active).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
+        // Gems have a row for themselves.
+        Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value is { Object.Active: true } and not UIGemPacks).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
         bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));
     }
 
@@ -248,15 +249,19 @@ public sealed class ShopTests
         Assert.Equal(top, page._scroll._container.AnchoredPosition);
     }
 
+    /// <summary>All purses are in sight, and nothing of what stands above them.</summary>
     [Fact]
     public void The_way_to_gems_leads_to_their_shelf()
     {
         using var village = Haymoor();
+        Screen.Window = new PlayArea(1280, 720).Window;
         UIMarket.OpenGems();
         village.Run.Run(2);
-        var purses = GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.GemPack];
-        var place = LessonRoom.Seen(purses.Object);
-        Assert.True(place.Y >= Screen.Window.Y && place.Top <= Screen.Window.Top);
+        var page = GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!;
+        var purses = page.DicItem[ShopStatus.GemPack];
+        var (place, seen) = (LessonRoom.Seen(purses.Object), LessonRoom.Seen(page._scroll.Object));
+        Assert.True(place.Y >= seen.Y && place.Top <= seen.Top);
+        Assert.All(page.DicItem.Values.Where(shelf => shelf != purses && shelf.Object.Active), shelf => Assert.True(LessonRoom.Seen(shelf.Object).Y >= seen.Top - 1));
     }
 
     /// <summary>What is free goes first; who has taken it all is shown the chest that holds most, and none before he can pay for that.</summary>

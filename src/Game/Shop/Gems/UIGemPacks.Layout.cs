@@ -6,7 +6,10 @@ partial class UIGemPacks
     {
         var shelf = new UIGemPacks { _bonus = new UIBonusGem() };
         shelf._items = [new UIGemPackOnlyAdsItem(), .. DataManager.Base.GemPack.Dictionary.Keys.Select(static _ => new UIGemPackPurchaseItem())];
-        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), .. shelf._items.Select(Strip), .. UIShopBaskets.Quiet()]);
+        var purses = ShopLayout.Cards(1, new(960, 150), [.. shelf._items.Select(Strip)]);
+        // Side by side all of them are seen at once.
+        purses.With(new WhenWide(isWide => purses.Get<GridLayout>()!.Columns = isWide ? 2 : 1));
+        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), purses, .. UIShopBaskets.Quiet()]);
     }
 
     static SceneObject Banner(UIBonusGem bonus) => Ui.Picture("Kit/Ribbon_Yellow", "BonusWeekend").Size(860, 100).Room().With(bonus).With(
