@@ -171,7 +171,7 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
         if (row.Id == SOHospitalStaff.Nurse) return (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseWhere"));
-        if (HeroPlace.Of(row.Id) is not { } place) return row.Job == Job.Garden || hero.Fighter is null ? (Gives(skill, null), Localisation.Get("New Hero/InVillage")) : null;
+        if (HeroPlace.Of(row.Id) is not { } place) return row.Job == Job.Garden || hero.Fighter is null ? (Gives(skill, null), Localisation.Get($"Desc_Stat/{skill.Type}")) : null;
         var building = place.Building;
         return place.IsHere ? (Gain(skill, building), Localisation.Get("Hero/Leads", BuildText.Name(building)))
             : (building.Product is { } product ? Localisation.Get("New Hero/Brings", Localisation.Get($"Name_Material/{product.Type}")) : Gain(skill, building), place.Later);

@@ -39,8 +39,9 @@ public sealed class UIChests : UIShopItem
         for (var i = 0; i < _items.Length; i++) _items[i].HighLight(HighlightEvery * i);
     }
 
-    /// <summary>Nobody is promised: whose pieces are in it shows when it is open.</summary>
-    public override string? Reason => Object.Active && !HasGift ? Localisation.Get("Shop/Pieces") : null;
+    /// <summary>Nobody is promised: whose pieces are in it shows when it is open. Whoever builds has something surer to spend gems on.</summary>
+    public override string? Reason => !Object.Active || HasGift ? null
+        : Localisation.Get(SOConstruction.Instance?.All.Any(static place => place.Save.IsBuilding || place.Save.IsUpgrading) == true ? "Shop/GemsFinish" : "Shop/Pieces");
 
     public static SceneObject Build()
     {
