@@ -142,14 +142,7 @@ public sealed class UISurvivorStatusItemFood : UISurvivorStatusItemBase
     protected override string Description => Localisation.Get("SurvivorStatus/Food");
     protected override List<Solution> Ways => Solutions.ForHunger();
 
-    protected override string Detail
-    {
-        get
-        {
-            _soSatisfactionWorkerFoods.GetVillagerStatus(out var hungry, out var fainted);
-            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : Localisation.Get("Hungry Villagers x", hungry);
-        }
-    }
+    protected override string Detail => _soSatisfactionWorkerFoods.Worst ?? Localisation.Get("All Good");
 }
 
 /// <summary>Tiredness.</summary>
@@ -163,14 +156,7 @@ public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
     protected override string Description => Localisation.Get("SurvivorStatus/Rest");
     protected override List<Solution> Ways => Solutions.ForRest();
 
-    protected override string Detail
-    {
-        get
-        {
-            _soSatisfactionWorkerPhysics.GetVillagerStatus(out var tired, out var fainted);
-            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : Localisation.Get("Exhausted Villagers x", tired);
-        }
-    }
+    protected override string Detail => _soSatisfactionWorkerPhysics.Worst ?? Localisation.Get("All Good");
 }
 
 /// <summary>Whom the cold has laid down.</summary>

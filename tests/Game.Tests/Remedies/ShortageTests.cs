@@ -376,6 +376,16 @@ public class SurvivorStatusTests
         Assert.Equal(Localisation.Get("Exhausted Villagers x", 1), GameScene.Instance.View<UIVillagerSurvivorStatus>()!.Items.Single(static item => item.Object.Active).Details.Text);
     }
 
+    /// <summary>It said "Hungry: 0" beside three who were.</summary>
+    [Fact]
+    public void A_little_hunger_that_nobody_complains_of_has_no_number()
+    {
+        using var village = new LivingVillage(4);
+        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Hungry, 0.6);
+        GameScene.Instance!.Show<UIVillagerSurvivorStatus>();
+        Assert.Equal(Localisation.Get("Lack Meals"), GameScene.Instance.View<UIVillagerSurvivorStatus>()!.Items.OfType<UISurvivorStatusItemFood>().Single(static item => item.Object.Active).Details.Text);
+    }
+
     [Fact]
     public void Who_is_cold_or_hungry_is_told_of_and_two_taps_lead_to_what_helps()
     {

@@ -56,13 +56,19 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
     }
 
     /// <summary>The worst that there is to say, in one line.</summary>
-    public void GetStatus(out string status)
+    public void GetStatus(out string status) => status = (Worst is { } worst ? Bad + worst : Good + Localisation.Get("All Good"));
+
+    /// <summary>The same without its colour; nothing where all is good.</summary>
+    public string? Worst
     {
-        GetVillagerStatus(out var needy, out var exhausted);
-        status = exhausted > 0 ? Bad + Localisation.Get("Fainted Villagers x", exhausted)
-            : needy > 0 ? Bad + Localisation.Get(TextNeedy, needy)
-            : GetCurrent() >= Content ? Good + Localisation.Get("All Good")
-            : Bad + Localisation.Get(TextLack);
+        get
+        {
+            GetVillagerStatus(out var needy, out var exhausted);
+            return exhausted > 0 ? Localisation.Get("Fainted Villagers x", exhausted)
+                : needy > 0 ? Localisation.Get(TextNeedy, needy)
+                : GetCurrent() >= Content ? null
+                : Localisation.Get(TextLack);
+        }
     }
 
     public bool CheckWarning() => CheckNoti() || GetCurrent() < Content;
