@@ -1,6 +1,6 @@
 partial class UIMailReward
 {
-    const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130;
+    const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130, Button = 420;
     /// <summary>The window is as high as its letters, between these.</summary>
     const float Lowest = 750, Highest = 1560;
 
@@ -53,8 +53,8 @@ partial class UIMailReward
             Letter(out view._letter).At(Align.UpperCenter),
             Ui.Box("Empty").With(Vignette.Outside("Eat", Width - 72, Lowest - 144 - Foot, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60)).At(Align.UpperCenter)).Keep(out view._objEmpty),
-            Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 20),
-            Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).With(new CanvasGroup()).Keep(out view._claimAll).At(Align.LowerRight, -60, 14));
+            Ui.Button("Blue", "Mail/DeleteAll", view.DeleteAll, Button).Keep(out view._deleteAll).At(Align.LowerLeft, 40, 14),
+            Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, Button).Keep(out view._claimAll).At(Align.LowerRight, -40, 14));
         view._window = view._content.Find("Window")!.Rect;
         return screen;
     }

@@ -39,9 +39,6 @@ public sealed partial class UIMailReward : UIView
         if (isOne) _letter.OnUpdateItem(0);
         // A tap on a grey one says what is missing.
         (_claimAll.IsGrey, _deleteAll.IsGrey) = (!SOMailRewardClaimAll.CanClaimAll, !SOMailRewardDeleteAll.CanDeleteAll);
-        // With nothing to take, its button steps back behind the other.
-        _claimAll.Transform.LocalScale = new(_claimAll.IsGrey ? 0.7f : 1);
-        _claimAll.Object.Get<CanvasGroup>()!.Alpha = _claimAll.IsGrey ? 0.6f : 1;
         if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.IsGrey ? "Green" : "Blue");
         _window.Size = new(Width, Math.Clamp(144 + Foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
         _scrollView.Refresh(isOne ? 0 : count);
