@@ -40,7 +40,7 @@ public sealed class UIShopGearBox : UIShopItem
         }
         // Below one another on cards, or side by side on a long table behind which the keeper stands.
         const float aside = 225, table = 1044;
-        var stall = Ui.Box("Stall").With(ShopKeeper.Build(-760, -700, 470), ShopLayout.Cloth(-table / 2), ShopLayout.Cloth(table / 2));
+        var stall = Ui.Box("Stall").With(ShopKeeper.Build(-760, -700, 470), ShopLayout.Cloth(-table / 2), ShopLayout.Cloth(table / 2), About().At(Align.LowerCenter, aside - 2 * UIShopGearBoxItem.Wide.X, UIShopGearBoxItem.Foot));
         var place = new SceneObject("Place").Room(ShopLayout.Width, 1).With(stall, cards);
         return ShopLayout.Shelf(shelf, ShopStatus.GearBox, place.With(new WhenWide(isWide =>
         {
@@ -50,6 +50,11 @@ public sealed class UIShopGearBox : UIShopItem
             cards.At(Align.LowerCenter, isWide ? aside : 0, 0);
         })));
     }
+
+    /// <summary>Hangs below the keeper: what lies in the boxes, and what it is good for.</summary>
+    static SceneObject About() => Ui.Still("Shop/Niche", "About").Size(440, UIShopGearBoxItem.Head - UIShopGearBoxItem.Foot).With(
+        Ui.Row(10, [.. new[] { 1, 4, 6, 11 }.Select(static id => PanelParts.Icon($"Gear/{id}", 92))]).At(Align.UpperCenter, 0, -20),
+        Ui.Term("Gear/About", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 18, 24, 116));
 }
 
 /// <summary>A box of gear and what it costs. A tap tells what is in it.</summary>
@@ -57,6 +62,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
 {
     internal static readonly Vector2 Narrow = new(960, 296), Wide = new(470, ShopLayout.Stall);
     internal const int Endless = -2;
+    /// <summary>From where to where words and prices hang before a long table.</summary>
+    internal const float Foot = 94, Head = 374;
 
     GearBoxRarity _rarity;
     internal Label _txtName = null!, _textEvery = null!;
@@ -150,7 +157,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Room(44).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
         var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
-        var label = Ui.Still("Shop/Niche", "Label").Size(440, 190).At(Align.LowerCenter, 0, 184);
+        var label = Ui.Still("Shop/Niche", "Label").Size(440, 168).At(Align.LowerCenter, 0, Head - 168);
         return card.With(label, name, box, every, button).With(new WhenWide(isWide =>
         {
             card.Set<Image>(ground => ground.Color = isWide ? Color.Clear : Color.White);
@@ -158,9 +165,9 @@ public sealed class UIShopGearBoxItem : MonoEntity
             // What stands on its lid may rise over the card.
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
-            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 310 : -62).Size(410, 60);
-            every.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 236 : -140).Size(410, 50);
-            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -32, isWide ? 94 : 104).Size(isWide ? 300 : 236, 88);
+            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 296 : -62).Size(410, 60);
+            every.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 228 : -140).Size(410, 50);
+            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -32, isWide ? Foot : 104).Size(isWide ? 300 : 236, 88);
         }));
     }
 }

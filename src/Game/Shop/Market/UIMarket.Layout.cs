@@ -13,9 +13,9 @@ partial class UIMarket
         return Kit.View(view,
             square, WidePage.Build(isWide =>
             {
-                // Between the tables of an upright one the houses are seen, and not the feet of the mountains.
+                // Between the tables of an upright one the houses are seen, and not the feet of the mountains. Over a counter only these rise, and no roof.
                 square.Transform.LocalScale = new Vector3(isWide ? 1 : 1.2f);
-                square.Find("Land")!.At(Align.MiddleCenter, 0, isWide ? 0 : 138);
+                square.Find("Land")!.At(Align.MiddleCenter, 0, isWide ? -150 : 138);
                 // Above an upright one there is room for what the player can pay.
                 var above = isWide ? 0 : 104;
                 view._place.Fill(0, 0, 0, above);
