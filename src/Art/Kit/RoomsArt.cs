@@ -11,6 +11,7 @@ static class RoomsArt
         new("Room/Banquet", static () => Table(2060, 330, 236)) { Whole = true },                       // the same for a whole village
         new("Room/Banner", Banner) { Whole = true, Scale = 0.8f },                                       // behind a fight's result
         new("Room/Coats", Coats) { Whole = true }, new("Room/Boots", Boots) { Whole = true },            // to both sides of what hangs or stands in it
+        new("Room/Hats", Hats) { Whole = true },                                                           // the same for another board
         new("Room/Cornice", Cornice) { Whole = true },                                                               // on top of an open wardrobe, 1060 wide
     ];
 
@@ -147,19 +148,28 @@ static class RoomsArt
         return p.Add(Boot(Pal.Brick), 36, 204, scale: 0.92).Add(Boot(Pal.Brick), 120, 204, scale: 0.92).Add(new Pic().Two(G.Rect(-34, -40, 68, 40, 10), Pal.Blue, 5).Fill(G.Rect(-34, -26, 68, 9), Pal.White.Base).Two(G.Rect(-32, -76, 64, 38, 10), Pal.Pink, 5).Outline(4), 210, 204);
     }
 
+    static Pic Hats() => new Pic(330, 250).Add(Jumpers(), 90, 244).Add(Hatbox(Pal.Red, Pal.Yellow, 140, 100), 246, 244);
+
+    static Pic Hatbox(Tone t, Tone band, double w, double h) => new Pic().Two(G.Rect(-w / 2, -h, w, h, 10), t, 8).Fill(G.Rect(-w / 2, -h * 0.45, w, 12), band.Base).Two(G.Rect(-w / 2 - 8, -h - 22, w + 16, 30, 10), band, 5).Outline(4);
+
+    /// <summary>Folded, with a hat on top.</summary>
+    static Pic Jumpers()
+    {
+        var jumpers = new Pic();
+        foreach (var (i, t) in new[] { Pal.Blue, Pal.Yellow, Pal.Teal }.Index()) jumpers.Two(G.Rect(-70 + i % 2 * 5, -30 - i * 28, 140, 29, 12), t, 5);
+        var hat = new Pic().Two(G.Round(0.7, new(-50, -10), new(-40, -62), new(0, -84), new(40, -62), new(50, -10)), Pal.Purple, 7).Fill(G.Circle(0, -90, 17), Pal.White.Light).Two(G.Rect(-58, -24, 116, 24, 12), Pal.Hide, 4).Outline(4);
+        return new Pic().Add(jumpers.Outline(4), 0, 0).Add(hat, 0, -86);
+    }
+
     /// <summary>What has no place inside stands on it.</summary>
     static Pic Cornice()
     {
         var p = new Pic();
-        Pic Hatbox(Tone t, Tone band, double w, double h) => new Pic().Two(G.Rect(-w / 2, -h, w, h, 10), t, 8).Fill(G.Rect(-w / 2, -h * 0.45, w, 12), band.Base).Two(G.Rect(-w / 2 - 8, -h - 22, w + 16, 30, 10), band, 5).Outline(4);
         var bear = new Pic().Two(G.Circle(-26, -122, 15), Pal.Wood, 4).Two(G.Circle(26, -122, 15), Pal.Wood, 4).Two(G.Ellipse(-44, -44, 18, 14), Pal.Wood, 4).Two(G.Ellipse(44, -44, 18, 14), Pal.Wood, 4).Two(G.Ellipse(0, -36, 38, 38), Pal.Wood, 6).Two(G.Ellipse(-28, -10, 20, 14), Pal.Wood, 4).Two(G.Ellipse(28, -10, 20, 14), Pal.Wood, 4)
             .Two(G.Ellipse(0, -94, 40, 36), Pal.Wood, 6).Fill(G.Ellipse(0, -82, 18, 14), Pal.Hide.Light).Fill(G.Ellipse(0, -88, 7, 5), Pal.Ink).Fill(G.Circle(-15, -100, 5) + G.Circle(15, -100, 5), Pal.Ink).Two(G.Rect(-32, -66, 64, 14, 7), Pal.Red, 3).Outline(4);
-        var jumpers = new Pic();
-        foreach (var (i, t) in new[] { Pal.Blue, Pal.Yellow, Pal.Teal }.Index()) jumpers.Two(G.Rect(-70 + i % 2 * 5, -30 - i * 28, 140, 29, 12), t, 5);
-        var hat = new Pic().Two(G.Round(0.7, new(-50, -10), new(-40, -62), new(0, -84), new(40, -62), new(50, -10)), Pal.Purple, 7).Fill(G.Circle(0, -90, 17), Pal.White.Light).Two(G.Rect(-58, -24, 116, 24, 12), Pal.Hide, 4).Outline(4);
         p.Add(Hatbox(Pal.Pink, Pal.White, 150, 84), -410, -56).Add(bear, -256, -56)
             .Fill(G.Circle(0, -120, 190), Defs.Radial((0, "#FFE9A8", 0.85), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(6), 0, -58, scale: 0.8)
-            .Add(jumpers.Outline(4), 240, -56).Add(hat, 240, -142).Add(Hatbox(Pal.Red, Pal.Yellow, 140, 100), 416, -56);
+            .Add(Jumpers(), 240, -56).Add(Hatbox(Pal.Red, Pal.Yellow, 140, 100), 416, -56);
         p.Add(new Pic().Two(G.Rect(-540, -58, 1080, 32, 12), Pal.Wood, 6).Two(G.Rect(-520, -30, 1040, 34, 8), Pal.DarkWood, 6).Outline(4), 0, 0);
         return new Pic(1100, 280).Add(p, 550, 272);
     }

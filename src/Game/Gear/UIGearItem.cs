@@ -37,7 +37,7 @@ public sealed class UIGearItem : MonoEntity
     {
         _hollow = "Kit/Well_Wood";
         Set(null, gear is null ? "" : $"Gear/{gear.Id}");
-        _icon.Color = Color.Hex("#3A1C1490");
+        _icon.Color = Color.White with { A = 0.5f };
     }
 
     /// <summary>What matters where pieces are chosen: who is dressed in it, and whether a tap leads anywhere.</summary>
@@ -79,14 +79,27 @@ public sealed class UIGearGrid : MonoEntity
     const float Above = 12;
 
     static readonly Template Row = new("UI/Gear/Row", static () => UIGearGridRow.Build(Columns, UIGearItem.Size));
+    static readonly Template Board = new("UI/Gear/Board", UIGearGridRow.BuildBoard);
 
     internal ListView _list = null!;
     internal SceneObject _empty = null!;
+    int _columns = Columns;
 
     public IReadOnlyList<GearData> Gears { get; private set; } = [];
     internal Action<GearData>? Chosen { get; set; }
     /// <summary>What else a piece shows here.</summary>
     internal Action<UIGearItem, GearData>? Marking { get; set; }
+
+    /// <summary>At least so many rows are there, even if nothing lies on them.</summary>
+    internal int Least
+    {
+        private get;
+        set
+        {
+            field = value;
+            if (_list.IsBuilt) Refresh();
+        }
+    }
 
     public void Refresh() => Set(Gears);
 
@@ -94,7 +107,7 @@ public sealed class UIGearGrid : MonoEntity
     {
         Gears = gears;
         _empty.Active = gears.Count == 0;
-        var rows = (gears.Count + Columns - 1) / Columns;
+        var rows = gears.Count == 0 ? 0 : Math.Max(Least, (gears.Count + _columns - 1) / _columns);
         if (_list.IsBuilt) _list.Refresh(rows);
         else _list.Build(rows);
     }
@@ -106,10 +119,24 @@ public sealed class UIGearGrid : MonoEntity
             Ui.Term("Gear/Empty", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out made._empty).At(Align.MiddleCenter).Size(800, 120));
     }
 
+    /// <summary>The same with large pieces on the boards of a wardrobe.</summary>
+    internal static SceneObject BuildBoards(out UIGearGrid grid)
+    {
+        var made = Build(out grid);
+        (grid._columns, grid._list.Row) = (UIGearGridRow.OnBoard, Board);
+        return made;
+    }
+
     /// <summary>A row of the grid.</summary>
     public sealed class UIGearGridRow : MonoEntity, IListRow
     {
+        internal const int OnBoard = 4;
+        const float Large = 231;
+
         int _index;
+        /// <summary>What else stands on a board where gear leaves it room.</summary>
+        SceneObject? _coats, _boots;
+        SceneObject _hats = null!;
 
         internal List<UIGearItem> Items { get; } = [];
 
@@ -125,14 +152,28 @@ public sealed class UIGearGrid : MonoEntity
             return new SceneObject("Row").Size(columns * size + (columns - 1) * Gap, size).With(row).With(items.At(Align.MiddleLeft));
         }
 
+        internal static SceneObject BuildBoard()
+        {
+            var made = Build(OnBoard, Large);
+            made.Children[0].At(Align.UpperLeft);
+            var board = UIHeroGear.Board(out var clothes);
+            var row = made.Get<UIGearGridRow>()!;
+            (row._coats, row._boots) = (clothes.Find("Coats"), clothes.Find("Boots"));
+            clothes.With(Ui.Still("Room/Hats").Keep(out row._hats).At(Align.LowerRight, -16, UIHeroGear.OnShelf - 2));
+            made.With(board).Size(made.Rect.Size.X, UIHeroGear.OnShelf + Large);
+            board.SiblingIndex = 0;
+            return made;
+        }
+
         public int GetIndex() => _index;
 
         public void OnUpdateItem(int index)
         {
             _index = index;
             var grid = GetInParent<UIGearGrid>(inactive: true)!;
-            // What doesn't fill a row lies in its middle.
-            Items[0].Object.Parent!.At(grid.Gears.Count < Items.Count ? Align.MiddleCenter : Align.MiddleLeft);
+            // What doesn't fill a row lies in its middle, unless other things stand beside it.
+            if (_boots == null) Items[0].Object.Parent!.At(grid.Gears.Count < Items.Count ? Align.MiddleCenter : Align.MiddleLeft);
+            else ShowOthers(grid.Gears.Count - index * Items.Count);
             for (var i = 0; i < Items.Count; i++)
             {
                 var gear = grid.Gears.ElementAtOrDefault(index * Items.Count + i);
@@ -142,6 +183,13 @@ public sealed class UIGearGrid : MonoEntity
                 grid.Marking?.Invoke(Items[i], gear);
                 Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
             }
+        }
+
+        /// <summary>Two boards below one another don't look alike, and coats hang only over the first empty one.</summary>
+        void ShowOthers(int pieces)
+        {
+            var hasRoom = pieces <= OnBoard / 2;
+            (_coats!.Active, _hats.Active, _boots!.Active) = (pieces is <= 0 and > -OnBoard, hasRoom && _index % 2 == 0, hasRoom && _index % 2 == 1);
         }
     }
 }

@@ -49,8 +49,9 @@ partial class UIHeroGear
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 
-    /// <summary>How high its board is, how far the pieces stand on it, and how far it reaches beside them.</summary>
-    const float Shelf = 76, Sunk = 12, Beside = 8;
+    /// <summary>How high its board is, how far it reaches beside the pieces, and from where they stand on it.</summary>
+    const float Shelf = 76, Beside = 8;
+    internal const float OnShelf = Shelf - 12;
     /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
     const float Friend = 132, Line = 68, Words = 264;
     /// <summary>Beside so few there is room for other clothes.</summary>
@@ -60,7 +61,7 @@ partial class UIHeroGear
     internal static SceneObject Board(out SceneObject clothes) => Ui.Box("Board").With(
         Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
         Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
-        Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, Shelf - Sunk + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, Shelf - Sunk - 2)));
+        Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, OnShelf + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, OnShelf - 2)));
 
     /// <summary>The sheet is a wardrobe that stands open.</summary>
     static SceneObject Wardrobe(params SceneObject[] rows)
@@ -77,7 +78,7 @@ partial class UIHeroGear
     {
         var isRow = pieces is > 0 and <= UIGearGrid.Columns;
         (_board.Active, _clothes.Active) = (isRow, pieces <= Columns);
-        _bagPlace.Fill(0, isRow ? Shelf - Sunk : 0, 0, 0);
+        _bagPlace.Fill(0, isRow ? OnShelf : 0, 0, 0);
         _room.PreferredHeight = RoomFor(pieces);
         _foot.PreferredHeight = isRow || hasFriends ? Friend : Line;
     }

@@ -28,7 +28,7 @@ partial class UIHeroGearEvolve
                     .Keep(out view._merge).At(Align.LowerLeft, 90, 34),
                 Ui.Button("Green", Ui.Row(10, Ui.Term("Gear/Merge", 44), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 40).Keep(out view._txtPrice)).At(Align.MiddleCenter, 0, 5), view.Evolve, 490)
                     .Named("Merge").Keep(out view._btnEvolve).At(Align.LowerRight, -60, 22)));
-        var bag = UIGearGrid.Build(out view._library);
+        var bag = UIGearGrid.BuildBoards(out view._library);
         var popup = Kit.Popup(view, "Gear/Merge", 1040, 1600, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1084).With(new ViewCounters { _types = [FixType.Gem, FixType.GearCoin] });
         // It belongs to the wardrobe beside which it opens.
         var window = view._content.Find("Window")!.Set<Image>(static wood => wood.Sprite = Sprites.Find("Kit/Pantry"));
@@ -39,6 +39,7 @@ partial class UIHeroGearEvolve
             else chosen.Stretch(Align.UpperCenter, Chosen);
             bench.Size(Inner, isWide ? WideBench : Bench);
             room.Transform.LocalScale = new(isWide ? WideBench / room.Rect.Size.Y : 1);
+            view._library.Least = isWide ? 3 : 2;
             bag.Fill(isWide ? Inner + Between : 0, 0, 0, isWide ? 0 : Chosen + 24);
         }));
     }
