@@ -1,7 +1,7 @@
 /// <summary>What players ask, each question with its answer and, where there is one, the way out of the trouble.</summary>
 public sealed class UIHelp : UIView
 {
-    const float Column = 830, High = 190, Foot = 84, Picture = 130, Scene = 180, Gap = 14;
+    const float Column = 830, High = 190, Foot = 62, Picture = 130, Scene = 180, Gap = 14;
 
     static readonly IReadOnlyList<string> Pictures = ["Construction/Furnace/Lv1", "CommonIcon/Sick", "CommonIcon/Goods", "Chest/Wood", "Offer/FirstPurchase", "Sign/Tap"];
 
