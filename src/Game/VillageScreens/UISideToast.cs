@@ -139,11 +139,11 @@ public sealed class UIToastSnowStorm : UISideToast
     const double FarewellSeconds = 5;
 
     SOTemperature _temperature = null!;
+    SOTemperatureSnowStorm _storm = null!;
     Event _evtTemperatureSnowStormChangeStatus = null!;
     double _overUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
-    static GameConfig Config => DataManager.Live.Config;
 
     public static bool IsHere => Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
     public static bool IsComing => SOTemperatureSnowStorm.IsAnnounced;
@@ -165,18 +165,24 @@ public sealed class UIToastSnowStorm : UISideToast
         if (IsHere)
         {
             _overUntil = Time.Now + FarewellSeconds;
-            return (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm), 0));
+            return (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
         }
-        if (IsComing) return (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm, Config.Temperature_SnowStorm_Phase.Min(static phase => phase.Temperature)));
+        if (IsComing) return (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm));
         return Time.Now < _overUntil ? (2, Localisation.Get("SnowStorm/Over")) : null;
     }
 
-    /// <param name="more">What the storm will still take of the warmth.</param>
-    string Count(string term, TimeSpan left, double more)
+    string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}\n<size=26>{Localisation.Get($"SnowStorm/{Advice}")}</size>";
+
+    /// <summary>What the player can do about the worst that is still to come.</summary>
+    string Advice
     {
-        var isCold = Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature) + more).Profit < 0;
-        var advice = !isCold ? "SnowStorm/Warm" : DataManager.Save.Furnace.State == FurnaceType.Boost ? "SnowStorm/Cold" : "SnowStorm/BurnHot";
-        return $"{Localisation.Get(term)} {left.Show2()}\n<size=26>{Localisation.Get(advice)}</size>";
+        get
+        {
+            var worse = _storm.Worsening;
+            if (FurnaceConstruction.ProfitAt(_temperature.GetStat(StatType.Temperature) + worse) >= 0) return "Warm";
+            if (DataManager.Save.Furnace.State != FurnaceType.Boost) return "BurnHot";
+            return SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { UpgradeTier.Entity: not null } ? "Cold" : "Coldest";
+        }
     }
 }
 

@@ -198,6 +198,26 @@ public class HeatTests
         Assert.Equal(At(10) + SOTemperatureTime.At(0), At(22), 3);
     }
 
+    /// <summary>It was hot enough by day, and then the night fell into the storm.</summary>
+    [Fact]
+    public void How_cold_it_will_get_is_known_before_a_storm_and_in_it()
+    {
+        using var village = WhereStormsCome();
+        SetTime(14, 0);
+        village.Run.Run(2);
+        var storm = Assets.Get<SOTemperatureSnowStorm>();
+        Assert.Equal(-1, storm.Phase);
+        var (before, coldest) = (Temperature + storm.Worsening, double.MaxValue);
+        village.Run.RunUntil(() => storm.Phase == 0, 200);
+        var meanwhile = Temperature + storm.Worsening;
+        village.Run.RunUntil(() =>
+        {
+            coldest = Math.Min(coldest, Temperature);
+            return storm.Phase < 0;
+        }, 200);
+        Assert.Equal((coldest, coldest), (before, meanwhile));
+    }
+
     [Fact]
     public void A_storm_greys_the_day_until_it_is_over_and_nobody_lights_a_lamp_for_it()
     {

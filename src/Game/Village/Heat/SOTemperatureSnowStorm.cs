@@ -9,6 +9,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTimeManager _clock = null!;
+    SOTemperatureTime _night = null!;
     int _countEnable;
     Calendar.Appointment? _opening;
 
@@ -17,6 +18,26 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     /// <summary>It will be here in a moment, and the village has been told.</summary>
     internal static bool IsAnnounced => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= Config.Temperature_SnowStorm_TimePreviewSeconds;
+
+    /// <summary>How much colder than now it gets before this storm is over, or the one that was announced: also the night may fall meanwhile.</summary>
+    internal double Worsening
+    {
+        get
+        {
+            var (phases, length) = (Config.Temperature_SnowStorm_Phase, Config.Temperature_SnowStorm_TimeDurationSeconds);
+            var begun = Phase < 0 ? -Save.TimeOpenSnowStorm.TotalSeconds : length - Save.ExecuteSecondsSnowStorm;
+            var worst = 0.0;
+            for (var i = Math.Max(0, Phase); i < phases.Count; i++)
+            {
+                var end = i + 1 < phases.Count ? phases[i + 1].Milestone : length;
+                worst = Math.Min(worst, phases[i].Temperature + Math.Min(NightIn(Math.Max(0, phases[i].Milestone - begun)), NightIn(end - begun)));
+            }
+            return worst - Share - _night.Share;
+        }
+    }
+
+    static double NightIn(double seconds) =>
+        SOTemperatureTime.At((DataManager.Save.TimeModel.Model!.TotalMinutes + (long)(seconds / Config.Time_SecondsGameMinutesInGame)) % SOTimeModel.MinutesOfDay);
 
     static TemperatureSave Save => DataManager.Save.Temperature;
     static bool IsCrowded(int villagers) => DataManager.Save.Worker.Alive.Count >= villagers;
