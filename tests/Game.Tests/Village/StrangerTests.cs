@@ -48,6 +48,19 @@ public class StrangerTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void He_answers_a_tap_while_a_building_is_open()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Press!.Click();
+        village.Run.Run(1.5);
+        Assert.True(Scene.IsShow<UIUpgradeConstruction>());
+        village.Run.Tap(Camera.Main!.WorldToScreen(stranger.Position + new Vector2(0, 1)));
+        village.Run.Run(0.5);
+        Assert.Equal((true, false), (Scene.IsShow<UIStranger>(), Scene.IsShow<UIUpgradeConstruction>()));
+    }
+
     /// <summary>A finger that comes late was meant for the scene's button, and for nothing else.</summary>
     [Fact]
     public void What_was_earned_is_taken_with_the_first_tap_after_a_scene_that_ended_by_itself()

@@ -116,7 +116,8 @@ public sealed partial class UIStranger : UIView
     void ShowChoices(IReadOnlyList<LootData> gifts)
     {
         Clear();
-        foreach (var loot in gifts)
+        // Whoever takes the same each time finds it beside the same.
+        foreach (var loot in gifts.OrderBy(static gift => gift.Data is MaterialData good ? (int)good.Type : int.MaxValue))
         {
             var item = Pool.Shared.Spawn(Choice, _choices).Get<StrangerChoice>()!;
             item.Set(this, loot, _isAds);

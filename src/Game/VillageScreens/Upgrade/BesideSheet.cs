@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Beside a building's sheet the village is seen as ever: a tap on another building leads there, and any other tap closes the sheet.</summary>
+/// <summary>Beside a building's sheet the village is seen as ever: a tap on another building or on somebody leads there, and any other tap closes the sheet.</summary>
 sealed class BesideSheet : Component, IClickable
 {
     internal static SceneObject Build() => Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet()).FillWindow();
@@ -9,7 +9,9 @@ sealed class BesideSheet : Component, IClickable
     {
         var sheet = Object.GetInParent<UIView>()!;
         var shown = ((IConstructionScreen)sheet).Construction;
-        if (Taps.Shared.WorldAt(pointer.Position)?.GetInParent<BaseConstruction>() is { Press: { } other } tapped && tapped != shown) other.Click();
+        var there = Taps.Shared.WorldAt(pointer.Position);
+        if (there?.GetInParent<BaseConstruction>() is not { } tapped) there?.GetInParent<Actor>()?.Get<IClickable>()?.OnClick(pointer);
+        else if (tapped != shown) tapped.Press?.Click();
         // Not every building answers a tap.
         if (sheet.IsShow && ((IConstructionScreen)sheet).Construction == shown) sheet.HideAnimated();
     }
