@@ -53,7 +53,7 @@ static class ConstructionLayout
                 building, ui, new PressConstruction(), new BoxCollider { Offset = new(0, last.Rect.Height * Unit(last) * 0.32f), Size = new(last.Rect.Width * Unit(last) * 0.8f, last.Rect.Height * Unit(last) * 0.8f) },
                 new ReviewConstruction { _content = body },
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effRunning = Effects.Builders, _effDone = Effects.Built, _body = body },
-                new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built, _body = body, _resource = type == ConstructionType.Furnace ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
+                new UpgradeTierConstruction { _tiers = tiers, _effRunning = type == ConstructionType.Furnace ? Effects.FurnaceBuilders : Effects.Builders, _effDone = Effects.Built, _body = body, _resource = type == ConstructionType.Furnace ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
                 new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved, _effLandmark = Effects.Built, _body = body }, new OTConstruction(), heroes,
                 new BonusHeroGardenConstruction(), new BonusAutomateHeroConstruction(),
             },

@@ -34,11 +34,26 @@ static class Effects
         Word = Short("Word", Puff with { Burst = 2, Most = 2, Area = new(5, 3), Direction = new(60, 120), Speed = new(12, 26), Size = new(8, 12), Growth = 2, Life = new(0.6f, 0.9f), Colors = new((0, Color.White.WithAlpha(0.45f)), (1, Color.White.WithAlpha(0))) }),
         Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
-    /// <summary>A house doesn't build itself.</summary>
-    public static readonly Template Builders = new("Construction/Builders", static () => new SceneObject("Builders").With(Builder("0.6", "Hammer", new(-0.85f, -0.9f), -1), Builder("1.6", "Saw", new(1.6f, -0.7f), 1)));
+    /// <summary>A house doesn't build itself. At the furnace nobody stands before its fire.</summary>
+    public static readonly Template Builders = Builds("Builders", new(-0.85f, -0.9f), new(1.6f, -0.7f)), FurnaceBuilders = Builds("FurnaceBuilders", new(-2.5f, -0.5f), new(2.8f, 0));
 
-    static SceneObject Builder(string skin, string does, Vector2 at, int side) =>
-        new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Skin = skin, Animation = does } } };
+    static Template Builds(string name, Vector2 hammer, Vector2 saw) => new($"Construction/{name}", () => new SceneObject(name).With(new Crew()).With(Builder("Hammer", hammer, -1), Builder("Saw", saw, 1)));
+
+    static SceneObject Builder(string does, Vector2 at, int side) =>
+        new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Animation = does } } };
+
+    /// <summary>Nobody builds at two houses at once.</summary>
+    sealed class Crew : MonoEntity
+    {
+        static readonly string[][] People = [["0.6", "1.6"], ["0.3", "1.3"], ["0.1", "1.1"]];
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            var crew = People[(Object.GetInParent<BaseConstruction>()?.Save.Id ?? 0) % People.Length];
+            foreach (var (i, one) in Object.GetAllInChildren<Figure>(inactive: true).Index()) one.Skin = crew[i];
+        }
+    }
 
     /// <summary>Says that something can be built here; it turns green when that can be begun.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
