@@ -207,12 +207,13 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (!_ahead.Active) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
-        // Goods are worth so many minutes of work, and grow with it. The list of tasks may have promised more.
+        // Goods are worth so many minutes of work, and grow with it: the list of tasks promises the same.
+        List<LootData> gift = isLast ? [] : DataManager.Save.MissionNormal.RewardOf(chapter);
         if ((chapter, claimed, Promised()) != _gifted)
         {
             _village.Object.Active = isLast;
             _village.Sprite = Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}");
-            _gift.Set(isLast ? [] : DataManager.Save.MissionNormal.RewardOf(chapter));
+            _gift.Set(gift);
             _way.Object.Size(MissionButtons.WayTo(_gift.ListItems.Count), _way.Object.Rect.Size.Y);
             _gifted = (chapter, claimed, Promised());
         }
