@@ -10,7 +10,12 @@ public sealed class SOTemperatureTutorial : SOTemperatureShare
 
     readonly InvokeKey _thaw = new();
 
+    SOTemperatureTime _night = null!;
+
     static TutorialManager Lessons => TutorialManager.Instance;
+
+    /// <summary>How much warmer it gets when the lesson is over, though the night that was spared the player comes then.</summary>
+    public double Relief => Share == 0 ? 0 : SOTemperatureTime.At(DataManager.Save.TimeModel.Model!.TotalMinutes) - _night.Share - Share;
 
     public override void Enter()
     {

@@ -21,6 +21,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
     internal Action<bool, bool> _arrange = null!;
+    SOTemperatureTutorial _lesson = null!;
     FurnaceType _furnaceType;
     bool _isAlone;
 
@@ -53,7 +54,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _imgIcon.Object.At(Align.LowerCenter, 0, 8).Size(size, size);
         _arrange(isOut, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
-        _txtWarmer.Text = isHot ? Warmth.ShowMore(Furnace.WarmthAt(FurnaceType.Boost) - Furnace.WarmthAt(FurnaceType.Normal)) : "";
+        _txtWarmer.Text = isHot ? Warmth.ShowMore(Furnace.WarmthAt(FurnaceType.Boost) - Furnace.WarmthAt(FurnaceType.Normal) + _lesson.Relief) : "";
         SetToggle();
     }
 
