@@ -11,6 +11,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static readonly TimeSpan Soon = TimeSpan.FromSeconds(90);
     /// <summary>Meals for each villager.</summary>
     const int FullPantry = 10;
+    /// <summary>Prices that lie in a store of plenty, and minutes for which it lasts.</summary>
+    const int Many = 10, Hour = 60;
 
     /// <summary>
     /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.
@@ -46,15 +48,28 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     }
 
     /// <summary>Asked of each building for each empty workshop, every second: lists of all prices would take their memory.</summary>
-    static bool Lacks(BaseConstruction wish, MaterialType good)
+    /// <param name="times">So many times the price should lie there.</param>
+    static bool Lacks(BaseConstruction wish, MaterialType good, double times = 1)
     {
         if (wish.Barrier is null)
             foreach (var price in wish.NextPrice)
-                if (price.Type == good && !price.IsEnough()) return true;
+                if (price.Type == good && !price.Save.IsEnough(times * price.Value)) return true;
         if (wish is not { Save: { Lock: false } save, UpgradeMachine: { } machines }) return false;
         foreach (var machine in save.Machines.Keys)
-            if (!save.WaitsForTier(machine) && machines.Lacks(machine, good)) return true;
+            if (!save.WaitsForTier(machine) && machines.Lacks(machine, good, times)) return true;
         return false;
+    }
+
+    /// <summary>Of what is made there lies so much that no price takes more than a small part of it, and others can work with it for an hour.</summary>
+    internal static bool HasPlenty(BaseConstruction place)
+    {
+        if (place is CanteenConstruction) return !IsHungry && !LacksCook(place);
+        if (place.Entity.Product is not { Type: var good }) return false;
+        var store = DataManager.Save.MaterialProduct.GetMaterial(good).Value;
+        if (store <= 0) return false;
+        foreach (var wish in SOConstruction.Instance!.All)
+            if (Lacks(wish, good, Many)) return false;
+        return Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good) * Hour <= store;
     }
 
     /// <summary>Nothing is more urgent than the work there.</summary>
@@ -94,7 +109,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (!IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
         if (IsDeserted(place) != IsDeserted(than)) return IsDeserted(place);
         var lacking = UIButtonNextMission.MissingGoods();
-        return IsLacking(place) != IsLacking(than) ? IsLacking(place) : IsAwaited(place) && !IsAwaited(than);
+        if (IsLacking(place) != IsLacking(than)) return IsLacking(place);
+        return IsAwaited(place) && !IsAwaited(than) || HasPlenty(than) && !HasPlenty(place);
 
         bool IsLacking(BaseConstruction maker) => maker.Entity.Product is { Type: var good } && lacking.Contains(good);
     }
@@ -128,7 +144,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         var lacking = UIButtonNextMission.MissingGoods();
         return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
-            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(static building => building.Actors.Count);
+            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(HasPlenty).ThenBy(static building => building.Actors.Count);
     }
 
     static NextJob? Of(BaseConstruction place)

@@ -22,6 +22,9 @@ readonly record struct NextRoom(int Machine, int Level, int Tier)
         return nearest;
     }
 
+    /// <summary>What it is to a home.</summary>
+    public static string OneBed => Localisation.Get("Machine/Bed", "+1");
+
     /// <summary>How many levels the building lacks until then; 0 when none brings one.</summary>
     public static int LevelsTo(BaseConstruction building) => Of(building) is { } room ? room.Level - building.Save.Machines[room.Machine] : 0;
 

@@ -64,7 +64,8 @@ static class Solutions
         if (Plot.Find() is { } plot) yield return plot;
         if (NextRoom.NearestHome is not { } home) yield break;
         var (machine, level, tier) = NextRoom.Of(home)!.Value;
-        yield return new("Stat/Slot", tier > home.Save.Tier ? Localisation.Get("Machine/NextBed", tier, level) : Localisation.Get("Missing/Bed", Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level), Way.To(NextRoom.WayTo(home)));
+        var name = BuildText.Name(home.Entity);
+        yield return new("Stat/Slot", tier > home.Save.Tier ? Localisation.Get("Missing/BedTier", name, tier + 1, level) : Localisation.Get("Missing/Bed", name, Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level), Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
     }
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>

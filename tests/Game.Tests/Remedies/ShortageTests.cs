@@ -171,6 +171,32 @@ public class ShortageTests
         static void Send(BaseConstruction place) => place.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
     }
 
+    [Fact]
+    public void Nobody_is_sent_where_more_than_enough_lies_while_another_good_is_short()
+    {
+        using var village = new LivingVillage(12, 1);
+        foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Received;
+        DataManager.Save.MissionNormal.Top.Clear();
+        Buildings.Asked = null;
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e9;
+        foreach (var place in Buildings.Pick)
+            while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
+        foreach (var place in Buildings.Pick.Where(NextJob.HasRoom).ToArray()) place.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        var last = NextJob.FreePlaces(Buildings).Last(static place => place is not CanteenConstruction);
+        Assert.True(NextJob.HasPlenty(last));
+        last.Entity.Product!.Save.Value = 1;
+        Assert.Equal((false, last), (NextJob.HasPlenty(last), NextJob.Free(Buildings)));
+    }
+
+    [Fact]
+    public void Whoever_wants_one_more_bed_reads_in_which_house()
+    {
+        using var village = new LivingVillage(12, 1);
+        var home = BuildText.Name(NextRoom.NearestHome!.Entity);
+        var ways = Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null));
+        Assert.StartsWith(home, Assert.Single(ways, static way => way.Gain == NextRoom.OneBed).Text, StringComparison.Ordinal);
+    }
+
     [Theory, InlineData(1, 10, true), InlineData(1, 600, false), InlineData(2, 10, false)]
     public void The_last_one_without_work_waits_for_a_workshop_that_opens_in_a_moment(int free, int seconds, bool waits)
     {

@@ -306,6 +306,26 @@ public sealed class PayingTests : IDisposable
         Assert.True(At(Sawmill).Save.Machines[LogCart] > step + 1);
     }
 
+    /// <summary>Logs were asked for, and the next tap took what the fire burns.</summary>
+    [Fact]
+    public void Whoever_goes_on_tapping_pays_with_no_other_good_before_he_could_read_it()
+    {
+        At(Canteen).Build!.BuildSuccess();
+        var levels = At(Canteen).Entity.Machine[0];
+        MaterialData Price(int level) => (MaterialData)levels[level].Loot.Data!;
+        var other = Enumerable.Range(1, levels.Count - 1).First(level => Price(level).Type != Price(level - 1).Type);
+        At(Canteen).Save.Tier = At(Canteen).Entity.Tier.Count;
+        At(Canteen).Save.Machines[0] = other - 1;
+        (Price(other - 1).Save.Value, Price(other).Save.Value) = (1e6, 1e6);
+        Open(Canteen);
+        var button = ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._btnUpgrade.Object;
+        for (var tap = 0; tap < 2; tap++) _village.Run.Tap(GameRun.PlaceOf(button)!.Value);
+        Assert.Equal(other, At(Canteen).Save.Machines[0]);
+        _village.Run.Run(1);
+        _village.Run.Tap(GameRun.PlaceOf(button)!.Value);
+        Assert.Equal(other + 1, At(Canteen).Save.Machines[0]);
+    }
+
     [Fact]
     public void A_hold_goes_on_past_a_new_bed()
     {

@@ -30,11 +30,11 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         _pause.UnRegister();
     }
 
-    /// <summary>The next level costs such a good, and there isn't enough of it.</summary>
-    public bool Lacks(int index, MaterialType good)
+    /// <summary>The next level costs such a good, and there isn't enough of it for so many.</summary>
+    public bool Lacks(int index, MaterialType good, double times = 1)
     {
         var (levels, level) = (_construction.Entity.Machine[index], _construction.Save.Machines[index]);
-        return level < levels.Count && levels[level].Loot.Data is MaterialData { Type: var type } && type == good && GetConsume(index)?.Data is MaterialData price && !price.IsEnough();
+        return level < levels.Count && levels[level].Loot.Data is MaterialData { Type: var type } && type == good && GetConsume(index)?.Data is MaterialData price && !price.Save.IsEnough(times * price.Value);
     }
 
     /// <summary>The price of a machine's next level; none at the highest.</summary>

@@ -50,8 +50,8 @@ static class AttributesPage
         var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
         need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);
         var sight = Vignette.Build(AsCard.X - 28, AsCard.Y - Told, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
-            Ui.Still("Effect/Glow", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#2B2448B0")).Stretch(Align.LowerCenter, 150, 40),
-            PanelParts.Icon($"Construction/{place}/Lv2", 0).Keep(out need._sight).Fill(8, 34, 8, 12),
+            Ui.Still("Effect/Glow", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#2B2448B0")).Stretch(Align.LowerCenter, 200, 40),
+            PanelParts.Icon($"Construction/{place}/Lv2", 0).Set<Image>(static house => (house.Stands, house.CutsShadow) = (true, true)).Keep(out need._sight).Fill(8, 34, 8, 12),
             Vignette.Villager(Kit.Visitor((int)stat), "Wave", -1.4f, -214), Vignette.Villager(Kit.Visitor((int)stat + 3), "Cheer", 1.4f, 214));
         var land = sight.Children[0].Children[0];
         need._people = [.. sight.GetAllInChildren<FigureGraphic>(inactive: true)];

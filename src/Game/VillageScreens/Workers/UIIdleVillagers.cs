@@ -104,7 +104,7 @@ public sealed class UIIdleVillagers : MonoEntity
     internal static (BaseConstruction? Place, string Words) NextPlace(SOConstruction buildings)
     {
         if (NextJob.Opening(buildings) is { } site) return (site, Say("Soon", site));
-        if (NextJob.Free(buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, buildings) ? "Free" : "Room", free));
+        if (NextJob.Free(buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, buildings) && !NextJob.HasPlenty(free) ? "Free" : "Room", free));
         if (NextJob.Cheapest(buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),

@@ -146,9 +146,17 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void ShowNext()
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
-        _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
+        _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, NextRoom.OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
         _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share);
+        var isNew = !_isBarred && HasNewGood;
+        txtBonus.Color = isNew ? PanelParts.Worse : PanelParts.Better;
+        if (isNew)
+        {
+            (txtBonus.Text, _isNews) = (Localisation.Get("Machine/Other", MaterialRequire!.Type.ToNameText()), true);
+            ShowAhead(_txtHint.Text == "");
+            return;
+        }
         if (!_isBarred && LaterBed() is { } bed)
         {
             (txtBonus.Text, _isNews) = (Localisation.Get("Machine/NextBed", bed.Tier + 1, bed.Level), true);
@@ -164,8 +172,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         var level = room is null ? NextBed() : null;
-        _isNews = room is not null || level is not null;
-        txtBonus.Text = (level ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, level is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
+        // The tower's sheet tells its whole gain: whoever adds up his levels wants to find it.
+        _isNews = room is not null || level is not null || _reward.AddsToAll();
+        txtBonus.Text = (level ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, level is not null ? NextRoom.OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
         ShowAhead(_txtHint.Text == "");
     }
 
@@ -181,8 +190,6 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _isNews && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
         ShowReward();
     }
-
-    static string OneBed => Localisation.Get("Machine/Bed", "+1");
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels. Above it stands what the next tier brings.</summary>
     int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier ? next.Level : null;

@@ -20,6 +20,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const int Rank = 20;
     /// <summary>A price that has grown so many times since a hold began ends it.</summary>
     const double Dearer = 3;
+    /// <summary>Seconds in which a price in another good is seen, whoever goes on tapping.</summary>
+    const double Look = 0.6;
     /// <summary>No hold takes more of what lay there when it began.</summary>
     const double Share = 0.5;
 
@@ -56,7 +58,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    double _spent, _read, _stock;
+    double _spent, _read, _stock, _newUntil;
     bool _isPaying, _isAsked;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
@@ -89,7 +91,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
         HidePaid();
         UpdateUI();
-        _btnUpgrade.Set(Upgrade, ConditionUpgrade, UpgradeEnter, UpgradeExit);
+        _btnUpgrade.Set(Step, ConditionUpgrade, UpgradeEnter, UpgradeExit);
     }
 
     protected virtual void UpdateUI()
@@ -121,6 +123,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     protected static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
 
+    /// <summary>A tap that comes too soon for what the button says now buys nothing; who goes on holding means it.</summary>
+    void Step()
+    {
+        if (Time.Now >= _newUntil) Upgrade();
+    }
+
     /// <summary>One step while the button is held. The price was enough a moment ago.</summary>
     protected virtual void Upgrade()
     {
@@ -135,7 +143,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         else if (MaterialRequire!.Type != price.Type)
         {
             _btnUpgrade.Kill();
+            _newUntil = Time.Now + Look;
             Tell("Machine/Other");
+            ShowNewGood();
         }
         // Nor many times what he read on the button.
         else if (MaterialRequire.Value >= Dearer * _read)
@@ -170,6 +180,16 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtMat.Transform.TweenScale(1, PulseSeconds);
     }
 
+    void ShowNewGood()
+    {
+        Tweens.Kill(_materialItem.Object);
+        _materialItem.Transform.LocalScale = new(Leap, Leap, 1);
+        _materialItem.Transform.TweenScale(1, LeapSeconds).SetEase(Ease.OutBack);
+    }
+
+    /// <summary>The level before was paid with something else.</summary>
+    protected bool HasNewGood => _level > 0 && MaterialRequire is { Type: var good } && _entity[_level - 1].Loot.Data is MaterialData { Type: var paid } && paid != good;
+
     void HidePaid() => _paid.Active = false;
 
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
@@ -180,7 +200,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void Tell(string key)
     {
-        _said = key;
+        _said = Localisation.Get(key, MaterialRequire?.Type.ToNameText() ?? "");
         _hint.Register(Fade, HintSeconds);
         SetTextMaterial();
     }
@@ -218,9 +238,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtMat.Text = IsEnough ? $"<size=70%>{UtilityHelper.Show(MaterialRequire!.Save, _txtMat.Color)}/</size>{MaterialRequire.Value.Show()}" : "";
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
-        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said) : "";
+        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? _said : "";
         ShowAhead(_txtHint.Text == "");
-        _txtHint.Color = isNeeded ? PanelParts.Worse : PanelParts.Better;
+        _txtHint.Color = isNeeded || HasNewGood ? PanelParts.Worse : PanelParts.Better;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);
         if (_buttonGetMore is { } more)
