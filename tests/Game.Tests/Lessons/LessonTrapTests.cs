@@ -18,6 +18,23 @@ public sealed class LessonTrapTests
         Skip("first fight", Lesson.ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign));
     }
 
+    [Fact]
+    public void On_the_first_cold_evening_the_great_fire_brings_the_degrees_that_it_promises()
+    {
+        using var folder = new TempFolder();
+        LessonRoad.All.Single(static one => one.Name == "first night").Begin(folder.Path);
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        run.Run(0.5);
+        App.IsOnline = true;
+        var player = new LedPlayer(run);
+        Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial.CurTut == Lesson.HotterFire), string.Join("\n", player.Diary));
+        var (warmth, furnace) = (Assets.Get<SOTemperature>(), (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!);
+        var promised = furnace.WarmthAt(FurnaceType.Boost) + Assets.Get<SOTemperatureTutorial>().Relief;
+        Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial.Has(Lesson.HotterFire)), string.Join("\n", player.Diary));
+        run.Run(2);
+        Assert.Equal(promised, warmth.GetStat(StatType.Temperature), 3);
+    }
+
     static void Skip(string road, int lesson, Func<bool> isOver)
     {
         using var folder = new TempFolder();
