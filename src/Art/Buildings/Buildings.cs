@@ -47,17 +47,47 @@ public static partial class Buildings
     {
         var p = new Pic().Add(shadow, 0, 0);
         // a dark line where it touches the ground, or it would float
-        if (shadow.Foot is [var west, var south, var east, ..]) p.Line(G.Line(west + new P(0, 5), south + new P(3, 9), east + new P(7, 5)), "#43609E", 15, 0.5);
-        if (shadow.Foot is [var left, _, var right]) Heap(Heap(p, left + new P(-14, 2), 0.9), right + new P(16, -4), 1.1);
+        if (shadow.Foot.Count > 0) p.Line(G.Line(Plinth(shadow)), "#43609E", 15, 0.5);
         p.Add(body.Outline(line), 0, 0).Foot.AddRange(shadow.Foot);
         foreach (var (name, at) in points) p.Points[name] = at;
         p.Panes.AddRange(body.Panes);
         return p;
     }
 
-    /// <summary>Beside a wall it fades into the ground.</summary>
-    static Pic Heap(Pic p, P at, double size) =>
-        p.Fill(G.Blob([.. new P[] { new(-46, 10), new(-18, -5), new(2, -10), new(20, -4), new(48, 10), new(0, 16) }.Select(q => at + q * size)]), Defs.Along(at - new P(0, 10 * size), at + new P(0, 14 * size), (0, Pal.Snow.Base, 0.9), (0.4, Pal.Snow.Shade, 0.6), (1, Pal.Snow.Shade, 0)));
+    /// <summary>The line on which a house stands, a little before its walls.</summary>
+    static P[] Plinth(Pic house) => [.. house.Foot.Select((q, i) => q + (i == 0 ? new P(0, 5) : i == house.Foot.Count - 1 ? new P(7, 5) : new P(3, 9)))];
+
+    /// <summary>Snow that the wind has laid against its walls, wherever nothing stands before them. The way to the door is dug free.</summary>
+    public static Pic Bank(Pic house)
+    {
+        const double step = 6, path = 30;
+        var p = new Pic();
+        P[] line = Plinth(house);
+        double[] far = [0, .. line.Zip(line.Skip(1), static (a, b) => (b - a).Length)];
+        for (int i = 1; i < far.Length; i++) far[i] += far[i - 1];
+        P On(double s) => Math.Max(1, Array.FindIndex(far, end => end >= s)) is var i ? P.Mix(line[i - 1], line[i], (s - far[i - 1]) / (far[i] - far[i - 1])) : default;
+        // behind that corner the sun doesn't reach
+        P corner = line.MaxBy(static q => q.Y + 0.3 * q.X);
+        var isSolid = Sheet.Solid(house);
+        List<List<double>> free = [[]];
+        for (double s = 0; s < far[^1]; s += step)
+        {
+            if (isSolid(On(s) - new P(0, 14)) && !isSolid(On(s) + new P(0, 18)) && !(house.Points.TryGetValue("Door", out P door) && (On(s) - door).Length < path)) free[^1].Add(s);
+            else if (free[^1].Count > 0) free.Add([]);
+        }
+        foreach (var run in free.Where(static run => run.Count > 6)) Heaped(p, [.. run.Select(On)], corner, far[^1] + run[0]);
+        return p;
+    }
+
+    static void Heaped(Pic p, P[] foot, P corner, double seed)
+    {
+        // deepest at the corner, and no two steps alike
+        P Edge(int i, double deep, double uneven) => foot[i] + new P(0, deep * Math.Pow(Math.Sin(Math.PI * (i + 0.3) / (foot.Length - 0.4)), 0.4) * (1 + uneven * Math.Sin(i * 0.4 + seed) + 0.5 * Math.Exp(-Math.Pow((foot[i] - corner).Length / 34, 2))));
+        int[] along = [.. Enumerable.Range(0, foot.Length)];
+        string bank = G.Blob([.. along.Select(i => Edge(i, -9, 0.5)), .. along.Reverse().Select(i => Edge(i, 10, 0.3))]);
+        p.Fill(bank, Pal.Snow.Deep, xf: "translate(1 4)").Fill(bank, Pal.Snow.Shade).Shifted(bank, -2, -5, Pal.Snow.Light);
+        p.Inside(bank, G.Poly(corner + new P(4, -40), corner + new P(-6, 40), corner + new P(400, 40), corner + new P(400, -400)), Pal.Snow.Shade, 0.8);
+    }
 
     /// <summary>What its windows throw on the snow around it.</summary>
     public static Pic Thrown(Pic house)

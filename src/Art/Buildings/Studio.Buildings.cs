@@ -53,6 +53,7 @@ public static partial class Studio
             .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
             .. Visitors.Lanterns,
         ]),
+        new("Banks", Banks, 9),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
@@ -63,6 +64,11 @@ public static partial class Studio
             .. Homes,
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
             .. from village in Buildings.Villages.Index() from wing in Buildings.Wings(village.Index) select wing];
+
+    /// <summary>Snow at the feet of all that has walls, as far as they are free. The side villages have none.</summary>
+    static Drawing[] Banks =>
+        [.. from d in Lamplit.Where(static house => !Buildings.Others.Any(other => house.Name.StartsWith($"Construction/{other.Name}/", StringComparison.Ordinal))).AsParallel().AsOrdered()
+            let house = d.Make() where house.Foot.Count > 0 let bank = Buildings.Bank(house) where !bank.IsEmpty select d with { Name = d.Name + "/Bank", Make = () => bank, Scale = 0.7f }];
 
     /// <summary>Haymoor's homes, with their thatch, and the same without snow, as they stand near its fire.</summary>
     static IEnumerable<Drawing> Straw

@@ -31,6 +31,10 @@ public static partial class Buildings
         Heap(b, at + new P(13, 8), 0.5);
     }
 
+    /// <summary>Snow at the foot of a sign, which fades into that of the roof.</summary>
+    static Pic Heap(Pic p, P at, double size) =>
+        p.Fill(G.Blob([.. new P[] { new(-46, 10), new(-18, -5), new(2, -10), new(20, -4), new(48, 10), new(0, 16) }.Select(q => at + q * size)]), Defs.Along(at - new P(0, 10 * size), at + new P(0, 14 * size), (0, Pal.Snow.Base, 0.9), (0.4, Pal.Snow.Shade, 0.6), (1, Pal.Snow.Shade, 0)));
+
     static Pic Kettle() => new Pic().Add(Part.Flame(0.5), -8, 2).Add(Part.Flame(0.5), 10, 4)
         .Fill(G.Blob(new(-26, -36), new(26, -36), new(22, -12), new(0, -4), new(-22, -12)), Pal.Iron.Shade)
         .Fill(G.Blob(new(-24, -36), new(8, -36), new(4, -14), new(-6, -8), new(-20, -14)), Pal.Iron.Base)

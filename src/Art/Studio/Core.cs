@@ -228,6 +228,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return this;
     }
 
+    public bool IsEmpty => _nodes.Count == 0;
+
     /// <summary>Whether there is snow on it, and something below.</summary>
     public bool Melts => Bare().Body() is var bare && bare != Body() && bare.Contains("<path", StringComparison.Ordinal);
 

@@ -89,7 +89,7 @@ public static class Iso
     public static Pic Shadow(this Pic p, double x, double y, double w, double d, double h)
     {
         P[] b = [At(x, y, 0), At(x + w, y, 0), At(x + w, y + d, 0), At(x, y + d, 0)];
-        p.Foot.AddRange(b);
+        p.Foot.AddRange(b[..3]);
         return p.Laid(b, [P.Mix(b[0], b[3], 0.5), P.Mix(b[1], b[2], 0.5)], h);
     }
 
@@ -97,7 +97,7 @@ public static class Iso
     public static Pic Shadow(this Pic p, double r, double h)
     {
         P[] b = [.. Enumerable.Range(0, 20).Select(i => new P(r * Math.Cos(Math.Tau * i / 20), r * Flat * Math.Sin(Math.Tau * i / 20)))];
-        foreach (int i in new[] { 8, 2, 19 }) p.Foot.Add(b[i]);
+        p.Foot.AddRange(b[..11].Reverse());
         return p.Laid(b, [.. b.Select(static q => q * 0.3)], h);
     }
 

@@ -40,6 +40,15 @@ public static class Sheet
     /// <summary>The text of a part on a canvas that has room on all sides.</summary>
     public static string OnCanvas(Pic pic) => new Pic(Room, Room).Add(pic, Across, Down).Svg();
 
+    /// <summary>Tells whether anything but shadow is drawn at a place.</summary>
+    public static Func<P, bool> Solid(Pic pic)
+    {
+        const float scale = 0.25f;
+        const byte shadow = 200;
+        var drawn = Draw(OnCanvas(pic), (int)(Room * scale), (int)(Room * scale), scale);
+        return at => drawn.GetPixel((int)((at.X + Across) * scale), (int)((at.Y + Down) * scale)).Alpha > shadow;
+    }
+
     /// <summary>Draws such a canvas, cuts the empty border away and keeps where (0, 0) went.</summary>
     public static Cut Trim(string name, string canvas, float scale, float? glow = null, float soft = 0)
     {

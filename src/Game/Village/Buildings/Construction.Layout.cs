@@ -148,6 +148,8 @@ static class ConstructionLayout
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? FurnaceSmoke : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
+        // the side villages have no snow
+        if (DataManager.Base.Map.Data.MapId < 100 && Sprites.Has($"{Shape(sprite)}/Bank")) look.Children.Add(Thaw.Snowy.Bank(Sprites.Find($"{Shape(sprite)}/Bank"), out _));
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))
@@ -166,11 +168,13 @@ static class ConstructionLayout
         return part;
     }
 
+    /// <summary>The name that it shares with houses of the same walls: a roof of another colour changes nothing about the windows or the foot.</summary>
+    static string Shape(Sprite sprite) => Sprites.Has($"{sprite.Name}/Shine") ? sprite.Name : sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
+
     /// <summary>Windows that shine, and what they throw on the snow. The roof stays in the night.</summary>
     static void Light(SceneObject look, Sprite sprite)
     {
-        // A roof of another colour changes nothing about the windows.
-        var name = Sprites.Has($"{sprite.Name}/Shine") ? sprite.Name : sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
+        var name = Shape(sprite);
         if (name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.Children.Add(SpotLight2D.Hearth(sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit));
         // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))

@@ -67,11 +67,21 @@ public sealed class Thaw : MonoEntity
         };
 
         /// <summary>How high all of it is, where this is only a part.</summary>
-        public float Tall { get; init; } = (cold ?? warm)!.Size.Y;
+        public float Tall { get; init; } = (cold ?? warm)?.Size.Y ?? 0;
 
         SpriteRenderer _picture = null!;
         float _far, _snow = 1;
         bool _melts, _drips;
+
+        /// <summary>Snow against the foot of a house: it goes with that on the ground.</summary>
+        internal static SceneObject Bank(Sprite? look, out Snowy bank) => new SceneObject("Bank").With(new SpriteRenderer { Sprite = look }, bank = new Snowy(look, null) { Tall = 0 });
+
+        /// <summary>The house has grown, and its snow lies elsewhere.</summary>
+        internal void Wear(Sprite? look)
+        {
+            cold = look;
+            if (_picture != null) Show();
+        }
 
         protected override void OnEnabled() => Around.Value.Add(this);
 

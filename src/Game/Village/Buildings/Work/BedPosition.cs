@@ -45,6 +45,7 @@ sealed class Wing : MonoEntity
 
     readonly SpriteRenderer _look = new(), _shine = new() { Order = 1, IsBright = true }, _thatch = new() { IsBright = true }, _thing = new();
     SpriteRenderer _panes = null!;
+    Thaw.Snowy _bank = null!;
     Bunk[] _bunks = [];
 
     internal static SceneObject Build(out Wing wing)
@@ -55,7 +56,7 @@ sealed class Wing : MonoEntity
         var household = Household.Of([shine], null, out var panes);
         wing._panes = panes.Get<SpriteRenderer>()!;
         var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
-            .With(shine, panes, new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw)).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
+            .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw)).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
         return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing") { Transform = { LocalPosition = Beside.At(0) } }.With(wing._thing));
     }
 
@@ -77,6 +78,7 @@ sealed class Wing : MonoEntity
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
         _thatch.Sprite = ConstructionLayout.Picture($"{picture}/Thatch");
+        _bank.Wear(ConstructionLayout.Picture($"{picture}/Bank"));
         var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
         _thing.Sprite = things[house is GeneratorConstruction home ? home.Number % things.Length : 0] is { } thing ? Sprites.Find($"Yard/{thing}") : null;
         var wall = ConstructionLayout.WallOf(house);
