@@ -93,7 +93,7 @@ public sealed partial class Ground
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new([new(-450, -656), new(-279, -630), new(-107, -606), new(64, -596), new(236, -600)], [new(-366, -786), new(-226, -812), new(-84, -824), new(58, -822), new(200, -806)]);
+    static readonly Acre Wheat = new([new(-450, -656), new(-279, -630), new(-107, -606), new(64, -596), new(236, -600)], [new(-366, -786), new(-238, -812), new(-108, -824), new(22, -820), new(150, -800)]);
 
     /// <summary>So close to each other that nobody walks between them. Who stood in the stubble before it would stand on the weathercock.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(), .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) }];
@@ -192,6 +192,9 @@ public sealed partial class Ground
         return p;
     }
 
+    /// <summary>How much of it the wind and the birds have left at its ends and at its back: nobody has sown along a line.</summary>
+    static double Left(double along, double deep) => Math.Min(Math.Min(along, 1 - along) + 0.07 * Wave(deep * 6, along < 0.5 ? 1 : 4), 0.5 * (1 - deep) + 0.06 + 0.07 * Wave(along * 9, 2));
+
     /// <summary>Short stalks along its foot, and in rows where it is mown.</summary>
     static void Stubble(Pic p, Tone straw)
     {
@@ -229,7 +232,8 @@ public sealed partial class Ground
             int bed = i / Ears, seed = i + 60 * row;
             if (bed == Begun && deep < Evening) continue;
             // towards its ends it stands lower
-            double along = (bed + 0.5 + (i % Ears - (Ears - 1) / 2.0) * tight / Ears) / Beds, low = small * Math.Min(1, 0.7 + 2.4 * Math.Min(along, 1 - along)), wind = Wave(along * 5.4 + row * 0.4, 4), lean = 6 + 8 * wind + 5 * Scattered(seed + 17), size = low * (0.74 + 0.14 * Scattered(seed + 11));
+            double along = (bed + 0.5 + (i % Ears - (Ears - 1) / 2.0) * tight / Ears) / Beds, low = small * Math.Clamp(0.6 + 4 * Left(along, deep), 0.5, 1), wind = Wave(along * 5.4 + row * 0.4, 4), lean = 6 + 8 * wind + 5 * Scattered(seed + 17), size = low * (0.74 + 0.14 * Scattered(seed + 11));
+            if (Left(along, deep) < 0.012) continue;
             P foot = Wheat.At(along, deep) - WheatAt + new P(0, 8 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.6, -(44 + 6 * wind + 10 * Scattered(seed)) * low);
             P Ear(double x, double y) => head + new P(x * Math.Cos(lean / 57) - y * Math.Sin(lean / 57), x * Math.Sin(lean / 57) + y * Math.Cos(lean / 57)) * size;
             between += G.Poly(head + new P(-apart * 0.6, 0), head + new P(apart * 0.6, 0), foot + new P(apart * 0.6, -3), foot + new P(-apart * 0.6, -6));

@@ -27,14 +27,15 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFBCB4A8", "#FFBCA0F0", "#F07CA4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFBCB4A8", "#FCBCD0F0", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
-            Evening = Color.Hex("#FFC89C"),
-            // straw stays gold in it, and wool white
-            Clear = 0.9f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFA490D0", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC07820", "#FFC07820") },
+            // a pale pink: under a golden sun snow would be sand
+            Evening = Color.Hex("#FCCCD8"),
+            // straw stays gold in it
+            Clear = 0.25f,
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF9CBCD0", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC28") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#FFB4B4E8", "#8C80E870", new()
         {
