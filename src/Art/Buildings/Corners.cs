@@ -266,7 +266,7 @@ public static partial class Land
             // by night each side keeps watch with candles behind its own glass
             foreach (double x in new[] { -block, 0, block }) front.OnFront(new Pic().Fill(G.Circle(0, 0, 8), cloth.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(0, 0, 6), cloth.Base).Fill(G.Circle(-1, -1, 3), cloth.Light), 0, 0), new(x, -deep / 2, high / 2));
             P pole = Iso.At(-52, 64, 0);
-            var flag = new Pic().Rod(pole, pole - new P(0, 96), 6, Pal.DarkWood).Two(G.Round(0.4, pole + new P(3, -94), pole + new P(44, -87), pole + new P(33, -78), pole + new P(44, -67), pole + new P(3, -67)), cloth, 4);
+            var flag = new Pic().Rod(pole, pole - new P(0, 84), 6, Pal.DarkWood).Two(G.Round(0.4, pole + new P(3, -82), pole + new P(44, -75), pole + new P(33, -66), pole + new P(44, -55), pole + new P(3, -55)), cloth, 4);
             var whole = new Pic().Add(Built(flag), 0, 0);
             // its own wing stands behind the eastern side, and before the western one
             if (side > 0) whole.Add(Built(wing), 0, 0);

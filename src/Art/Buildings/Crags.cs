@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What keeps Quarrel's rock from being a wall: gullies that the wind has filled with snow, and the mountain between its two falls.</summary>
+/// <summary>What keeps Quarrel's rock from being a wall: gullies that the wind has filled with snow.</summary>
 public sealed partial class Ground
 {
     /// <summary>Where one could go up without steps, half the width between the rocks, and so long before it they begin to go down.</summary>
@@ -48,25 +48,5 @@ public sealed partial class Ground
             else foreach (var (beyond, strong) in new[] { (76.0, 0.3), (58, 0.4), (40, 0.5) }) p.Fill(Slope(0.5, beyond), rest, strong);
             for (int n = 0; n < shades; n++) p.Fill(Slope((double)n / shades, 24), Pal.Mix("#FFFFFF", rest, (double)n / (shades - 1)));
         }
-    }
-
-    /// <summary>Behind the furnace, between the red side's fall and the blue one's, and of both colours itself: white smoke and the snow on the towers are seen before it.</summary>
-    void Mountain(Pic p, P mid)
-    {
-        const double peak = -846, foot = -430;
-        P[] back = [new(-350, foot), new(-250, -560), new(-196, -640), new(-140, -676), new(-84, -778), new(-30, peak), new(26, -790), new(64, -716), new(112, -694), new(170, -612), new(250, -560), new(350, foot)],
-            ridge = [new(-30, peak), new(-8, -770), new(-46, -706), new(6, -640), new(-22, -560), new(20, foot)];
-        string sunny = Pal.Mix(_land.Clear, "#FFC9C4", 0.62), dim = Pal.Mix(_land.Clear, "#6F98EE", 0.5);
-        string Shape(IEnumerable<P> side) => G.Poly([.. side.Select(q => q + mid)]);
-        string Fade(string colour) => Defs.Along(mid + new P(0, peak), mid + new P(0, foot), (0, colour, 1), (0.5, colour, 0.8), (1, colour, 0));
-        p.Fill(Shape([.. back[..6], .. ridge[1..]]), Fade(sunny)).Fill(Shape([.. ridge, .. back[6..].Reverse()]), Fade(dim));
-        // each shoulder has a side of its own
-        foreach (var (colour, side) in new (string, P[])[]
-        {
-            (Pal.Mix(sunny, "#B88498", 0.2), [new(-140, -676), new(-118, -620), new(-140, -570), new(-96, -500), new(-60, -520), new(-84, -610)]),
-            (Pal.Mix(dim, "#FFFFFF", 0.5), [new(112, -694), new(92, -630), new(112, -560), new(70, -500), new(40, -560), new(60, -640)]),
-        }) p.Fill(Shape(side), Fade(colour));
-        // fresh snow lies on its crest
-        p.Line(G.Line([.. back.Select(q => q + mid)]), Fade("#FFFFFF"), 12);
     }
 }

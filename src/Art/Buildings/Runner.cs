@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>Half its width, the border beside that, and how much broader it is on each step towards whoever looks.</summary>
-    const double Carpet = 38, Hem = 11, Flare = 4;
+    const double Carpet = 38, Hem = 11, Flare = 6;
 
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
@@ -23,6 +23,10 @@ public sealed partial class Ground
             // by night it is lit as far as the lamps of the stairs reach
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(0, side * half), Defs.Along(way[0], way[^1], (0, Pal.Mix("#000000", dye.Base, 0.4), 1), (0.5, Pal.Mix("#000000", dye.Base, 0.2), 1), (1, Pal.Mix("#000000", dye.Base, 0.3), 1))), 0, 0);
         }
+        // it has slipped a little, and lies in a fold before the lowest step
+        foreach (var (down, high, dark) in new[] { (12.0, 7.0, true), (5, 6, false) })
+            foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
+                p.Fill(G.Blob(way[0] + new P(0, down), way[0] + new P(side * half * 0.5, down + 3), way[0] + new P(side * half, down), way[0] + new P(side * half, down + high), way[0] + new P(side * half * 0.5, down + high + 3), way[0] + new P(0, down + high)), dark ? dye.Shade : Pal.Mix(dye.Base, dye.Light, 0.6));
         Round(p, Truce + mid);
     }
 

@@ -141,6 +141,9 @@ public sealed partial class Ground
         if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, Defs.Around(mid, 1500, 1000, (0.7, "#26273A", 1), (0.95, "#000000", 1))), 0, 0);
     }
 
+    /// <summary>So far beyond the houses people still hang lamps on the rock.</summary>
+    const double Lane = 240;
+
     /// <summary>A block of the wall: the sun falls on its left side, and its corner stands out so far.</summary>
     readonly record struct Bastion(double From, double Corner, double To, double Before);
 
@@ -150,7 +153,7 @@ public sealed partial class Ground
         const double step = 7, lip = 27;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 210 + 130 * Chance(n + 1300) is var wide)
+            if (seed + pieces.Count is var n && 330 + 190 * Chance(n + 1300) is var wide)
                 pieces.Add(new(x, x + wide * (0.56 + 0.14 * Chance(n + 1340)), x + wide, 26 + 22 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
@@ -170,7 +173,6 @@ public sealed partial class Ground
         string Stretch(Func<double, P> top, Func<double, P> foot, double from = 0.14) => Each(run => G.Poly([.. run.Select(top), .. run.Reverse().Select(foot)]), from);
         string wall = Stretch(Top, Foot);
         Gullies(p, cliff, across, Foot, Rim, isBare);
-        if (cliff == Cliffs.ElementAtOrDefault(1)) Mountain(p, mid);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Stretch(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
@@ -178,11 +180,20 @@ public sealed partial class Ground
         foreach (var piece in pieces)
         {
             Tone stone = StoneOf(piece.Corner);
-            Face(piece.From, piece.Corner, Pal.Mix(stone.Base, stone.Light, 0.3), 0.16);
-            Face(piece.Corner, piece.To, Pal.Mix(stone.Shade, stone.Deep, 0.1), 0.18);
+            double sunny = piece.Corner - piece.From, gloomy = piece.To - piece.Corner;
+            string lit = Pal.Mix(stone.Base, stone.Light, 0.26), dim = Pal.Mix(stone.Shade, stone.Deep, 0.06);
+            Face(lit, 0.16, Seam(piece.From, -0.8), Seam(piece.Corner, -0.8), Seam(piece.Corner, 1.6), Seam(piece.From, 1.6));
+            Face(dim, 0.18, Seam(piece.Corner, -0.8), Seam(piece.To, -0.8), Seam(piece.To, 1.6), Seam(piece.Corner, 1.6));
+            // it has broken off aslant, and each break has a tone between those of both sides
+            Face(Pal.Mix(lit, dim, 0.5), 0.17, Seam(piece.Corner - 0.3 * sunny, -0.3), Seam(piece.Corner, -0.3), Seam(piece.Corner, 1.3));
+            Face(Pal.Mix(lit, dim, 0.42), 0.16, Seam(piece.From, 0.2), On(piece.From + 0.42 * sunny, 1.3), Seam(piece.From, 1.3));
+            Face(Pal.Mix(lit, stone.Light, 0.42), 0.17, On(piece.From + 0.14 * sunny, -0.3), On(piece.From + 0.62 * sunny, -0.3), On(piece.From + 0.44 * sunny, 0.66));
+            Face(Pal.Mix(dim, stone.Deep, 0.34), 0.17, On(piece.To - 0.6 * gloomy, 1.3), Seam(piece.To, 0.16), Seam(piece.To, 1.3));
+            Face(Pal.Mix(dim, lit, 0.32), 0.18, On(piece.Corner + 0.2 * gloomy, -0.3), On(piece.Corner + 0.7 * gloomy, -0.3), On(piece.Corner + 0.4 * gloomy, 0.6));
         }
         // its foot is dark, and stands firmly on the snow
-        p.Inside(wall, Stretch(x => On(x, 0.76), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.34);
+        foreach (double from in new[] { 0.7, 0.84 }) p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, seed)), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.3);
+        foreach (var piece in pieces) Icicles(piece.Corner);
         string Cap(double down) => Stretch(x => Top(x) + new P(0, down - 26) * High(x), x => Top(x) + new P(0, down + lip + 4 * Wave(x / 70, seed)) * High(x));
         p.Inside(wall, Cap(14), rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
@@ -198,12 +209,23 @@ public sealed partial class Ground
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
-        void Face(double from, double to, string colour, double lamplit)
+        // no two faces meet in an upright line
+        P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
+
+        // they hang where the rock stands out, and melt first
+        void Icicles(double x)
         {
-            string face = G.Poly(On(from, -0.8), On(to, -0.8), On(to, 1.6), On(from, 1.6));
+            foreach (var (aside, half, length) in new[] { (-34.0, 5.0, 24.0), (-20, 6.5, 42), (-5, 5, 28), (9, 6, 36), (22, 4.5, 18) })
+                if (Top(x + aside) + new P(0, lip - 6) is var root && High(x + aside) > 0.9)
+                    p.Fill(G.Poly(root - new P(half, 0), root + new P(half, 0), root + new P(0, length)), Pal.Ice.Light).Fill(G.Poly(root + new P(half * 0.2, 0), root + new P(half, 0), root + new P(0, length)), Pal.Ice.Base);
+        }
+
+        void Face(string colour, double lamplit, params P[] corners)
+        {
+            string face = G.Poly(corners);
             p.Inside(wall, face, colour);
             // by night the lamps on its edge find what the sun finds by day
-            if (_isByNight && Outside(On(to, 0.5) - mid) < 0) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
+            if (_isByNight && Outside(corners[1] - mid) < Lane) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
         }
     }
 
@@ -252,7 +274,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > 0 || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
+                || Outside(middle) > Lane || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
@@ -389,7 +411,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(10, 944), Truce = SnowWar + new P(0, -18);
+    static readonly P SnowWar = new(-12, 958), Truce = SnowWar + new P(0, -18);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
@@ -426,9 +448,9 @@ public sealed partial class Ground
             // it breaks over the edge of each tread, and grows broader towards whoever looks
             for (int n = 0; n < GreatSteps; n++)
                 if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide && wide + Flare is var next)
-                    stairs.Fill(Cloth(back, nosing, wide + Hem, next + Hem), Lit("#F6D48E")).Fill(Cloth(nosing, foot, next + Hem, next + Hem), Lit("#DDB377"))
-                        .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.14))).Fill(Cloth(nosing, foot, next, next), Lit(Pal.Mix(dye.Base, dye.Shade, 0.5)))
-                        .Fill(Cloth(nosing - 4, nosing + 4, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.5)));
+                    stairs.Fill(Cloth(back, nosing, wide + Hem, next + Hem), Lit("#FBE0A4")).Fill(Cloth(nosing, foot, next + Hem - 3, wide + Hem - 3), Lit("#B98250"))
+                        .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.3))).Fill(Cloth(nosing, foot, next - 3, wide - 3), Lit(Pal.Mix(dye.Shade, dye.Deep, 0.2)))
+                        .Fill(Cloth(back, back + 4, wide, wide), Lit(dye.Shade)).Fill(Cloth(nosing - 4, nosing + 3, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.75)));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);

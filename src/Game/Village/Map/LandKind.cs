@@ -240,14 +240,14 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 2, Life = new(1.5f, 1.6f), Area = new(16, 6), Speed = new(408, 418), Pull = new(0, -420), Size = new(62, 70), Streak = 0.01f, Most = 4 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 2, Life = new(1.17f, 1.25f), Area = new(16, 6), Speed = new(400, 410), Pull = new(0, -420), Size = new(62, 70), Streak = 0.01f, Most = 4 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
         Faced(war);
         // one sees who throws, and which wall is whose
         war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
-        foreach (var (side, direction) in new[] { ("Red", new Spread(53, 55)), ("Blue", new Spread(125, 127)) })
+        foreach (var (side, direction) in new[] { ("Red", new Spread(39, 41)), ("Blue", new Spread(139, 141)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
 
