@@ -142,7 +142,7 @@ public sealed partial class Ground
     }
 
     /// <summary>So far beyond the houses people still hang lamps on the rock.</summary>
-    const double Lane = 240;
+    const double LampsReach = 240;
 
     /// <summary>A block of the wall: the sun falls on its left side, and its corner stands out so far.</summary>
     readonly record struct Bastion(double From, double Corner, double To, double Before);
@@ -225,7 +225,7 @@ public sealed partial class Ground
             string face = G.Poly(corners);
             p.Inside(wall, face, colour);
             // by night the lamps on its edge find what the sun finds by day
-            if (_isByNight && Outside(corners[1] - mid) < Lane) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
+            if (_isByNight && Outside(corners[1] - mid) < LampsReach) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
         }
     }
 
@@ -274,7 +274,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > Lane || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
+                || Outside(middle) > LampsReach || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
