@@ -73,7 +73,7 @@ static class KitRigs
     /// <summary>The cards that fly out: their colour says how rare the gift is.</summary>
     public static readonly (string Skin, Tone Tone)[] Cards =
     [
-        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Green), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Blue), ("Skin_6", Pal.Teal),
+        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Green), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Green), ("Skin_6", Pal.Blue),
         ("Skin_7", Pal.Purple), ("Skin_8", Pal.Yellow), ("Skin_9", Pal.Stone), ("Skin_10", Pal.Red), ("Skin_11", Pal.Teal),
     ];
 

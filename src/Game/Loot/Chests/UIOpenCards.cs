@@ -219,6 +219,6 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>As the card is coloured.</summary>
     static readonly IReadOnlyDictionary<string, string> Banners = new Dictionary<string, string>
     {
-        ["Skin_1"] = "Green", ["Skin_3"] = "Purple", ["Skin_4"] = "Yellow", ["Skin_6"] = "Green", ["Skin_7"] = "Purple", ["Skin_8"] = "Yellow", ["Skin_10"] = "Red", ["Skin_11"] = "Green",
+        ["Skin_1"] = "Green", ["Skin_3"] = "Purple", ["Skin_4"] = "Yellow", ["Skin_5"] = "Green", ["Skin_7"] = "Purple", ["Skin_8"] = "Yellow", ["Skin_10"] = "Red", ["Skin_11"] = "Green",
     };
 }
