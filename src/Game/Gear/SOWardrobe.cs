@@ -89,11 +89,11 @@ public sealed class SOWardrobe : SOEntity
     /// <summary>He would wear it if he were dressed now.</summary>
     public static bool IsFor(Hero hero, GearData gear) => IsBetterFor(hero, gear) && !Before(hero).Exists(other => IsBetterFor(other, gear));
 
-    /// <summary>How many of the team it would make stronger.</summary>
-    public static int WantedBy(GearData gear)
+    /// <summary>Whom of the team it would make stronger.</summary>
+    public static List<Hero> WantedBy(GearData gear)
     {
         var role = DataManager.Base.Gear.GetGear(gear.Id).Role;
-        return Team().Count(hero => hero.HeroBattleEntity!.Role == role && IsBetterFor(hero, gear));
+        return [.. Team().Where(hero => hero.HeroBattleEntity!.Role == role && IsBetterFor(hero, gear))];
     }
 
     static List<Hero> Before(Hero hero) => HeroQuestions.Fights(hero) ? [] : Team().Where(other => other.HeroBattleEntity!.Role == hero.HeroBattleEntity!.Role).ToList();

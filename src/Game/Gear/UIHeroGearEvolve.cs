@@ -38,9 +38,9 @@ public sealed partial class UIHeroGearEvolve : UIView
         _library.Chosen = Select;
         _library.Marking = (item, gear) =>
         {
-            item.Mark(null, gear == _gearDataMain, true);
-            // Worn by three, three pieces are worth more than one.
-            item.MarkBetter(gear.Value - SOWardrobe.WantedBy(gear) >= SOGearUpgrade.Needed);
+            var first = FirstFor(gear);
+            item.Mark(first?.HeroEntity!.Id, gear == _gearDataMain, true);
+            item.MarkBetter(first is null && gear.Value >= SOGearUpgrade.Needed);
         };
         Load();
     }
@@ -63,6 +63,9 @@ public sealed partial class UIHeroGearEvolve : UIView
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(before, better[0], number));
     }
 
+    /// <summary>Worn by three, three pieces are worth more than one: who should have what could be merged.</summary>
+    static Hero? FirstFor(GearData gear) => gear.Value >= SOGearUpgrade.Needed && SOWardrobe.WantedBy(gear) is [var first, ..] wanting && gear.Value - wanting.Count < SOGearUpgrade.Needed ? first : null;
+
     void Load()
     {
         _library.Set([.. SOWardrobe.Spare(_hero).Where(static gear => SOGearUpgrade.Next(gear) is not null)
@@ -84,7 +87,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         Number = _gearEvolveMax >= SOGearUpgrade.Needed ? 1 : 0;
         var next = gear is null ? null : SOGearUpgrade.Next(gear);
         ShowBench(gear, next);
-        _nameGear.Text = gear is null ? "" : GearText.Name(gear);
+        _nameGear.Text = gear is null ? "" : FirstFor(gear) is { } first ? Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"), GearText.Name(gear)) : GearText.Name(gear);
         _listInfo.Text = gear is null ? Localisation.Get("Gear/MergeNothing") : InfoOf(gear, next!);
         _merge.Active = _btnEvolve.Active = gear is not null;
         SetRoom(gear is null);

@@ -217,6 +217,16 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(elixir > 0 || land > 0, told._way.Active);
     }
 
+    /// <summary>There he was ready many levels later.</summary>
+    [Fact]
+    public void Whom_a_defeat_advises_is_ready_on_his_page_too()
+    {
+        Assert.Contains("Take Osko", Lose(0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)._text.Text, StringComparison.Ordinal);
+        Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Osko));
+        _run.Run(0.5);
+        Assert.StartsWith("Instead of Hob: ", Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Whoever_has_raised_somebody_after_a_defeat_isn_t_sent_for_the_team_that_he_has()
     {
@@ -304,8 +314,15 @@ public sealed class CampaignScreenTests : IDisposable
     [Fact]
     public void After_a_close_defeat_it_is_told_who_fell_first()
     {
-        OpenLineup(level: 30);
-        Assert.Equal("Mirren fell first. Try somebody else in that place.", Fall(theirsLeft: 0.2f)._text.Text);
+        const int smith = 20, captain = 43;
+        OpenLineup(level: 32);
+        foreach (var id in (int[])[Oru, Kavi, Ixox, smith, captain])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 30);
+        }
+        Again();
+        Assert.Equal("Tolvar fell first. Try Kavi in that place!", Fall(theirsLeft: 0.2f)._text.Text);
     }
 
     /// <summary>Three fights in a row were lost by a sliver while all skills went off by themselves.</summary>
@@ -771,6 +788,29 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Tap("Wake Up");
         _run.RunUntil(() => friend.IsCollected, 10);
         Assert.False(Scene.View<UIBattleWin>()!._wake.Active);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Whose_next_star_is_ready_is_found_from_the_victory()
+    {
+        OpenLineup(level: 30);
+        static HeroSave? Fighter(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero)).FirstOrDefault(static hero => hero is { Entity.Craft: 0 } && DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero.Id));
+        var fight = DataManager.Base.BattleMap.Map.List.First(static fight => Fighter(fight) is not null);
+        var hero = Fighter(fight)!;
+        (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level, Save.BattleMap.Level) = (true, true, 1e4, 30, fight.Level);
+        new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1e4;
+        Again();
+        Fight();
+        _run.Run(1);
+        var victory = Scene.View<UIBattleWin>()!;
+        Assert.Equal((true, $"New star for {Localisation.Get($"Hero_Name/{hero.Id}")}"), (victory._wake.Active, victory._txtWake.Text));
+        victory.Wake();
+        _run.Run(1);
+        Assert.Equal(hero.Id, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);
+        hero.Fragment = 10;
+        Assets.Get<SOStarUpHero>().StarUp(hero.Id);
+        Assert.False(victory._wake.Active);
         Assert.Empty(_run.Errors);
     }
 

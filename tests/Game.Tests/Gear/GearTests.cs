@@ -110,6 +110,10 @@ public sealed class GearTests
         Assert.True(IsMarked());
         DataManager.Save.BattleLocation.Send([Farmer]);
         Assert.False(IsMarked());
+        // It is said for whom they are.
+        var merge = GameScene.Instance!.View<UIHeroGearEvolve>()!;
+        merge._library.Chosen!(merge._library.Gears[0]);
+        Assert.StartsWith("For Wim: ", merge._nameGear.Text, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -97,6 +97,27 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Empty(Rising());
     }
 
+    /// <summary>Two dozen at the first level all had the same green arrow.</summary>
+    [Fact]
+    public void Of_all_who_could_be_raised_one_is_called_best_for_the_team()
+    {
+        int[] team = [18, Gusta, Fenn, Osko, Mirren], home = [Wim, Hedda, Knight, Juna];
+        Collect([.. team, .. home]);
+        foreach (var id in (int[])[.. team, .. home]) Of(id).HeroSave!.Star = 5;
+        foreach (var id in team) Of(id).HeroSave!.Level = Of(id).HeroSave!.LevelCapacity(0) - 1;
+        DataManager.Save.BattleLocation.Send(team);
+        var elixir = new MaterialData { Type = MaterialType.YellowStar }.Save;
+        elixir.Value = 1e7;
+        var page = OpenCollection();
+        int[] Best() => [.. page._collected.CachedCards.Where(static card => card._txtPost.Text == "Best for your team").Select(static card => card.Hero!.HeroEntity!.Id)];
+        Assert.Equal([Knight], Best());
+        // On somebody's page all of it was spent.
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        elixir.Value = 0;
+        Scene.View<UIHeroDetailNormal>()!.Hide();
+        Assert.Empty(Best());
+    }
+
     [Fact]
     public void A_card_says_what_can_be_done_and_what_it_takes()
     {

@@ -110,15 +110,15 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var plate = Scenes.Find<UIHeroInTeam>()!._text;
-        Assert.StartsWith("Ready for your team at level ", plate.Text, StringComparison.Ordinal);
+        var promised = plate.Text;
         village.Run.Hold("LevelUp", 5);
         var reached = SaveOf(Farmer).Level;
         Assert.InRange(reached, 2, 30);
-        if (ends == "beats") Assert.StartsWith("Instead of ", plate.Text, StringComparison.Ordinal);
+        if (ends == "beats") Assert.Equal(("Ready for your team at level " + (reached + 1), "Instead of "), (promised, plate.Text[..11]));
         else Assert.InRange(Elixir, elixir / 2, elixir * 0.75);
-        // Whoever means it goes on.
-        village.Run.Hold("LevelUp", 1);
-        Assert.True(SaveOf(Farmer).Level > reached + 1);
+        // Whoever means it goes on, and isn't stopped again before he is ready.
+        village.Run.Hold("LevelUp", 6);
+        Assert.True(SaveOf(Farmer).IsReachedLevelCapacity || !Of(Farmer).GetLevelUpMatsReq().IsEnough() || ends == "needs" && plate.Text.StartsWith("Instead of ", StringComparison.Ordinal), $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
     }
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
@@ -443,6 +443,9 @@ public sealed class HeroUpgradeTests
         if (!leads) return;
         village.Run.Tap("ToFight");
         Assert.True(GameScene.Instance!.IsShow<UISelectMap>());
+        // And back to where he came from.
+        GameScene.Instance.View<UISelectMap>()!.Hide();
+        Assert.Equal((true, false), (GameScene.Instance.IsShow<UIHeroDetailNormal>(), GameScene.Instance.IsShow<UIGameMode>()));
     }
 
     [Fact]

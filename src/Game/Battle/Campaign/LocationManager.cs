@@ -69,19 +69,22 @@ public sealed class LocationManager : MonoEntity
     }
 
     /// <summary>Lets the strongest stand, as one change.</summary>
-    public void QuickDeploy()
+    /// <returns>False when they stand there already.</returns>
+    public bool QuickDeploy()
     {
         _eventQuickDeploy.Raise();
-        Deploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
+        var hasChanged = Deploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
         _eventQuickDeploySuccess.Raise();
+        return hasChanged;
     }
 
     /// <summary>Lets these stand, in the order of the places; with -1 a place stays free.</summary>
-    public void Deploy(List<int> heroes)
+    public bool Deploy(List<int> heroes)
     {
-        if (Save.IsSameFormation(heroes)) return;
+        if (Save.IsSameFormation(heroes)) return false;
         foreach (var place in _locationItemsPlayer) place.UnselectHero();
         foreach (var (place, hero) in _locationItemsPlayer.Zip(heroes).Where(static pair => pair.Second >= 0)) place.SelectHero(hero);
+        return true;
     }
 
     public void GetLevelEnemyFormation()

@@ -82,7 +82,7 @@ static class MissionButtons
         return line;
     }
 
-    static void ToFights() => GameScene.Instance?.Show<UISelectMap>();
+    static void ToFights() => UISelectMap.Open();
 
     /// <summary>The village is done: the next one shows itself as large as news can be, with the one thing to do for it.</summary>
     static SceneObject Call(UIButtonNextMission button)

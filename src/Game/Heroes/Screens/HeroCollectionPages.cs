@@ -67,7 +67,9 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     /// <summary>Whoever comes back from his page sees where he has moved to, and doesn't take somebody else for him.</summary>
     void OnHideView(UIView view)
     {
-        if (view is not UIHeroDetailNormal || _risen is not { } hero) return;
+        if (view is not UIHeroDetailNormal) return;
+        _collected.ShowBest();
+        if (_risen is not { } hero) return;
         _risen = null;
         if (GetCardByHeroId(hero)?.Object is not { } card) return;
         if (!heroCollectionScroll.Shows(card.Rect)) heroCollectionScroll.ScrollTo(card.Rect);

@@ -1,5 +1,3 @@
-using Brindlemoor.Game.Battle;
-
 namespace Brindlemoor.Game;
 
 /// <summary>His name, which an outfit can add to.</summary>
@@ -87,53 +85,6 @@ public sealed class UIHeroFold : MonoEngine<Hero>
     public override void Init(Hero hero) => Close();
 
     void Turn(bool isOpen) => (_front.Active, _back.Active) = (!isOpen, isOpen);
-}
-
-/// <summary>How much stronger in battle levels and stars make a hero, in whole numbers: the one before and the gain add up to the one after.</summary>
-static class HeroRise
-{
-    public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Power(save, levels, stars)) - Math.Floor(Power(save));
-
-    /// <summary>The number on his card before a fight.</summary>
-    internal static float Power(HeroSave save, int levels = 0, int stars = 0) =>
-        Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0);
-
-    /// <summary>The level that makes him stronger by so much, if his stars let him get there.</summary>
-    internal static int? LevelFor(HeroSave save, double gain)
-    {
-        var wanted = Math.Floor(Power(save)) + gain;
-        for (var more = 1; save.Level + more < save.LevelCapacity(0); more++)
-            if (Math.Floor(Power(save, more)) >= wanted) return save.Level + more + 1;
-        return null;
-    }
-
-    /// <summary>In whose place somebody at home would help a full team most, and by how much it would be stronger then, with what folks give each other; below zero he would weaken it.</summary>
-    public static (int Goes, double Lead)? OverTeam(Hero hero)
-    {
-        if (hero is not { Fighter: not null, HeroSave.IsCollected: true } || HeroQuestions.Fights(hero) || !DataManager.Save.BattleLocation.IsMaxSlot) return null;
-        var team = Team;
-        var (now, best) = (OfTeam(team), (Goes: -1, Power: double.NegativeInfinity));
-        for (var place = 0; place < team.Count; place++)
-        {
-            var goes = team[place];
-            team[place] = hero.HeroEntity!.Id;
-            var power = OfTeam(team);
-            if (power > best.Power) best = (goes, power);
-            team[place] = goes;
-        }
-        return (best.Goes, Math.Floor(best.Power) - Math.Floor(now));
-    }
-
-    static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-
-    /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
-    internal static double OfTeam() => OfTeam(Team);
-
-    static double OfTeam(List<int> team)
-    {
-        var (heroes, (damage, health)) = (DataManager.Save.HeroNormal.Dictionary, Assets.Get<SOBattleBonusStat>().OfLineup(team, true));
-        return team.Sum(hero => (double)Assets.Get<SOBattlePlayerStat>().GetPower(new(heroes[hero]), damage, health));
-    }
 }
 
 /// <summary>How strong he is in a fight.</summary>

@@ -137,24 +137,24 @@ public sealed class UIHeroInTeam : UIHeroPart
     {
         _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
         var isSent = HeroQuestions.Fights(Hero);
-        var over = HeroRise.OverTeam(Hero);
+        var (over, place) = (HeroRise.OverTeam(Hero), HeroRise.PlaceFor(Hero));
         // Before a fight the line-up itself says who goes.
-        var canJoin = over?.Lead > 0 && Scenes.Active.Name == SceneNames.Normal;
+        var canJoin = place is not null && Scenes.Active.Name == SceneNames.Normal;
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
-        _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over switch
-        {
-            (var goes, > 0 and var lead) => Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show()),
-            (_, var lead) => HeroRise.LevelFor(Save, 1 - lead) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStars"),
-            _ => Localisation.Get("Hero/NotInTeam"),
-        };
+        _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
+            : place is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : IsStrongerThan(goes) ? "Hero/BeatsTeam" : "Hero/JoinsFolk", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
+            : HeroRise.LevelFor(Hero) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStars");
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);
     }
+
+    /// <summary>Otherwise it is what folks give each other that makes the team stronger.</summary>
+    bool IsStrongerThan(int goes) => HeroRise.Power(Save) > HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[goes]);
 
     /// <summary>He takes the place of whom he would replace best.</summary>
     internal void Join()
     {
-        if (HeroRise.OverTeam(Hero) is not (var goes, > 0)) return;
+        if (HeroRise.PlaceFor(Hero) is not { } goes) return;
         var team = DataManager.Save.BattleLocation;
         team.Send(team.Location.ConvertAll(place => place.HeroId == goes ? Hero.HeroEntity!.Id : place.HeroId));
     }

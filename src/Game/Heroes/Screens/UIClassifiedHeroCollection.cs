@@ -14,6 +14,8 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     internal bool _isCollected;
     readonly List<UIHeroCard> _cachedCards = [];
     readonly Queue<Hero> _coming = new();
+    /// <summary>It takes a moment, so it is asked when all of them stand there.</summary>
+    bool _isBestDue;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
 
     /// <summary>In the order in which they stand. Whoever looks for one gets all of them now.</summary>
@@ -36,6 +38,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
         foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
+        _isBestDue = _isCollected;
         MakeRoom(heroes.Count);
     }
 
@@ -64,7 +67,16 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (_coming.Count == 0 && _isBestDue) ShowBest();
         for (var i = 0; i < AtOnce && _coming.Count > 0; i++) AddCard();
+    }
+
+    /// <summary>Among many who could all be raised one is worth the elixir most.</summary>
+    internal void ShowBest()
+    {
+        _isBestDue = false;
+        var best = HeroRise.BestForTeam(_cachedCards.Select(static card => card.Hero!));
+        foreach (var card in _cachedCards) card.IsBest = card.Hero == best;
     }
 
     void AddCard()

@@ -20,7 +20,20 @@ public sealed partial class UIHeroCard : MonoEntity
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
+    bool _isBest;
+
     public Hero? Hero { get; private set; }
+
+    /// <summary>Nobody else at home would help the team so much for the elixir that there is.</summary>
+    internal bool IsBest
+    {
+        set
+        {
+            if (_isBest == value) return;
+            _isBest = value;
+            ShowPost();
+        }
+    }
 
     HeroSave Save => Hero!.HeroSave!;
     /// <summary>Some friends are found piece by piece long before they can be met.</summary>
@@ -30,7 +43,7 @@ public sealed partial class UIHeroCard : MonoEntity
     public bool Set(Hero? hero)
     {
         if (hero?.HeroSave is null) return false;
-        Hero = hero;
+        (Hero, _isBest) = (hero, false);
         Object.Name = $"Hero {hero.HeroData.HeroId}";
         ShowInfo();
         if (Save.IsNewCard)
@@ -86,8 +99,8 @@ public sealed partial class UIHeroCard : MonoEntity
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
         _post.Object.Active = isSent || building != null || Save.IsCollected && Hero!.Fighter is not null;
         if (!_post.Object.Active) return;
-        _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
-        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
+        _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : _isBest ? "Kit/Badge_Green" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
+        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
         _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
 

@@ -91,7 +91,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         var made = new UIHeroUpgradeRenderer();
         return new SceneObject("Upgrade").Size(996, Height).With(made._room = new LayoutElement { PreferredWidth = 996, PreferredHeight = Height }, made).With(
             Ui.Box("NotMet").Keep(out made.notUnlockedPanel).With(Ui.Text("", 38, ink: true).Keep(out made._notMet).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)),
-                Ui.Button("Green_Large", "Go", static () => GameScene.Instance?.Show<UISelectMap>(), 280).Named("ToFight").Keep(out made._toFight).At(Align.MiddleRight)),
+                Ui.Button("Green_Large", "Go", UISelectMap.Open, 280).Named("ToFight").Keep(out made._toFight).At(Align.MiddleRight)),
             Ui.Box("Near").Keep(out made.toBeCollectedPanel).With(Ui.Row(20, Ui.Term("Hero/Near", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Room(640, 140),
                 Ui.Button("Green_Large", "Hero/ToChests", static () => GameScene.Open(Shop), 300).Keep(out made._shop)).At(Align.MiddleCenter)),
             Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),

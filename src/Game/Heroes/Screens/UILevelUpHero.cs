@@ -38,6 +38,8 @@ public sealed class UILevelUpHero : MonoEntity
     /// <summary>How much elixir there was, and whether he was too weak for the team.</summary>
     double _elixir;
     bool _wasWeaker;
+    /// <summary>Of whom the player has been told that he isn't in the team: whoever presses again means it.</summary>
+    Hero? _told;
     bool _isPaying;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -76,10 +78,10 @@ public sealed class UILevelUpHero : MonoEntity
     void OnPress() => (_levelCache, _elixir, _wasWeaker) = (Save.Level, Elixir, IsWeaker);
 
     double Elixir => _hero.GetLevelUpMatsReq() is [var price, ..] ? price.Save.Value : 0;
-    bool IsWeaker => HeroRise.OverTeam(_hero)?.Lead <= 0;
+    bool IsWeaker => HeroRise.OverTeam(_hero) is not null && HeroRise.PlaceFor(_hero) is null;
 
     /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
-    bool IsEnoughForNow => _wasWeaker && (!IsWeaker || Elixir < _elixir * (1 - AtHome));
+    bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
     void UpgradeVisualData()
     {
@@ -124,7 +126,7 @@ public sealed class UILevelUpHero : MonoEntity
 
     /// <summary>Whoever has opened the wrong page sees it before he pays.</summary>
     string GainOfLevel() => _hero.Fighter is null ? GardenGift.OfLevel(_hero)
-        : IsWeaker && !HeroQuestions.IsUseful(_hero) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
+        : IsWeaker && (_told == _hero || !HeroQuestions.IsUseful(_hero)) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
 
     /// <summary>What his next star waits for. It only shines when it can be had.</summary>
     void ShowStar(bool hasStar)
@@ -155,7 +157,9 @@ public sealed class UILevelUpHero : MonoEntity
     {
         if (IsEnoughForNow)
         {
-            if (IsWeaker) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/HoldEnough", Localisation.Get($"Hero_Name/{_hero.HeroEntity!.Id}")), ToastType.Normal);
+            if (!IsWeaker) return false;
+            _told = _hero;
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/HoldEnough", Localisation.Get($"Hero_Name/{_hero.HeroEntity!.Id}")), ToastType.Normal);
             return false;
         }
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);

@@ -7,9 +7,6 @@ public sealed class DefeatTip : MonoEntity
 {
     /// <summary>Less isn't worth a change.</summary>
     const double Better = 1.03;
-    /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
-    const int ManyGuards = 3;
-    const double Enough = 0.75;
     /// <summary>With so little left to the enemies, skills used in time would have won.</summary>
     const float Close = 0.25f;
 
@@ -105,7 +102,7 @@ public sealed class DefeatTip : MonoEntity
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
         if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
-        if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first) return ("First", [NameOf(first)]);
+        if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first && InsteadOf(first, team) is { } other) return ("First", [NameOf(first), NameOf(other)]);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
 
@@ -141,14 +138,15 @@ public sealed class DefeatTip : MonoEntity
         return weak >= 0 && guard >= 0 ? (places[weak], places[guard]) : null;
     }
 
-    /// <summary>The weakest of many guards, and the strongest at home who could take his place.</summary>
-    (int Goes, int Comes)? Spare(List<int> team)
-    {
-        var heroes = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true);
-        var guards = heroes.FindAll(hero => hero.Role == HeroBattleRole.Tank && team.Contains(hero.HeroId));
-        if (guards.Count < ManyGuards || heroes.Find(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId)) is not { } other) return null;
-        return _soBattleQuickDeploy.Power(other.HeroId) >= _soBattleQuickDeploy.Power(guards[^1].HeroId) * Enough ? (guards[^1].HeroId, other.HeroId) : null;
-    }
+    /// <summary>One of too many guards, and the strongest at home who could take his place.</summary>
+    (int Goes, int Comes)? Spare(List<int> team) =>
+        _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId)) is { HeroId: var other }
+            && HeroRise.OverGuard(Hero.Own(other)) is { } guard ? (guard, other) : null;
+
+    /// <summary>The strongest at home, if he can stand there at all.</summary>
+    int? InsteadOf(int fallen, List<int> team) =>
+        _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => !team.Contains(hero.HeroId)) is { HeroId: var other }
+            && _soBattleQuickDeploy.Power(other) >= _soBattleQuickDeploy.Power(fallen) * HeroRise.Enough && !IsTried(fallen, other) ? other : null;
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 

@@ -16,7 +16,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     const string Source = "Win";
 
     internal Label _textNextBattle = null!, _txtWake = null!;
-    /// <summary>To a friend of the garden who has just got his last piece.</summary>
+    /// <summary>To a friend of the garden who has just got his last piece, or to whoever has them for his next star.</summary>
     internal SceneObject _wake = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal UIReward _reward = null!;
@@ -27,7 +27,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     SOBattleSettingStart _battleSettingStart = null!;
     Event _eventDeActiveAutoAttack = null!;
     Event<UIView> _evtHideView = null!;
-    Event<int> _evtCollectHero = null!;
+    Event<int> _evtCollectHero = null!, _evtStarUpHero = null!;
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
     readonly InvokeKey _invokeKey = new();
     readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
@@ -38,7 +38,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>So he does when stronger enemies wait while he could raise somebody.</summary>
     bool _isOutmatched;
     bool SeesLineup => _hasNewcomer || _isOutmatched;
-    Hero? _sleeper;
+    Hero? _called;
     /// <summary>They wait until everything is out of the boxes.</summary>
     List<int> _joining = [];
 
@@ -61,8 +61,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         var heroes = Heroes;
         var given = Grant(rewards).Merge();
         _reward.SetInRows(given, few: 4);
-        ShowSleeper(given);
-        Hear(_evtCollectHero, _ => _wake.Active = false);
+        ShowCalled(given);
+        Hear(_evtCollectHero, _ => ShowCalled(given));
+        Hear(_evtStarUpHero, _ => ShowCalled(given));
         _hasNewcomer = Heroes.Except(heroes).Any(IsWanted);
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
@@ -105,19 +106,20 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     static bool IsWanted(int hero) => Hero.Own(hero) is { Fighter: not null } newcomer && (!DataManager.Save.BattleLocation.IsMaxSlot || HeroRise.OverTeam(newcomer)?.Lead > 0);
 
-    void ShowSleeper(List<LootData> given)
+    void ShowCalled(List<LootData> given)
     {
-        _sleeper = !HeroQuestions.IsAnyoneToWake ? null
-            : given.Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(piece => _soHero.Get(piece.Hero)).FirstOrDefault(static hero => hero is not null && HeroQuestions.CanWake(hero));
-        _wake.Active = _sleeper is not null;
-        if (_sleeper is { } sleeper) _txtWake.Text = Localisation.Get("Battle/Wake", Localisation.Get($"Hero_Name/{sleeper.HeroEntity!.Id}"));
+        var heroes = given.Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(piece => _soHero.Get(piece.Hero)).OfType<Hero>().ToList();
+        var sleeper = HeroQuestions.IsAnyoneToWake ? heroes.Find(static hero => HeroQuestions.CanWake(hero)) : null;
+        _called = sleeper ?? heroes.Find(static hero => HeroQuestions.IsWorthStar(hero));
+        _wake.Active = _called is not null;
+        if (_called is { } called) _txtWake.Text = Localisation.Get(sleeper is null ? "Battle/GiveStar" : "Battle/Wake", Localisation.Get($"Hero_Name/{called.HeroEntity!.Id}"));
     }
 
-    /// <summary>On his page he is woken. The next fight waits for the player.</summary>
+    /// <summary>On his page he is woken, or gets his star. The next fight waits for the player.</summary>
     internal void Wake()
     {
         DeActiveAutoAttack();
-        GameScene.Instance?.Show<UIHeroDetailNormal>(_sleeper);
+        GameScene.Instance?.Show<UIHeroDetailNormal>(_called);
     }
 
     void SetAutoBattle(bool isOn)

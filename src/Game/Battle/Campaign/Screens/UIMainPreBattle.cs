@@ -43,7 +43,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     {
         if (_gate.IsRunning) return;
         WaitToBattle(AfterDeploying);
-        LocationManager.Instance?.QuickDeploy();
+        if (LocationManager.Instance?.QuickDeploy() == false) UIToast.Say("Battle/IsBest");
     }
 
     public void OnBattle()

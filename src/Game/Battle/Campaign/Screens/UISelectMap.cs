@@ -20,6 +20,12 @@ public sealed partial class UISelectMap : UIView<UISelectMap>, IMainWindow
         base.Show(data);
     }
 
+    /// <summary>For who comes from elsewhere than the ways to fight, and goes back there.</summary>
+    internal static void Open()
+    {
+        if (GameScene.Instance?.Show<UISelectMap>() is { } map) map._isLeft = true;
+    }
+
     /// <summary>Closed, it leads to the ways to fight, unless the player goes elsewhere.</summary>
     public override void Hide()
     {

@@ -122,7 +122,11 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
     public void OnQuickDeploy()
     {
         var (best, sent) = (_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole(), DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray());
-        if (best.ToHashSet().SetEquals(sent)) return;
+        if (best.ToHashSet().SetEquals(sent))
+        {
+            UIToast.Say("Battle/IsBest");
+            return;
+        }
         _eventQuickDeploy.Raise();
         foreach (var hero in sent) _eventUnselectHero.Raise(hero);
         foreach (var hero in best) _eventSelectHero.Raise(hero);

@@ -1,0 +1,110 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>How much stronger in battle levels and stars make a hero, and he the team. In whole numbers: the one before and the gain add up to the one after.</summary>
+static class HeroRise
+{
+    /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
+    const int ManyGuards = 3;
+    internal const double Enough = 0.75;
+
+    public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Power(save, levels, stars)) - Math.Floor(Power(save));
+
+    /// <summary>The number on his card before a fight.</summary>
+    internal static float Power(HeroSave save, int levels = 0, int stars = 0, (float Damage, float Health) folks = default) =>
+        Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, folks.Damage, folks.Health);
+
+    /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
+    internal static double OfTeam() => new Team().Power;
+
+    /// <summary>In whose place somebody at home would help a full team most, and by how much it would be stronger then, with what folks give each other; below zero he would weaken it.</summary>
+    public static (int Goes, double Lead)? OverTeam(Hero hero) => CanJoin(hero) ? new Team().With(hero) : null;
+
+    /// <summary>In whose place somebody at home would help a full team.</summary>
+    internal static int? PlaceFor(Hero hero) => CanJoin(hero) ? PlaceIn(new Team(), hero) : null;
+
+    /// <summary>The level from which on he would, if his stars let him get there.</summary>
+    internal static int? LevelFor(Hero hero)
+    {
+        var (save, team) = (hero.HeroSave!, new Team());
+        var (low, high) = (1, save.LevelCapacity(0) - 1 - save.Level);
+        if (!CanJoin(hero) || high < low || PlaceIn(team, hero, high) is null) return null;
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (PlaceIn(team, hero, middle) is null) low = middle + 1;
+            else high = middle;
+        }
+        return save.Level + low + 1;
+    }
+
+    /// <summary>Whoever of those at home makes a full team strongest with all the elixir that there is; nobody if one of the team itself would gain more by it.</summary>
+    internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
+    {
+        if (!DataManager.Save.BattleLocation.IsMaxSlot) return null;
+        var (team, best, most) = (new Team(), (Hero?)null, 0.0);
+        foreach (var hero in heroes)
+        {
+            var (levels, isSent) = (HeroQuestions.LevelUp(hero) ? hero.CountLevelsWithinReach() : 0, HeroQuestions.Fights(hero));
+            var gain = isSent ? Of(hero.HeroSave!, levels) : CanJoin(hero) ? team.With(hero, levels).Lead : 0;
+            if (gain > most) (best, most) = (isSent ? null : hero, gain);
+        }
+        return best;
+    }
+
+    /// <summary>The weakest of too many guards, if somebody would do more there than one who hits so softly.</summary>
+    internal static int? OverGuard(Hero hero, int levels = 0)
+    {
+        var (heroes, guards) = (DataManager.Save.HeroNormal.Dictionary, Sent.FindAll(static id => IsGuard(DataManager.Base.HeroBattle.Dictionary[id])));
+        if (guards.Count < ManyGuards || IsGuard(hero.HeroBattleEntity!)) return null;
+        var weakest = guards.MinBy(id => Power(heroes[id]));
+        return Power(hero.HeroSave!, levels) >= Power(heroes[weakest]) * Enough ? weakest : null;
+    }
+
+    static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
+
+    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+
+    static bool CanJoin(Hero hero) => hero is { Fighter: not null, HeroSave.IsCollected: true } && !HeroQuestions.Fights(hero) && DataManager.Save.BattleLocation.IsMaxSlot;
+
+    static int? PlaceIn(Team team, Hero hero, int levels = 0) => team.With(hero, levels) is (var goes, > 0) ? goes : OverGuard(hero, levels);
+
+    /// <summary>The player's team, and what it would be with somebody else.</summary>
+    sealed class Team
+    {
+        readonly List<int> _heroes = Sent;
+        /// <summary>What each of them is worth: many line-ups share a few bonuses.</summary>
+        readonly Dictionary<(float, float), float[]> _powers = [];
+
+        public Team() => Power = Each(Folks).Sum(static power => (double)power);
+
+        public double Power { get; }
+
+        (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
+
+        /// <summary>With him, so many levels higher, in the best place for him.</summary>
+        public (int Goes, double Lead) With(Hero hero, int levels = 0)
+        {
+            var best = (Goes: -1, Power: double.NegativeInfinity);
+            for (var place = 0; place < _heroes.Count; place++)
+            {
+                var goes = _heroes[place];
+                _heroes[place] = hero.HeroEntity!.Id;
+                var folks = Folks;
+                _heroes[place] = goes;
+                var (each, power) = (Each(folks), 0.0);
+                for (var i = 0; i < each.Length; i++) power += i == place ? HeroRise.Power(hero.HeroSave!, levels, folks: folks) : each[i];
+                if (power > best.Power) best = (goes, power);
+            }
+            return (best.Goes, Math.Floor(best.Power) - Math.Floor(Power));
+        }
+
+        float[] Each((float Damage, float Health) folks)
+        {
+            if (!_powers.TryGetValue(folks, out var each))
+                _powers[folks] = each = [.. _heroes.Select(id => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[id], folks: folks))];
+            return each;
+        }
+    }
+}
