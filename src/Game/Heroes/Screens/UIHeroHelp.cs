@@ -1,63 +1,55 @@
-/// <summary>All that the cards in the list of heroes show by signs and colours: on one of them, and told beside it.</summary>
+/// <summary>Shows the card of one of the player's heroes large, and says of each part what it is, right where it is.</summary>
 public sealed class UIHeroHelp : UIView
 {
-    const float Width = 1000, Line = 116, Gap = 10, Left = 384, Sign = 84, Face = 88, Pin = 54;
-    /// <summary>How much larger than in the list the card is, beside the lines or above them.</summary>
-    const float Beside = 1.8f, Above = 1.3f;
-    /// <summary>Whose building waits there.</summary>
-    const int Later = 2;
+    const float Width = 1000, Near = 1.5f, High = UIHeroCard.Height * Near, Line = 96, Gap = 10, Sign = 70, Face = 88;
+    /// <summary>What one says beside the card, and how far he reaches over its edge.</summary>
+    const float Says = 280, SaysHigh = 128, Over = 14;
 
-    /// <summary>Where on the card the lines with this number belong.</summary>
-    static readonly (Align Corner, float X, float Y)[] Pins = [(Align.UpperLeft, -26, -14), (Align.UpperLeft, -26, -208), (Align.UpperRight, 24, -236), (Align.UpperLeft, -26, -348)];
-
-    SOHero _soHero = null!;
     SceneObject _place = null!;
     UIHeroCard? _card;
 
-    /// <summary>It is the player's strongest.</summary>
+    /// <summary>Whoever fights has all that can stand on a card.</summary>
+    static int Example => DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId)
+        .Concat(DataManager.Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).Select(static hero => hero.Id)).FirstOrDefault();
+
     public override void Show(object? data)
     {
         base.Show(data);
         if (_card == null) _card = UIHeroCard.Prefab.Spawn(_place);
-        _card.Set(_soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().MaxBy(static hero => hero.HeroSave!.Level));
+        _card!.Set(Hero.Own(Example));
     }
 
     [Template("Views/UIHeroHelp")]
     static SceneObject Build()
     {
         var view = new UIHeroHelp();
-        (int Pin, int Text, SceneObject Sign)[] lines =
+        var card = new SceneObject("Card").Size(Width, High).With(
+            new SceneObject("Example").Size(UIHeroCard.Width, UIHeroCard.Height).Keep(out view._place).At(Align.MiddleCenter).Set<SceneObject>(static place => place.Transform.LocalScale = new(Near, Near, 1)),
+            // Here it is only looked at.
+            Ui.Box("Still").With(new Image { Color = Color.Clear }).Fill(),
+            Tell("Post", 62, isLeft: true), Tell("Stars", 351, isLeft: false), Tell("Trade", 485, isLeft: true), Tell("Level", 561, isLeft: false));
+        SceneObject[] lines =
         [
-            (0, 5, Post(Localisation.Get("Hero/CardFor", Localisation.Get($"Name_Village/{Later}")))), (0, 6, Post(Localisation.Get("Hero/CardReserve"))),
-            (1, 1, Ui.Row(6, Picture("Material/RedStar"), Picture("Sign/Puzzle").Set<Image>(static piece => piece.Color = Color.Hex("#F08A2C")))), (1, 2, Picture("HeroStar/Tier0")), (1, 3, Picture("HeroStar/Tier1")),
-            (2, 4, Ui.Row(6, Hero("Common", 7), Hero("Epic", 0), Hero("Legend", 33))),
-            (3, 0, Picture("Material/YellowStar")),
+            Ui.Row(20, Framed("Common", 7), Word("Common"), Framed("Epic", 0), Word("Epic"), Framed("Legend", 33), Word("Legend")),
+            Ui.Row(14, PanelParts.Icon("Material/RedStar", Sign), PanelParts.Icon("Sign/Puzzle", Sign).Set<Image>(static piece => piece.Color = Color.Hex("#F08A2C")), Words("HeroCards/Pieces")),
+            Ui.Row(14, PanelParts.Icon("HeroStar/Tier0", Sign), PanelParts.Icon("HeroStar/Tier1", Sign), Words("HeroCards/Pink", UIHeroStars.Milestone)),
         ];
-        var card = new SceneObject("Card").Size(UIHeroCard.Width, UIHeroCard.Height).With(new CanvasGroup { BlocksTaps = false }).With(
-            Ui.Box("Place").Keep(out view._place)).With([.. Pins.Select(static (pin, number) => Number(number).At(pin.Corner, pin.X, pin.Y))]);
-        var told = Ui.Column(Gap, [.. lines.Select(static line => Row(line.Sign, line.Text, line.Pin))]);
-        var high = lines.Length * (Line + Gap) - Gap;
-        const float around = 50;
-        return Kit.Popup(view, "HeroCards/Title", Width + 72, 144 + high + UIHeroCard.Height * Above + around, card, told)
-            .SizedWhenWide(Width + 72 + UIHeroCard.Width * Beside + 2 * around, 144 + high).With(new WhenWide(isWide =>
-            {
-                card.Transform.LocalScale = new(isWide ? Beside : Above);
-                card.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? around : 0);
-                told.At(isWide ? Align.MiddleRight : Align.LowerCenter);
-            }));
+        return Kit.Popup(view, "HeroCards/Title", Width + 72, 144 + High + 26 + lines.Length * (Line + Gap), card.At(Align.UpperCenter),
+            Ui.Column(Gap, [.. lines.Select(static line => Ui.Picture("Kit/Well", "Line").Size(Width, Line).Room().With(line.At(Align.MiddleCenter)))]).At(Align.LowerCenter));
     }
 
-    static SceneObject Row(SceneObject sign, int text, int pin) => Ui.Picture("Kit/Well", "Line").Size(Width, Line).Room().With(
-        Number(pin).At(Align.MiddleLeft, 18),
-        new SceneObject("Signs").Size(Left - Pin - 18, Line).At(Align.MiddleLeft, Pin + 18).With(sign.At(Align.MiddleCenter)),
-        Ui.Text(Localisation.Get($"HeroCards/How_{text}", UIHeroStars.Milestone), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).Fill(Left, 8, 24, 8));
+    /// <summary>Points at what is meant, so far below the card's upper edge.</summary>
+    static SceneObject Tell(string part, float below, bool isLeft)
+    {
+        var top = Math.Clamp(below - SaysHigh / 2, 0, High - SaysHigh);
+        var tail = SaysHigh / 2 - (below - top);
+        return Ui.Still("Kit/Speech", part).Size(Says, SaysHigh).With(Ui.Term($"HeroCards/{part}", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(16, 10, 16, 8),
+            isLeft ? Kit.Tail(90, Align.MiddleRight, -4, tail) : Kit.Tail(-90, Align.MiddleLeft, 4, tail)).At(isLeft ? Align.UpperLeft : Align.UpperRight, isLeft ? -Over : Over, -top);
+    }
 
-    static SceneObject Number(int pin) => Ui.Still("Kit/Badge_Orange", "Pin").Size(Pin, Pin).With(Ui.Text($"{pin + 1}", 34).Fill(4, 5, 4, 3));
+    static SceneObject Word(string rarity) => Ui.Term(rarity, 38, ink: true);
 
-    static SceneObject Picture(string sign) => PanelParts.Icon(sign, Sign);
+    static SceneObject Words(string term, params object[] args) => Ui.Text(Localisation.Get(term, args), 36, ink: true);
 
-    static SceneObject Hero(string rarity, int hero) => Ui.Still($"Frame/{rarity}").Size(Face, Face).With(PanelParts.Icon($"HeroBust/{hero}", Face - 10).At(Align.LowerCenter, 0, 7));
-
-    /// <summary>As it hangs on a card.</summary>
-    static SceneObject Post(string text) => Ui.Still("Kit/Counter", "Post").Size(230, 54).With(Ui.Text(text, 32).Fill(16, 5, 16, 3));
+    static SceneObject Framed(string rarity, int hero) => Ui.Still($"Frame/{rarity}").Size(Face, Face).With(PanelParts.Icon($"HeroBust/{hero}", Face - 10).At(Align.LowerCenter, 0, 7));
 }
