@@ -13,7 +13,7 @@ public sealed class DefeatTip : MonoEntity
     internal Label _text = null!;
     internal SceneObject _way = null!;
     readonly LayoutElement _room = new();
-    SceneObject _toWinner = null!, _toTeam = null!;
+    SceneObject _toFriend = null!, _toTeam = null!;
     internal LocalisedLabel _txtWay = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
@@ -35,15 +35,15 @@ public sealed class DefeatTip : MonoEntity
         return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
             Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(tip._room),
             Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way),
-            Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }).Keep(out tip._toWinner),
+            Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }).Keep(out tip._toFriend),
             Kit.Tail(180, Align.UpperCenter, 0, -8).With(new LayoutElement { Ignored = true }).Keep(out tip._toTeam));
     }
 
-    /// <summary>The winner beside it says it in a wide window, and the team above it in a narrow one.</summary>
+    /// <summary>A neighbour beside it says it in a wide window, and the team above it in a narrow one.</summary>
     internal void Turn(bool isWide)
     {
         _room.PreferredWidth = isWide ? 460 : 860;
-        (_toWinner.Active, _toTeam.Active) = (isWide, !isWide);
+        (_toFriend.Active, _toTeam.Active) = (isWide, !isWide);
     }
 
     protected override void OnEnabled()

@@ -52,7 +52,7 @@ static class BattleResultLayout
         view.Mask = MaskType.None;
         return Page(view, ribbon, [.. show, Stage(out view._hero, out view._team, -60)],
         [
-            Headline(ribbon, title, height), .. items,
+            Headline(ribbon, title, height, 74), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
                 Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 170),
                 forward.Named("Forward").Keep(out view._btnForward).At(Align.LowerCenter, 130, 156)
@@ -60,8 +60,13 @@ static class BattleResultLayout
         ]);
     }
 
-    internal static SceneObject Headline(string ribbon, string title, float height) =>
-        Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height);
+    /// <param name="height">Where it hangs in an upright window, from the top.</param>
+    /// <param name="wide">And in a wide one, where nobody stands above it.</param>
+    internal static SceneObject Headline(string ribbon, string title, float height, float wide)
+    {
+        var headline = Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12));
+        return headline.With(new WhenWide(isWide => headline.At(Align.UpperCenter, 0, isWide ? -wide : -height)));
+    }
 
     /// <summary>What the victory has brought, between the headline and the buttons.</summary>
     /// <param name="low">Where its room begins, from below.</param>
@@ -69,7 +74,7 @@ static class BattleResultLayout
     /// <param name="top">Where it ends in a wide one, from above.</param>
     internal static SceneObject Prizes(out UIReward reward, float low, float high, float top)
     {
-        const float side = 60, hem = 130;
+        const float side = 60, hem = 110;
         var room = Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark));
         return room.With(new WhenWide(isWide =>
         {

@@ -62,7 +62,7 @@ static class RaidResult
                 Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
             ],
             // In a wide window the rail of the curtain is in that corner.
-            [BattleResultLayout.Headline(ribbon, title, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -284 : -40))), .. items]);
+            [BattleResultLayout.Headline(ribbon, title, height, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -284 : -40))), .. items]);
     }
 
     public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);
