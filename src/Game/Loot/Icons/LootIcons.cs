@@ -126,16 +126,19 @@ public sealed class LootIcons
     internal static SceneObject PieceSign(float size) =>
         Ui.Still("Kit/Badge_Orange", "Piece").Size(size, size).With(Ui.Still("Sign/Puzzle").Fill(size * 0.18f, size * 0.18f, size * 0.18f, size * 0.18f));
 
+    /// <summary>What a named tile takes up on a dark ground, where names are larger and may need two lines.</summary>
+    internal static readonly Vector2 OnDark = new(184, 214);
+
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
         const float size = 132, width = 176, height = 180;
         if (item is UIHeroFragmentItem pieces) (pieces._namesPieces, pieces._tellsGoal) = (true, !isInk);
         // Whose piece it is may take a second line, and so may a box.
-        var isLong = item is UIHeroFragmentItem or UIGearBoxLootItem;
+        var isLong = !isInk || item is UIHeroFragmentItem or UIGearBoxLootItem;
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(
             OnTile(item, kind, size).At(Align.UpperCenter),
-            Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
-                .Size(width - 4, isLong ? 66 : 42));
+            Ui.Text("", isInk ? 28 : 32, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, isInk ? 20 : 26, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
+                .Size(isInk ? width - 4 : OnDark.X, isInk ? isLong ? 66 : 42 : OnDark.Y - size));
     }
 
     static SceneObject OnTile(UILootItem item, Kind kind, float size) =>

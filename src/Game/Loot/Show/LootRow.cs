@@ -24,19 +24,17 @@ public static class LootRow
         reward.Set(rewards);
     }
 
-    /// <summary>Named rewards for a place in which many have to fit: more than a few stand in two rows.</summary>
+    /// <summary>Named rewards for a place in which many have to fit.</summary>
     public static SceneObject Rows(out UIReward reward, float motion, LootIcons look)
     {
-        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = new(190, 204), Spacing = new(12, 8), Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = LootIcons.OnDark, Spacing = new(12, 8), Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         reward = new UIReward { lootContent = grid, motion = motion, lstLootItem = look };
         return grid.With(reward);
     }
 
-    public static void SetInRows(this UIReward reward, List<LootData> rewards, int few)
+    public static void SetInRows(this UIReward reward, List<LootData> rewards)
     {
-        var count = rewards.AfterCheckShow().Count;
-        var columns = reward.Object.Get<GridLayout>()!.Columns = Math.Max(1, count <= few ? count : (count + 1) / 2);
-        if (reward.Object.Parent!.Get<RewardRoom>() is { } room) room.Fit(reward.Object, columns, (count + columns - 1) / columns);
+        reward.Object.Parent!.Get<RewardRoom>()!.Fit(reward.Object, rewards.AfterCheckShow().Count);
         reward.Set(rewards);
     }
 
@@ -57,29 +55,33 @@ public static class LootRow
     }
 }
 
-/// <summary>Where rewards in rows stand: in its middle, and as large as it allows.</summary>
+/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest.</summary>
 sealed class RewardRoom : Component
 {
     const float Largest = 1.7f;
 
     SceneObject? _grid;
-    Vector2 _all;
+    int _count;
 
     protected override void OnEnabled() => Hear(Screen.WindowChanged, Fit);
 
-    public void Fit(SceneObject grid, int columns, int rows)
+    public void Fit(SceneObject grid, int count)
     {
-        var layout = grid.Get<GridLayout>()!;
-        (_grid, _all) = (grid, new Vector2(columns, rows) * (layout.Cell + layout.Spacing) - layout.Spacing);
+        (_grid, _count) = (grid, count);
         Fit();
     }
 
     /// <summary>They come one after another, and nothing moves meanwhile.</summary>
     void Fit()
     {
-        if (_grid == null) return;
-        var room = Object.Rect.Rect.Size;
-        var scale = Math.Min(Largest, Math.Min(room.X / _all.X, room.Y / _all.Y));
-        _grid!.At(Align.UpperCenter, 0, (_all.Y * scale - room.Y) / 2).Transform.LocalScale = new(scale, scale, 1);
+        if (_grid == null || _count == 0) return;
+        var (layout, room) = (_grid.Get<GridLayout>()!, Object.Rect.Rect.Size);
+        (layout.Columns, var scale, var high) = Enumerable.Range(1, _count).Select(columns =>
+        {
+            var all = new Vector2(columns, (_count + columns - 1) / columns) * (layout.Cell + layout.Spacing) - layout.Spacing;
+            var near = Math.Min(Largest, Math.Min(room.X / all.X, room.Y / all.Y));
+            return (columns, near, all.Y * near);
+        }).MaxBy(static way => way.near);
+        _grid.At(Align.UpperCenter, 0, (high - room.Y) / 2).Transform.LocalScale = new(scale, scale, 1);
     }
 }

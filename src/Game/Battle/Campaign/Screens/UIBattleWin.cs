@@ -60,7 +60,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         _reward.TellWhoJoins();
         var heroes = Heroes;
         var given = Grant(rewards).Merge();
-        _reward.SetInRows(given, few: 4);
+        // Whoever has joined is the best of all.
+        _reward.SetInRows([.. given.OrderByDescending(static loot => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData))]);
         ShowCalled(given);
         Hear(_evtCollectHero, _ => ShowCalled(given));
         Hear(_evtStarUpHero, _ => ShowCalled(given));

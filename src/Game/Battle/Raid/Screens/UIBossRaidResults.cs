@@ -50,7 +50,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         _textLevel.Text = Localisation.Get("BossRaid/Number", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         BattleResultLayout.Gather(_hero, _team, [.. DataManager.Save.BossRaid.HeroSelecting.Keys.OrderByDescending(static hero => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero])).Take(Cheering)], "Cheer");
-        _reward.SetInRows(Grant(cleared.Rewards.Clone()), few: 5);
+        _reward.SetInRows(Grant(cleared.Rewards.Clone()));
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
     }
