@@ -8,7 +8,7 @@ public sealed partial class UILoot : UIView
     const int Few = 2;
     internal const float CellHeight = 390, Gap = 30;
     /// <summary>What one tells others about, the rarest first.</summary>
-    static readonly LootType[] Treasures = [LootType.SkinHero, LootType.SkinVillager, LootType.Chest, LootType.GearBox, LootType.SkinBox, LootType.Gear, LootType.HeroFragment];
+    static readonly LootType[] Treasures = [LootType.SkinHero, LootType.SkinVillager, LootType.Chest, LootType.GearBox, LootType.SkinBox];
 
     internal UIReward _reward = null!;
     internal SceneObject _btnContinue = null!, _btnSkip = null!;
@@ -19,7 +19,7 @@ public sealed partial class UILoot : UIView
     Tween? _tween;
     int _mul, _row;
     List<LootData> _result = [];
-    LootType _best;
+    LootData? _best;
 
     public override void Show(object? data)
     {
@@ -30,7 +30,7 @@ public sealed partial class UILoot : UIView
             Close();
             return;
         }
-        _best = _result.Count > Few ? Treasures.FirstOrDefault(kind => _result.Exists(loot => loot.Type == kind), LootType.None) : LootType.None;
+        _best = _result.Count > Few ? BestOf(_result) : null;
         _btnContinue.Active = _btnSkip.Active = false;
         StartList();
         _reward.AddRewardEvent = OnAdded;
@@ -91,10 +91,22 @@ public sealed partial class UILoot : UIView
     {
         var thing = _reward.ListItems[^1];
         Sound.Play(thing.Type == LootType.Material ? "Coin" : "Star");
+        (thing as UIHeroFragmentItem)?.TellIfJoined();
         // In a list that is scrolled its light would be cut off.
-        Light(thing, _row <= RowsSeen && thing.Type == _best && _reward.ListItems.Count(other => other.Type == _best) == 1);
+        Light(thing, _row <= RowsSeen && _best is not null && thing.Shown == _best.Data);
         Follow(count);
     }
+
+    static LootData? BestOf(List<LootData> given) =>
+        Treasures.Select(kind => given.Find(loot => loot.Type == kind)).FirstOrDefault(static loot => loot is not null) ?? given.Where(static loot => ShineOf(loot) is not null).MaxBy(ShineOf);
+
+    /// <summary>Heroes and their gear by the colour on which they stand: gear has two plainer ones than heroes.</summary>
+    static int? ShineOf(LootData loot) => loot.Data switch
+    {
+        HeroFragmentData hero => (int)hero.RarityShown(),
+        GearData gear => gear.Rarity - GearRarity.Uncommon,
+        _ => null,
+    };
 
     /// <summary>Among many things the best one is larger and stands in golden light.</summary>
     static void Light(UILootItem thing, bool isBest)
