@@ -18,7 +18,7 @@ static class Solutions
     public static List<Solution> For(DataGetMore lack) => lack.TypeGetMore switch
     {
         TypeGetMore.NotEnoughVillager => [.. ForPeople(lack.Data as BaseConstruction)],
-        TypeGetMore.NotBuildConstruction => [.. GetMore.MissingTo(lack).Select(ToMaker).Concat(GetMore.MissingTo(lack).Select(ToLeader)).OfType<Solution>()],
+        TypeGetMore.NotBuildConstruction => [.. new[] { ToMaker, ToWork, ToLeader }.SelectMany(way => GetMore.MissingTo(lack).Select(way)).OfType<Solution>()],
         TypeGetMore.NotEnoughGem => [.. ForGems(), .. ShopWays.Gems(lack)],
         TypeGetMore.NotEnoughElixir => [.. ToFights(GetMore.MissingTo(lack))],
         TypeGetMore.NotEnoughHeroFragment => [.. ToFights([]), .. ShopWays.Chests()],
@@ -86,6 +86,10 @@ static class Solutions
 
     static Solution? ToMaker(LootData loot) =>
         MakersOf(loot) is [{ Save.Lock: true } plot, ..] ? new($"ConstructionIcon/{plot.Entity.Type}", Localisation.Get("Build x", BuildText.Name(plot.Entity)), Way.To(Way.Build(plot))) : null;
+
+    /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
+    static Solution? ToWork(LootData loot) => MakersOf(loot) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(NextJob.HasRoom) is { } place
+        ? new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", place.Entity.Product!.Type.ToNameText()), Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: "Workers/Idle/Send") : null;
 
     /// <summary>To whoever leads the workshop, as long as he can become better.</summary>
     static Solution? ToLeader(LootData loot) => MakersOf(loot).Find(static maker => !maker.Save.Lock) is { Data.Hero: { HeroSave: { } save, HeroEntity: { } hero } } maker && !(save.IsReachedStarCapacity && save.IsReachedLevelCapacity)

@@ -8,6 +8,8 @@ partial class UIGetMoreBase
     const float Frame = 150;
     /// <summary>What somebody says of it, beside him.</summary>
     const float Says = 580, SaysHigh = 196;
+    /// <summary>How much nearer a single good stands.</summary>
+    const float Near = 1.3f;
 
     protected static SceneObject Build(UIGetMoreBase view, params ShopPanel[] panels)
     {

@@ -80,7 +80,7 @@ public abstract partial class UIGetMoreBase : UIView
         var missing = Missing;
         var wait = missing.Count <= 3 ? GetMore.Wait(missing) : null;
         _txtSoon.Text = wait is { } soon ? Localisation.Get("Missing/Soon", soon.TotalMinutes < 90 ? Localisation.Get("TimeMachine/Minutes", soon.TotalMinutes) : GoodsPace.Last(soon)) : "";
-        _price.Object.At(Align.MiddleCenter, 0, wait is null ? 4 : -28);
+        _price.Object.At(Align.MiddleCenter, 0, wait is null ? 4 : -28).Transform.LocalScale = new Vector3(missing.Count == 1 ? Near : 1);
     }
 
     /// <summary>What was taken can't be had again.</summary>

@@ -29,9 +29,11 @@ public class ShortageTests
 
         ropeWalk.Build!.BuildSuccess();
         Lack(new LootData("Material;Rope;100"));
-        Assert.Equal(ropeWalk.Entity.Hero, Assert.IsType<HeroFragmentData>(Assert.Single(Assert.Single(popup.Rows)._uiReward.ListItems).Shown).Hero);
+        // Whoever leads an empty workshop is of less use than somebody who works there.
+        Assert.Equal([Localisation.Get("Missing/Nobody", MaterialType.Rope.ToNameText()), popup.Rows[^1].description.Text], popup.Rows.Select(static row => row.description.Text));
+        Assert.Equal(ropeWalk.Entity.Hero, Assert.IsType<HeroFragmentData>(Assert.Single(popup.Rows[1]._uiReward.ListItems).Shown).Hero);
         Assert.True(Assert.Single(popup._panels, static panel => panel.Object.Active) is SolutionTimeMachine);
-        popup.Rows[0].Go();
+        popup.Rows[1].Go();
         village.Run.Run(0.3);
         Assert.Equal((false, ropeWalk), (popup.IsShow, Scene.View<UIUpgradeConstruction>()!.Construction));
         Assert.Empty(village.Run.Errors);
