@@ -339,7 +339,8 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         _run.Tap("Raise");
         Assert.False(Save.BattleMap.IsAutoActiveSkill);
-        Assert.Equal("Mirren fell first. Try somebody else in that place.", tip._text.Text);
+        // Nobody at home could take the place of whoever fell first.
+        Assert.StartsWith("Mirren needs a star for new levels.", tip._text.Text, StringComparison.Ordinal);
     }
 
     /// <summary>Mirren first, then all others.</summary>

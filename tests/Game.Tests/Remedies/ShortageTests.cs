@@ -149,16 +149,23 @@ public class ShortageTests
         Assert.NotEqual(furnace, NextJob.Cheapest(Buildings)!.First);
     }
 
-    [Fact]
-    public void Where_somebody_is_needed_most_stays_the_same_until_he_is_sent_there()
+    /// <summary>There is plenty of everything, nothing is asked for, and nobody has work.</summary>
+    static LivingVillage Idle()
     {
-        using var village = new LivingVillage(12, 1);
+        var village = new LivingVillage(12, 1);
         foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Received;
         DataManager.Save.MissionNormal.Top.Clear();
         Buildings.Asked = null;
         foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e9;
         foreach (var place in Buildings.Pick)
             while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
+        return village;
+    }
+
+    [Fact]
+    public void Where_somebody_is_needed_most_stays_the_same_until_he_is_sent_there()
+    {
+        using var village = Idle();
         var first = NextJob.FreePlaces(Buildings).First();
         Send(first);
         var named = NextJob.Free(Buildings)!;
@@ -176,13 +183,7 @@ public class ShortageTests
     [Fact]
     public void Nobody_is_sent_where_more_than_enough_lies_while_another_good_is_short()
     {
-        using var village = new LivingVillage(12, 1);
-        foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Received;
-        DataManager.Save.MissionNormal.Top.Clear();
-        Buildings.Asked = null;
-        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e9;
-        foreach (var place in Buildings.Pick)
-            while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
+        using var village = Idle();
         foreach (var place in Buildings.Pick.Where(NextJob.HasRoom).ToArray()) place.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
         var last = NextJob.FreePlaces(Buildings).Last(static place => place is not CanteenConstruction);
         Assert.True(NextJob.HasPlenty(last));
