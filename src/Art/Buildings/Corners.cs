@@ -121,7 +121,7 @@ public static partial class Land
         P top = Iso.At(0, 0, high);
         p.Rod(top + new P(0, 2), top - new P(0, 46), 6, Pal.DarkWood).Two(G.Round(0.4, top + new P(3, -46), top + new P(44, -38), top + new P(3, -20)), Pal.Red, 4);
         var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Sliding(Pal.Red, Grandchild, 120), 124, 44), door + new P(0, -18));
-        whole.Points["Room"] = new(120, 60);
+        whole.Points["Room"] = new(170, 100);
         return whole;
     }
 

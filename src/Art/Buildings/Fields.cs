@@ -114,8 +114,8 @@ public static partial class Buildings
             foreach (var (px, py) in new[] { (0.0, 0.0), (wide - 9, 0), (wide - 9, 35) }) b.Box(Pal.DarkWood, left + px, back + py, 0, 9, 9, 26);
             b.Walls(Wall.Planks, Pal.Wood, left, back, 26, wide, 44, 34).OnFront(Part.Window(20, 18), new(left + wide / 2, back, 34)).Roof(Ground.Lands[0].Work, Wall.Planks, Pal.Wood, left, back, wide, 44, 60, 32, over: 9, snow: 0.46, seed: 2);
         }
-        // the crane, and what it lifts out of the hole
-        P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 66);
+        // the crane, and what it has lifted out of the hole, above all heads
+        P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 16);
         b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(24, -6), arm, 11, Pal.DarkWood);
         b.Line(G.Line(arm, hook), Pal.Ink, 5).Line(G.Line(arm, hook), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
         b.Add(Ware(tier, Wares.Stone()), hook.X, hook.Y + 36, scale: 0.48);
