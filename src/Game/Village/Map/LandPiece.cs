@@ -9,7 +9,7 @@ static class LandPiece
     static readonly Emitter Mist = new()
     {
         Pictures = ["Effect/Bank0", "Effect/Bank1", "Effect/Bank2"], LitFromBelow = Water, Burst = 1, Rate = 0.36f, Life = new(7, 9), Area = new(90, 16), Direction = new(20, 60), Speed = new(4, 8), Pull = new(0, 0.6f), Sway = 5, Size = new(150, 210), Growth = 1.3f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFD8")), (0.6f, Color.Hex("#FFFFFFB8")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF98")), (0.6f, Color.Hex("#FFFFFF80")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
     };
 
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
