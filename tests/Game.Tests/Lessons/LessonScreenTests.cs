@@ -85,6 +85,18 @@ public sealed class LessonScreenTests : IDisposable
         Assert.True(DataManager.Live.Config.GetTemperatureProfit(Warmth).Profit >= 0);
     }
 
+    /// <summary>It pointed at the fire that burned, and whoever followed it put that out.</summary>
+    [Fact]
+    public void The_hand_stays_at_the_hot_fire_while_the_furnace_is_raised()
+    {
+        var player = Begin("first night", out _);
+        Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 2)));
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        _run.Run(1);
+        Assert.True(player.Play(10, static () => Had.Has(Lesson.HotterFire)));
+        Assert.Equal(FurnaceType.Boost, DataManager.Save.Furnace.State);
+    }
+
     [Fact]
     public void Who_burns_hot_already_is_not_told_to_tap_that_fire_which_would_turn_it_down()
     {

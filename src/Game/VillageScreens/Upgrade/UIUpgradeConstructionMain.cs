@@ -306,10 +306,16 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void SetItem()
     {
-        foreach (var item in _items) Pool.Shared.Despawn(item.Object);
-        _items.Clear();
+        PutItemsAway();
         if (Construction.Entity.Type == ConstructionType.Furnace) SetFire();
         else SetMachines();
+    }
+
+    /// <summary>The last one first: each comes back to where it was, and a lesson's hand still points at the same.</summary>
+    void PutItemsAway()
+    {
+        for (var i = _items.Count - 1; i >= 0; i--) Pool.Shared.Despawn(_items[i].Object);
+        _items.Clear();
     }
 
     /// <summary>Before the first cold evening nobody wants the hot one.</summary>
@@ -355,8 +361,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         if (_panel != null) Pool.Shared.Despawn(_panel.Object);
         _panel = null;
-        foreach (var item in _items) Pool.Shared.Despawn(item.Object);
-        _items.Clear();
+        PutItemsAway();
     }
 
     void OnUpgradeConstruction(int id) => MakeRoom();
