@@ -16,7 +16,7 @@ public sealed class UIShopGearCoins : UIShopItem
         }
     }
 
-    internal static bool CanMerge => !DataManager.Live.Config.Lock_Gear && Wearer is not null;
+    internal static bool CanMerge => !DataManager.Live.Config.Lock_Gear && SOWardrobe.Wearers().Any();
 
     static MaterialData Owned => new MaterialData { Type = MaterialType.GearCoin }.Save;
 
