@@ -153,7 +153,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         txtBonus.Color = isNew ? PanelParts.Worse : PanelParts.Better;
         if (isNew)
         {
-            (txtBonus.Text, _isNews) = (Localisation.Get("Machine/Other", MaterialRequire!.Type.ToNameText()), true);
+            var good = MaterialRequire!.Type.ToNameText();
+            // Of a good that nobody makes yet one wants to know where it will come from.
+            txtBonus.Text = MissingMaker is { } maker ? Localisation.Get("Machine/From", BuildText.Name(maker.Entity), good) : Localisation.Get("Machine/Other", good);
+            _isNews = true;
             ShowAhead(_txtHint.Text == "");
             return;
         }
