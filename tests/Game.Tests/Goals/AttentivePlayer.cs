@@ -71,7 +71,7 @@ sealed partial class AttentivePlayer
     /// <summary>He looks at no task, and buys whatever is cheap without a thought of tomorrow.</summary>
     public bool IsHeadstrong { get; init; }
 
-    string? Act() => IsHeadstrong ? Light() ?? Staff() ?? Found() ?? Improve() : Light() ?? Staff() ?? Nights() ?? Claim() ?? Found() ?? Improve();
+    string? Act() => IsHeadstrong ? Light() ?? Staff() ?? Found() ?? Improve() : Light() ?? Staff() ?? Move() ?? Nights() ?? Claim() ?? Found() ?? Improve();
 
     /// <summary>He burns hot while people are cold and there is fuel for it.</summary>
     string? Light()
@@ -105,6 +105,20 @@ sealed partial class AttentivePlayer
         var before = place.Actors.Count;
         Tap(Page.Pick.Actors.First(static slot => slot.State == PickerState.Unassigned));
         return place.Actors.Count == before ? Complain($"nobody can be sent to {NameOf(place)}") : $"send somebody to {NameOf(place)}";
+    }
+
+    /// <summary>Where everybody has a job and nobody makes what the next thing costs, he lets somebody go from the fullest workshop.</summary>
+    string? Move()
+    {
+        var missing = Offers.Where(static price => Has(price.Type) < price.Value).Select(static price => price.Type).ToHashSet();
+        if (!Buildings.Pick.Any(place => UIPickWorkerManagement.IsEmpty(place) && place.Entity.Product is { } product && missing.Contains(product.Type))) return null;
+        if (Buildings.Pick.MaxBy(static place => place.Actors.Count) is not { Actors.Count: > 1 } fullest) return null;
+        Visit(fullest);
+        if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
+        var before = fullest.Actors.Count;
+        OpenPeople();
+        Tap(Page.Pick.imgRemove);
+        return fullest.Actors.Count == before ? Complain($"nobody can leave {NameOf(fullest)}") : $"call somebody from {NameOf(fullest)}";
     }
 
     /// <summary>Before midnight he says who works on: those who aren't tired.</summary>
