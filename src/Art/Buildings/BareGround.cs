@@ -118,7 +118,7 @@ public sealed partial class Ground
         if (_map == 3)
         {
             // warm ground: the snow ends once, and the first grass stands in hoarfrost
-            p.Fill(ring(12, 1), Lip).Fill(edge, Frosted).Clipped(ground, 0, 0, ring(-9, 1.1));
+            p.Fill(ring(14, 1), Lip).Fill(ring(7, 1), "#C4E8EE").Fill(ring(-3, 1.05), "#A5937C").Clipped(ground, 0, 0, ring(-9, 1.1));
             return;
         }
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);

@@ -35,16 +35,15 @@ public static partial class Land
     static Pic Geyser()
     {
         var p = new Pic();
-        foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, order);
+        foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, (double)order / (Steps.Length - 1), order);
         // its front pools lie before its foot, and throw none
         var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
         return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(4.6), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-226, 84) * GeyserSize), ("Mist1", new P(210, 30) * GeyserSize));
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
-    static void Step(Pic p, double high, (P At, double Rx)[] pools, int order)
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order)
     {
-        double hot = (double)order / (Steps.Length - 1);
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) => pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx, Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);
         string Round((P At, double Rx) pool, double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 48).Select(i => On(pool, Math.Tau * i / 48, k, down))]);

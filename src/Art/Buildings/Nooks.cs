@@ -13,8 +13,8 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
-        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-142, -64), new(320, 62))),
-        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new(4, -120), new(-70, 130))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
+        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
+        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -243,7 +243,7 @@ public static partial class Land
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
-        var p = new Pic().Add(Boulders((180, -136, 0.9), (234, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
+        var p = new Pic().Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
         foreach (var (i, at) in Wishes.Index())
         {
@@ -251,7 +251,7 @@ public static partial class Land
             p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
         p.Points["Room"] = new(278, 64);
-        return Steaming(p, new(-92, -122), new(214, -62), new(-212, 88), new(134, 126));
+        return Steaming(p, new(-150, -104), new(206, -72));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =

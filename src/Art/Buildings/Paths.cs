@@ -118,8 +118,7 @@ public sealed partial class Ground
     void Ways(Pic p, P mid, bool isBare)
     {
         bool plaza = _houses.Any(h => h.Length < 10);
-        if (_land.Moat && !isBare) Banks(p, mid);
-        if (_land.Moat) Drifted(p, mid);
+        if (_land.Moat && !isBare) Hillside(p, mid);
         const double swept = -12;
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false)
         {

@@ -35,14 +35,16 @@ public sealed partial class Ground
             waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
         }
         p.Add(waves, 0, 0);
-        foreach (P[] way in Runnels.Take(3)) Weir(p, [.. Along(way, 12)], mid);
+        foreach (P[] way in Runnels.Take(3))
+        {
+            P[] steps = [.. Along(way, 12)];
+            Weir(p, steps, Enumerable.Range(1, steps.Length - 2).MinBy(i => Math.Abs(new P(steps[i].X / 470, (steps[i].Y - 32) / 324).Length - 1)), mid);
+        }
     }
 
     /// <summary>Where a brook meets the ring: the rim ends in two large stones, and the water runs over a step of flat ones.</summary>
-    static void Weir(Pic p, P[] way, P mid)
+    static void Weir(Pic p, P[] way, int at, P mid)
     {
-        static double Ring(P q) => new P(q.X / 470, (q.Y - 32) / 324).Length;
-        int at = Enumerable.Range(1, way.Length - 2).MinBy(i => Math.Abs(Ring(way[i]) - 1));
         P on = way[at] + mid, d = way[at + 1] - way[at - 1], n = new P(-d.Y, d.X);
         (d, n) = (d * (1 / d.Length), n * (1 / n.Length));
         void Stone(P q, double rx, double ry, double high, Tone t)
@@ -294,25 +296,26 @@ public sealed partial class Ground
     /// <summary>Warm water leads through all of Warmwater: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
     static readonly P[] Inflow = [new(-936, -232), new(-870, -318), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
         Outflow = [new(222, 196), new(262, 248), new(300, 318), new(346, 376), new(380, 434), new(426, 506), Lagoon.At],
-        Tail = [Lagoon.At + new P(-40, 70), new(474, 780), new(506, 890), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
+        Tail = [Lagoon.At + new P(-40, 70), new(462, 762), new(520, 838), new(604, 900), new(610, 976), new(520, 1034), new(420, 1080), new(396, 1150), new(460, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
     /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
     static readonly P[] Spill = [new(622, 170), new(590, 180), new(552, 176), new(512, 160), new(470, 140), new(430, 130)];
 
     /// <summary>From the pools in the snow behind the furnace.</summary>
-    static readonly P[] Rill = [new(-214, -690), new(-258, -640), new(-262, -570), new(-318, -500), new(-322, -420), new(-372, -350), new(-392, -290), new(-400, -236)];
+    static readonly P[] Rill = [new(-262, -420), new(-262, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
 
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill] : [];
+    /// <summary>From the monkeys to where the potter fetches it, and from the pools in the east past the vines into the woods.</summary>
+    static readonly P[] Clayward = [new(-1010, -120), new(-1046, -62), new(-1012, -8), new(-984, 44), new(-990, 92)],
+        Vineward = [new(1370, 462), new(1326, 520), new(1350, 584), new(1384, 650), new(1366, 740), new(1404, 840), new(1370, 940), new(1420, 1050), new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
+
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Clayward, Vineward] : [];
 
     /// <summary>Out in the snow, and half their width.</summary>
-    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx)];
+    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx), .. _land.Moat ? [(Clayward[^1], 46.0)] : Array.Empty<(P, double)>()];
     (P At, double Rx)[]? _pools;
 
     /// <summary>Walled in, and not for villagers.</summary>
     static readonly Glade[] SmallBaths = [new(new(-986, -186), 84, 50)];
-
-    /// <summary>Where the ground itself is warm: around the healers' baths, and beside the kiln, where trees bear fruit in winter.</summary>
-    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At + new P(-90, 22), 310, 112) : new Glade(one.At + new P(44, 6), 196, 92));
 
     /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
     static readonly Glade Splashed = new(new(8, -48), 300, 196);
@@ -329,66 +332,14 @@ public sealed partial class Ground
     static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5)) : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)), new(0, more < 0 ? 4 : 0));
 
     /// <summary>Half of what a brook measures from bank to bank.</summary>
-    static double Wide(P[] way) => way == Rill ? 15 : way == Spill ? 24 : 33;
-
-    /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
-    void Banks(Pic p, P middle)
-    {
-        foreach (var (more, colour) in new[] { (46.0, Lip), (41, Frosted), (29, Lush) })
-            // deep snow shows its edge only where it lies towards the light
-            Bank(p, middle - (colour == Lip ? new P(3, 9) : default), Runnels, more, colour, colour);
-        Overgrown(p, middle);
-    }
-
-    void Bank(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string beside)
-    {
-        Wet(p, mid, ways, more, colour, 9);
-        foreach (var (at, rx, ry) in WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
-        p.Fill(Rough(Outlook + Apart + Splashed.At + mid, Splashed.Rx + more, Splashed.Ry + more * 0.7, 4, 0.05), beside);
-        p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour);
-    }
-
-    /// <summary>Green places of their own in the snow.</summary>
-    IEnumerable<Glade> Islets => WarmGround.Append(Vines);
-
-    /// <summary>As the lawn, they are paler towards the sun and mossy away from it, and grass stands up in tufts.</summary>
-    void Overgrown(Pic p, P mid)
-    {
-        foreach (var one in Islets)
-        {
-            P at = one.At + mid;
-            string grass = Rough(at, one.Rx + 26, one.Ry + 18, one.At.X, 0.07);
-            p.Inside(grass, Rough(at + new P(one.Rx * 0.34, one.Ry * 0.42), one.Rx * 0.95, one.Ry * 0.8, one.At.Y, 0.1), "#5FB583", 0.6);
-            p.Inside(grass, Rough(at - new P(one.Rx * 0.3, one.Ry * 0.34), one.Rx * 0.78, one.Ry * 0.66, one.At.X + 2, 0.1), "#A4DA8C", 0.75);
-            for (int i = 0; i < 16; i++)
-            {
-                double turn = 2.4 * i + one.At.X, far = i % 3 == 0 ? 0.6 : 0.98;
-                Tuft(p, at + new P(Math.Cos(turn) * one.Rx * far, Math.Sin(turn) * one.Ry * far + 8), 0.8 + 0.5 * Chance(i + 6700), i % 2 == 0 ? "#3F9A62" : "#4DAA68");
-            }
-        }
-    }
-
-    /// <summary>Here and there snow still lies over their edge.</summary>
-    void Drifted(Pic p, P mid)
-    {
-        foreach (var one in Islets)
-            for (int i = 0; i < 13; i++)
-            {
-                double turn = Math.Tau * (i + 0.7 * Chance(i + 6800)) / 13, size = 20 + 26 * Chance(i + 6900 + (int)one.Rx);
-                P at = one.At + new P(Math.Cos(turn) * (one.Rx + 18), Math.Sin(turn) * (one.Ry + 13));
-                if (i % 2 == 0 && !OnWay(at) && !OnStream(at, size + 30)) Left(p, at + mid, size);
-            }
-    }
+    static double Wide(P[] way) => way == Rill ? 26 : way == Spill ? 24 : way == Clayward || way == Vineward ? 13 : 33;
 
     /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and beside the fountain begins where both are one.</summary>
     public static Pic Green(int map)
     {
         var ground = Of(map);
         Pic p = ground.Blank(), grass = new(p.W, p.H);
-        P mid = new(p.W / 2, p.H / 2), fountain = ground.Outlook + ground.Apart + mid;
-        ground.Bank(grass, mid, ground.Runnels.Where(static way => way != Spill), 29, Defs.Along(new(0, 0.92 * p.H), new(0, p.H), (0, Moist, 1), (1, Moist, 0)), Defs.Along(fountain - new P(330, 0), fountain - new P(90, 0), (0, Moist, 0), (1, Moist, 1)));
-        ground.Overgrown(grass, mid);
-        return p.Fading(grass, 160);
+        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2)), 0, 0), 160);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
@@ -413,6 +364,8 @@ public sealed partial class Ground
         // it cools on its way into the woods
         water.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry - 30), new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry + 420), (0, "#3C82E0", 0), (1, "#3C82E0", 0.6)));
         p.Add(water, 0, 0);
+        foreach (var brink in Brinks) Terrace(p, brink, mid);
+        Cascade(p, mid);
         Rim(p, mid);
         foreach (P[] way in Runnels)
         {
@@ -422,6 +375,8 @@ public sealed partial class Ground
         foreach (P[] way in Runnels)
             foreach (var (i, q) in Along([.. way.Select(q => q + mid)], 3).Index())
                 if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+        P[] tail = [.. Along(Tail, 12)];
+        foreach (int at in new[] { 22, 50 }) Weir(p, tail, at, mid);
     }
 
     /// <summary>Round stones all around the pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
@@ -452,7 +407,7 @@ public sealed partial class Ground
     /// <summary>Whether something small would lie there before people's feet.</summary>
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
-    /// <summary>Here stones break the bank, and there snow hangs over it.</summary>
+    /// <summary>Here and there stones break the bank.</summary>
     void Shoals(Pic p, P[] way, double half, P mid)
     {
         P[] q = [.. Along(way, 12)];
@@ -460,8 +415,7 @@ public sealed partial class Ground
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
             if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
-            if (Chance(i + 5600) < 0.45 && 30 + 26 * Chance(i + 5700) is var size) Lump(p, q[i] + n * (half + 0.7 * size), size);
-            else foreach (var (x, y, wide) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * (half + 5) + new P(x, y), wide);
+            foreach (var (x, y, wide) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * (half + 5) + new P(x, y), wide);
         }
     }
 
@@ -486,7 +440,7 @@ public sealed partial class Ground
     /// <summary>Along the water, where nobody stands in it: on both sides of the ring around the square, down the brooks, and across what is broad.</summary>
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
         : _map == 0 ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
-        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }] : [];
+        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. Steep, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }] : [];
 
     bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 

@@ -20,7 +20,7 @@ public static class Effects
         ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
         ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)), Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
-        ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)), ("Bank0", () => Bank(0)), ("Bank1", () => Bank(1)), ("Bank2", () => Bank(2)),
+        ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
         // warmth on its way over the snow: a bright rim, and the glow that it leaves behind
         ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240), Defs.Radial((0, "#FF9CB0", 0), (0.5, "#FF9CB0", 0.04), (0.74, "#FFAC90", 0.28), (0.86, "#FFE0A0", 0.85), (0.91, "#FFB0A0", 0.5), (1, "#C070E8", 0)), solid: false)),
         ("Coin", () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 4).Line(G.Circle(0, 0, 11), Pal.Yellow.Shade, 3).Outline(3.2), 0, 0)),
@@ -43,16 +43,6 @@ public static class Effects
         P[] heaps = [.. Enumerable.Range(0, 5).Select(i => i * Math.Tau / 5 + kind * 0.7).Select(static turn => new P(13 * Math.Cos(turn), 11 * Math.Sin(turn))), default];
         foreach (var (colour, aside, down, r) in new[] { ("#A6B8DE", 3.0, 4.0, 18.0), ("#D3DEF4", 0, 0, 17), ("#FAFCFF", -4, -4.5, 13.5) })
             foreach (var at in heaps) p.Fill(G.Circle(at.X + aside, at.Y + down, r), Defs.Radial((0, colour, 1), (0.72, colour, 1), (1, colour, 0)), solid: false);
-        return p;
-    }
-
-    /// <summary>Steam that lies on warm water: a low bank, even below, where it is lilac, and torn above.</summary>
-    static Pic Bank(int kind)
-    {
-        var p = new Pic();
-        (double X, double R)[] heaps = [.. Enumerable.Range(0, 7).Select(i => (21.0 * (i - 3) + 5 * Math.Sin(2.3 * i + kind), (28 - 1.5 * (i - 3) * (i - 3)) * (1 + 0.3 * Math.Sin(2.9 * i + 2 * kind))))];
-        foreach (var (colour, down, wide, strong) in new[] { ("#8E9CE4", 8.0, 1.4, 0.55), ("#FFFFFF", 0, 1.3, 0.6) })
-            foreach (var (x, r) in heaps) p.Fill(G.Ellipse(x, down - 0.7 * r, wide * r, r), Defs.Radial((0, colour, strong), (0.45, colour, strong * 0.7), (1, colour, 0)), solid: false);
         return p;
     }
 

@@ -5,11 +5,11 @@ static class LandPiece
 {
     static readonly Color Water = Color.Hex("#8CF4F0");
 
-    /// <summary>Low banks of it lie on warm water, which shines into them by night, and drift over its rim.</summary>
+    /// <summary>A thin column rises from warm water and leans with the wind. By night the water shines into it.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Bank0", "Effect/Bank1", "Effect/Bank2"], LitFromBelow = Water, Burst = 1, Rate = 0.36f, Life = new(7, 9), Area = new(90, 16), Direction = new(20, 60), Speed = new(4, 8), Pull = new(0, 0.6f), Sway = 5, Size = new(150, 210), Growth = 1.3f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF98")), (0.6f, Color.Hex("#FFFFFF80")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], LitFromBelow = Water, Rate = 1.5f, Life = new(4.2f, 4.8f), Area = new(30, 4), Direction = new(74, 88), Speed = new(22, 27), Pull = new(7, 1), Size = new(30, 38), Growth = 3,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.14f, Color.Hex("#FFFFFF88")), (0.45f, Color.Hex("#FFFFFF58")), (1, Color.Hex("#FFFFFF00"))), Most = 8,
     };
 
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>

@@ -1,0 +1,49 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Bamboo stands where the ground is warm, and bends under what snow reaches it.</summary>
+public static partial class Land
+{
+    static readonly Tone Cane = new("#C9E27C", "#8FBE58", "#5E9450", "#35624C"), Blade = new("#9AD07C", "#5DA865", "#3C8260", "#245A50");
+
+    static (string Name, Func<Pic> Make)[] Bamboo =>
+    [
+        ("Bamboo0", () => Canes((-58, -20, 196, -0.14), (-26, -30, 262, -0.05), (8, -24, 286, 0.05), (40, -26, 236, 0.1), (-42, 0, 150, -0.2), (20, 4, 186, 0.02), (66, -4, 168, 0.2))),
+        ("Bamboo1", () => Canes((-30, -12, 172, -0.14), (0, -18, 214, 0.02), (30, -8, 176, 0.14), (-8, 6, 118, -0.06))),
+        ("Wellspring", Wellspring),
+    ];
+
+    /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>
+    static Pic Canes(params (double X, double Y, double High, double Lean)[] canes)
+    {
+        var p = new Pic();
+        foreach (var (x, y, high, lean) in canes.OrderBy(static cane => cane.Y))
+        {
+            P On(double t) => new(x + lean * high * t * t, y - high * t);
+            const int joints = 6;
+            for (int i = 0; i < joints; i++) p.Rod(On((double)i / joints), On((i + 1.0) / joints), 10 - 0.8 * i, Cane);
+            for (int i = 1; i < joints; i++) p.Line(G.Line(On((double)i / joints) - new P(5, 0), On((double)i / joints) + new P(5, 0)), Cane.Deep, 3);
+            foreach (var (t, side, size) in new[] { (0.6, -1, 0.9), (0.74, 1, 1.05), (0.9, -1, 1.1), (1, 1, 1.05) }) Leaves(On(t), side, size * (0.7 + high / 700));
+        }
+        return Still(p);
+
+        void Leaves(P at, int side, double size)
+        {
+            foreach (var (turn, far) in new[] { (-0.5, 40.0), (0.1, 48), (0.7, 40) })
+            {
+                P d = new P(side * Math.Cos(turn), Math.Sin(turn)) * (far * size), n = new P(-d.Y, d.X) * 0.17;
+                p.Two(G.Round(0.7, at, at + d * 0.45 + n, at + d, at + d * 0.45 - n), Blade, 3);
+            }
+            // a little snow lies on the topmost
+            if (side < 0) return;
+            P tip = at + new P(side * 20, -9) * size;
+            p.Fill(G.Blob(tip + new P(-15, 3) * size, tip + new P(-7, -6) * size, tip + new P(8, -6) * size, tip + new P(16, 4) * size, tip + new P(2, 2) * size), Pal.Snow.Light);
+        }
+    }
+
+    /// <summary>The rock from which Warmwater's water comes. Its pools lie in the ground before it.</summary>
+    static Pic Wellspring()
+    {
+        var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
+        return Steaming(p, new(10, 40), new(-80, 226));
+    }
+}

@@ -1,0 +1,191 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Warmwater lies on a warm hillside. Its water is born behind the furnace and goes down in steps, and whatever it passes is green.</summary>
+public sealed partial class Ground
+{
+    /// <summary>Pools of lime from which everything flows, the lowest first, and how high each step stands above the next.</summary>
+    static readonly (double High, (P At, double Rx)[] Pools)[] Source =
+    [
+        (22, [(new(-232, -474), 140)]),
+        (26, [(new(-286, -562), 92), (new(-146, -558), 158)]),
+        (28, [(new(52, -648), 74), (new(-82, -652), 146)]),
+        (30, [(new(-26, -736), 100)]),
+    ];
+
+    /// <summary>The rock above the highest of them.</summary>
+    static readonly P Spring = new(-30, -782);
+
+    /// <summary>Here and there it only comes up to melt a hole in the snow.</summary>
+    static readonly (P At, double Rx)[] Vents = [(new(930, -706), 34), (new(1016, -730), 20), (new(992, -676), 15), (new(36, 950), 30), (new(112, 976), 18)];
+
+    /// <summary>Where the land breaks off below warm water, in a low bank of what that has left behind.</summary>
+    /// <param name="High">From its edge to its foot.</param>
+    readonly record struct Brink(P[] Edge, double High);
+
+    Brink[] Brinks => _land.Moat ?
+    [
+        new([new(20, 452), new(110, 444), new(240, 412), new(350, 382), new(480, 364), new(620, 360), new(760, 356), new(880, 340), new(960, 316)], 54),
+    ] : [];
+
+    /// <summary>Warm places beside the water that have no pool of their own: the fountain, the monkeys, the kiln with its trees, and the vines.</summary>
+    IEnumerable<Glade> Warm =>
+    [
+        new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
+        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, new(new(740, 230), 300, 110), new(new(-470, -330), 90, 60),
+        .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
+        .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
+    ];
+
+    /// <summary>Where nobody walks: through the pools, and over the bank.</summary>
+    IEnumerable<P[]> Steep => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
+
+    const double Cell = 24;
+    double[,]? _cold;
+
+    /// <summary>How far it is to warm ground from each place of a grid. Between two warm places that lie near each other no snow stays either.</summary>
+    double[,] Cold
+    {
+        get
+        {
+            if (_cold != null) return _cold;
+            const double near = 46, flat = 1.4;
+            Glade[] warm = [.. Warm];
+            (P[] Way, double Half)[] brooks = [.. Runnels.Select(way => (Along(way, 4).Select(static q => q with { Y = q.Y * flat }).ToArray(), Wide(way) + (way == Tail ? 20 : way == Vineward ? 26 : 44))), .. Brinks.Select(static brink => (brink.Edge.Select(static q => (q - new P(0, 30)) with { Y = (q.Y - 30) * flat }).ToArray(), 46.0))];
+            _cold = new double[(int)(_w / Cell), (int)(_h / Cell)];
+            Parallel.For(0, _cold.GetLength(0), i =>
+            {
+                for (int j = 0; j < _cold.GetLength(1); j++)
+                {
+                    P q = new(i * Cell - _w / 2, j * Cell - _h / 2), seen = q with { Y = q.Y * flat };
+                    double sum = warm.Sum(one => Math.Exp((1 - new P((q.X - one.At.X) / one.Rx, (q.Y - one.At.Y) / one.Ry).Length) * one.Ry * flat / near)) + brooks.Sum(brook => Math.Exp((brook.Half - Distance(seen, brook.Way)) / near));
+                    _cold[i, j] = i == 0 || j == 0 || i == _cold.GetLength(0) - 1 || j == _cold.GetLength(1) - 1 ? 999 : -near * Math.Log(sum + 1e-9) + 16 * Wave(q.X / 120, 2) + 16 * Wave(q.Y / 90 + q.X / 400, 5);
+                }
+            });
+            return _cold;
+        }
+    }
+
+    /// <summary>All land that is no farther from warm ground than that.</summary>
+    string Melted(double far, P mid, double ragged = 0)
+    {
+        double[,] cold = Cold;
+        double At(int i, int j) => cold[i, j] - ragged * (Wave(0.4 * i + 0.15 * j, 4) + Wave(0.5 * j, 1));
+        // each border of a cell that the edge crosses, with the one by which it leaves that cell
+        Dictionary<(int, int, bool), (int, int, bool)> next = [];
+        Dictionary<(int, int, bool), P> at = [];
+        for (int i = 0; i + 1 < cold.GetLength(0); i++)
+            for (int j = 0; j + 1 < cold.GetLength(1); j++)
+            {
+                (int X, int Y)[] corners = [(i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)];
+                (int, int, bool)[] sides = [(i, j, false), (i + 1, j, true), (i, j + 1, false), (i, j, true)];
+                bool[] isWarm = [.. corners.Select(c => At(c.X, c.Y) < far)];
+                for (int k = 0; k < 4; k++)
+                {
+                    if (!isWarm[k] || isWarm[(k + 1) % 4]) continue;
+                    int back = Enumerable.Range(k + 1, 4).First(n => !isWarm[n % 4] && isWarm[(n + 1) % 4]) % 4;
+                    next[sides[k]] = sides[back];
+                    var (a, b) = (corners[k], corners[(k + 1) % 4]);
+                    double t = (far - At(a.X, a.Y)) / (At(b.X, b.Y) - At(a.X, a.Y));
+                    at[sides[k]] = P.Mix(new(a.X, a.Y), new(b.X, b.Y), t) * Cell - new P(_w / 2, _h / 2) + mid;
+                }
+            }
+        var shape = new System.Text.StringBuilder();
+        while (next.Count > 0)
+        {
+            List<P> edge = [];
+            for (var side = next.Keys.First(); next.Remove(side, out var on); side = on) edge.Add(at[side]);
+            if (edge.Count > 8) shape.Append(G.Blob([.. edge.Where(static (_, n) => n % 2 == 0)]));
+        }
+        return shape.ToString();
+    }
+
+    /// <summary>Grass, an edge of wet earth, thin ice, and then the snow begins.</summary>
+    void Hillside(Pic p, P mid)
+    {
+        p.Fill(Melted(52, mid - new P(3, 6)), Lip).Fill(Melted(43, mid), "#C4E8EE").Fill(Melted(25, mid, 5), "#A5937C").Add(Lawn(mid), 0, 0);
+        foreach (var (at, rx) in Vents)
+        {
+            string Hole(double more) => Rough(at + mid, rx + more, 0.5 * rx + 0.6 * more, at.X, 0.08);
+            p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE").Fill(Hole(12), "#A5937C").Fill(Hole(7), "#EDBE80").Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
+        }
+    }
+
+    /// <summary>Paler towards the sun, and mossy away from it.</summary>
+    Pic Lawn(P mid)
+    {
+        string grass = Melted(16, mid);
+        var lawn = new Pic();
+        foreach (var (at, rx, ry) in Warm)
+            lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
+        return new Pic().Fill(grass, Lush).Clipped(lawn, 0, 0, grass);
+    }
+
+    /// <summary>How far it is from there to warm ground.</summary>
+    double ColdAt(P q) => Cold[Math.Clamp((int)((q.X + _w / 2) / Cell + 0.5), 0, Cold.GetLength(0) - 1), Math.Clamp((int)((q.Y + _h / 2) / Cell + 0.5), 0, Cold.GetLength(1) - 1)];
+
+    /// <summary>How high a bank stands at one of its places: where people go up it is trodden down.</summary>
+    double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end ? bank.High * Math.Sqrt(1 - Math.Pow(1 - Math.Min(1, end / 190), 2)) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
+
+    void Terrace(Pic p, Brink bank, P mid)
+    {
+        const double step = 6;
+        P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], step)];
+        double[] high = [.. edge.Select((q, i) => High(bank, q))];
+        // what has dripped over it hangs there as folds of stone, no two as long as each other
+        List<(int From, int To)> folds = [];
+        for (int i = 0; i < edge.Length; i = folds[^1].To) folds.Add((i, i + 4 + (int)(5 * Chance(i + 9100))));
+        double Fold(int i, double least, double most) => folds.Find(fold => i < fold.To) is var (from, to) ? (least + (most - least) * Chance(from + (int)(most * 90))) * (0.55 + 0.45 * Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i + 0.5 - from) / (to - from) - 1, 2)))) : 0;
+        P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
+        string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 2)
+            .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
+        // lime lies bare only where water is near: beyond that grass grows over the edge, and then snow lies on it
+        double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))], snow = [.. edge.Select(q => Ease(ColdAt(q - new P(0, 40)) / 60))];
+        foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
+        p.Fill(Band(_ => 0, _ => 1.08), "#7C4C48").Fill(Band(_ => 0, _ => 1), "#A4705C").Fill(Band(_ => 0, i => Fold(i, 0.6, 0.95)), "#D2A078").Fill(Band(_ => 0, i => Fold(i, 0.3, 0.7)), "#EFD4AE").Fill(Band(_ => -0.1, i => Fold(i, 0.14, 0.34)), "#FFF8E8");
+        foreach (var (down, turf) in new[] { (0.14, "#4F9F6C"), (0, Lush) }) p.Fill(Band(i => -0.4 * dry[i], i => dry[i] * (Fold(i, 0.34, 0.72) + down) - 0.02), turf);
+        foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(Band(i => -0.6 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
+        var falls = new Pic { Shines = true };
+        foreach (P[] way in Runnels)
+        {
+            int at = Enumerable.Range(0, edge.Length).MinBy(i => Distance(edge[i], way));
+            if (Distance(edge[at], way) > 12 || high[at] < 10) continue;
+            int half = (int)(Wide(way) / step) + 1;
+            int[] across = [.. Enumerable.Range(at - half, 2 * half + 1).Where(i => i >= 0 && i < edge.Length)];
+            string veil = G.Poly([.. across.Select(i => On(i, -0.12)), .. across.Reverse().Select(i => On(i, 1.06))]);
+            falls.Fill(veil, Defs.Along(On(at, 0), On(at, 1), (0, Depths[1], 1), (0.4, Depths[2], 1), (1, "#FFFFFF", 1)));
+            foreach (int i in across.Where(i => i % 2 == 0)) falls.Line(G.Line(On(i, 0.1 + 0.2 * Chance(i)), On(i, 0.7 + 0.3 * Chance(i + 9))), "#FFFFFF", 3.4, 0.8);
+            falls.Line(G.Curve([.. across.Select(i => On(i, 1.08))]), "#FFFFFF", 9);
+        }
+        p.Add(falls, 0, 0);
+        // stones lie where it begins
+        foreach (var (x, y, size) in new[] { (6.0, 4.0, 17.0), (34, 18, 24), (64, 30, 14), (-14, 14, 11) }) Boulder(p, bank.Edge[0] + mid + new P(x, y), size);
+    }
+
+    void Cascade(Pic p, P mid)
+    {
+        var steps = new Pic();
+        foreach (var (order, (high, pools)) in Source.Index())
+        {
+            Art.Land.Step(steps, high, pools, 0.4 + 0.08 * order, order);
+            // thin rims part each pool into smaller ones
+            foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
+                foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })
+                {
+                    P[] rim = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8).Select(turn => at + new P(Math.Cos(turn) * rx, Math.Sin(turn) * rx * 0.37) * (far + 0.02 * Math.Sin(7 * turn + rx)))];
+                    steps.Line(G.Curve([.. rim.Select(static q => q + new P(0, 4))]), "#1E9FB8", 4, 0.35).Line(G.Curve(rim), Sinter.Light, 4.4, 0.9);
+                }
+        }
+        p.Add(steps.Outline(2.6, Sinter.Deep), mid.X, mid.Y);
+        // on both sides the slope goes on as grass
+        foreach (var (high, pools) in Source)
+            foreach (int side in new[] { -1, 1 })
+            {
+                var (at, rx) = pools.MaxBy(pool => side * pool.At.X + pool.Rx);
+                P end = at + mid + new P(side * rx * 0.98, high * 0.7);
+                p.Fill(Rough(end + new P(4, 8), 50, 24, at.X, 0.1), "#4F9F6C", 0.7).Fill(Rough(end, 50, 24, at.X, 0.1), Lush).Fill(Rough(end - new P(6, 6), 36, 13, at.Y, 0.1), "#A4DA8C", 0.7);
+                Tuft(p, end + new P(side * 22, 8), 0.9, "#3F9A62");
+                Stone(p, end + new P(-side * 34, 14), 12);
+                Stone(p, end + new P(-side * 16, 19), 8);
+            }
+    }
+}
