@@ -30,7 +30,10 @@ public static class States
     /// <summary>What is seen from near, too: on the shop's tables, and where a task has no building to show.</summary>
     public static readonly (string Name, Func<Pic> Make)[] Near =
     [
-        .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))), ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")),
+        .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))),
+        // On the shop's tables they stand three times as large as elsewhere, with an outline like everybody's there.
+        .. ChestArt.All.Select(l => ("Shop/Chest_" + l.Name, (Func<Pic>)(() => ChestArt.Small(l, line: 3)))), ("Shop/Clock", static () => Borrowed.Emoji("fluent/alarm-clock", 112).Outline(4)),
+        ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")),
         ("CommonIcon/OpenChest", static () => new Pic().Add(ChestArt.Small(ChestArt.All[1]), 26, -30, scale: 0.82).Add(ChestArt.Small(ChestArt.All[0]), -12, 12)),
         ("CommonIcon/WinBattle", static () => E("crossed-swords")),
     ];

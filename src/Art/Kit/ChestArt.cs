@@ -54,12 +54,12 @@ static class ChestArt
     }
 
     /// <summary>The whole chest, small.</summary>
-    public static Pic Small(Look look, bool open = false)
+    public static Pic Small(Look look, bool open = false, double line = 5)
     {
         var p = new Pic();
         if (open) p.Add(Inside(look), 0, 48 - Rim * look.Icon, scale: look.Icon);
         p.Add(look.Box(look), 0, 48, scale: look.Icon);
-        return (open ? p : p.Add(look.Lid(look), 0, 48 - Rim * look.Icon, scale: look.Icon)).Done();
+        return (open ? p : p.Add(look.Lid(look), 0, 48 - Rim * look.Icon, scale: look.Icon)).Outline(line);
     }
 
     /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>

@@ -62,7 +62,7 @@ public sealed class SolutionTimeMachine : ShopPanel
     internal static SolutionTimeMachine Build()
     {
         var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        return Build(new SolutionTimeMachine { _timeMachine = shelf }, shelf, [.. shelf._items.Select(item => UITimeMachineItem.BuildCard(item, Wide(shelf._items.Length), Card))]);
+        return Build(new SolutionTimeMachine { _timeMachine = shelf }, shelf, [.. shelf._items.Select((item, id) => UITimeMachineItem.BuildCard(item, id, Wide(shelf._items.Length), Card))]);
     }
 }
 

@@ -89,7 +89,7 @@ public sealed class UIChestCard : MonoEntity
     internal static UIChestCard[] OnSale() =>
         [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)];
 
-    public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
+    public void Init() => _icon.Sprite = Sprites.Find($"Shop/Chest_{_type}");
 
     public void Enter()
     {
@@ -173,7 +173,7 @@ public sealed class UIChestCard : MonoEntity
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
-            Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
+            Behind(0), Behind(1), Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26), new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
@@ -184,7 +184,7 @@ public sealed class UIChestCard : MonoEntity
         SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
         return Ui.Picture("Kit/Well", card._type + "Chest").Size(wide, high).Room().With(card, new Button { Clicked = card.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Still("Kit/Shine").Keep(out card._light).Size(190, 190).At(Align.LowerCenter, 0, 150),
-            Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.42f)).At(Align.LowerCenter, 0, 186),
+            Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.42f)).At(Align.LowerCenter, 0, 186),
             Line(out card._txtTitle, 32, 142), Line(out card._txtHolds, 26, 104), Line(out card._txtFree, 26, 104),
             PriceTag.Build(out card._tag, 38, wide - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(32), Ui.Picture("Material/Gem").Keep(out card._price).Room(44)).At(Align.LowerCenter, 0, 12).Size(wide - 24, 84));
     }

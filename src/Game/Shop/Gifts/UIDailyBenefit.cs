@@ -64,13 +64,13 @@ public sealed class UIDailyBenefit : UIShopItem
         var shelf = new UIDailyBenefit();
         SceneObject Told(out Label text) => Ui.Text("", 36, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Size(164, 52);
         var gift = ShopLayout.Ware("Gift", 5, shelf.OnClick).With(
-            Ui.Still("Material/Gem").Keep(out shelf._gems).Size(116, 116).At(Align.LowerCenter, 0, ShopLayout.Top - 22),
+            Ui.Still("Material/Gem").Keep(out shelf._gems).Size(150, 150).At(Align.LowerCenter, 0, ShopLayout.Top - 22),
             // The light that calls lies on the cloth, and not on its keeper's face.
             new SceneObject("Gems").Keep(out shelf._gift).Size(192, 372).At(Align.LowerCenter).With(
                 ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
-            ShopKeeper.Build(-384, -235, 500), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404), UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
+            ShopKeeper.Build(-196, -100, 480), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404), UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip)).With(machines);
     }
 

@@ -132,8 +132,13 @@ static class ShopLayout
         duration.At(Align.MiddleLeft, 36).Size(200, 50), time.At(Align.MiddleLeft, 30), button.At(Align.MiddleRight, -16));
 
     /// <summary>Hangs before the table's cloth: what stands above it, and a line about that.</summary>
-    public static SceneObject Label(float width, SceneObject name, SceneObject about) => Ui.Still("Shop/Niche", "Label").Size(width, 158).With(
-        name.At(Align.UpperCenter, 0, -14).Size(width - 40, 62), about.At(Align.LowerCenter, 0, 20)).At(Align.LowerCenter, 0, 214);
+    public static SceneObject Label(float width, SceneObject name, SceneObject about) => Label(width).With(Lines(width, name, about));
+
+    /// <summary>The same for several, each with lines of its own.</summary>
+    public static SceneObject Label(float width) => Ui.Still("Shop/Niche", "Label").Size(width, 158).At(Align.LowerCenter, 0, 214);
+
+    public static SceneObject Lines(float width, SceneObject name, SceneObject about) => new SceneObject("Lines").Size(width, 158).With(
+        name.At(Align.UpperCenter, 0, -14).Size(width - 40, 62), about.At(Align.LowerCenter, 0, 20));
 
     /// <summary>One of so many on a table. A tap anywhere on it counts.</summary>
     public static SceneObject Ware(string name, int count, Action clicked) =>
