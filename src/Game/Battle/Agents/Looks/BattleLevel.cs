@@ -47,10 +47,13 @@ public abstract class LineupSign : MonoEntity
     }
 }
 
-/// <summary>His level.</summary>
+/// <summary>His level, for a moment: his card tells it all the time.</summary>
 public sealed class BattleLevel : LineupSign
 {
+    const float Seconds = 2.5f;
+
     internal Label _level = null!;
+    Tween? _fading;
 
     Event<int> _evtLevelUpHero = null!;
 
@@ -75,7 +78,12 @@ public sealed class BattleLevel : LineupSign
     }
 
     /// <summary>Levels are counted from 0 and read from 1.</summary>
-    void Write(int level) => _level.Text = $"Lv.{level + 1}";
+    void Write(int level)
+    {
+        _level.Text = $"Lv.{level + 1}";
+        _fading?.Kill();
+        _fading = Tweens.Value(Seconds, 0f, Seconds, left => _level.Color = Color.White.WithAlpha(Math.Min(1, left))).SetOwner(this);
+    }
 }
 
 /// <summary>A button that leads to his page, so that one can raise him before the fight. It is green while that can be done at once.</summary>

@@ -12,7 +12,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>So much longer the next fight waits when something lay above the prizes: whoever wants to go home has to find the button.</summary>
     const float Looking = 4;
     /// <summary>So many times the player's strength is more than luck can make up for.</summary>
-    const double Stronger = 1.05;
+    internal const float Stronger = 1.05f;
     const string Source = "Win";
 
     internal Label _textNextBattle = null!, _txtWake = null!;

@@ -17,7 +17,7 @@ partial class UIMainBattleFix
         var screen = Kit.View(view, WidePage.Build(isWide =>
         {
             foreach (var side in sides) side.Size(isWide ? WideSide : Side, Height);
-        }, [.. sides, name.At(Align.UpperCenter, 0, -24), FolkNews.Build().At(Align.UpperCenter, 0, -24 - Height - 8)]));
+        }, [.. sides, name.At(Align.UpperCenter, 0, -24), FightOdds.Build(player, enemy).At(Align.UpperCenter, 0, -24 - Height - 10), FolkNews.Build().At(Align.UpperCenter, 0, -24 - Height - 46)]));
         view._content.Active = true;
         return screen;
     }

@@ -12,6 +12,9 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
 
+    /// <summary>How strong the bar says now that they are.</summary>
+    internal float Shown => _powerHero;
+
     protected abstract int TeamId { get; }
 
     public virtual void OnInit()
