@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class SOFirstNightLessons : SOEntity
 {
     /// <summary>Seconds in which one sees what the cold does, before anybody speaks of it.</summary>
-    const float Breath = 2.5f;
+    const float Breath = 1.2f;
 
     SOConstruction _buildings = null!;
     SOCameraDoMove _cameraDoMove = null!;

@@ -6,8 +6,8 @@
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
     const float Fast = 20, PromptAfter = 1, StepSeconds = 0.3f;
-    /// <summary>So long a card lies there to be read.</summary>
-    const float Reads = 0.9f;
+    /// <summary>So long a card lies there to be read, once its name has come.</summary>
+    const float Reads = 1.4f;
     /// <summary>A victory is seen before the boxes that it brought.</summary>
     internal const float Victory = 1.5f;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
@@ -179,13 +179,16 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             _rig.Skeleton.SetAnimation(Shake, true, force: true);
             ShowRemaining();
         }
-        else if (_card is { } card)
-        {
-            OnOpened(card);
-            if (!IsGreat) _invokeNext.Register(GoOnUnasked, Reads);
-        }
+        else if (_card is { } card) OnOpened(card);
         _rig.Skeleton.TimeScale = 1;
         _isClickAllowed = true;
+        Await();
+    }
+
+    /// <summary>The box is ready for the next card, and this one can be read.</summary>
+    void Await()
+    {
+        if (_isClickAllowed && _isTold && !IsGreat) _invokeNext.Register(GoOnUnasked, Reads);
     }
 
     /// <summary>Whoever has met a new hero meanwhile goes on himself.</summary>
@@ -197,7 +200,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void OnCardSignal(Playing playing, string signal)
     {
         if (_card is not { } card || _isTold) return;
-        if (signal == "text") Tell(card);
+        if (signal == "text")
+        {
+            Tell(card);
+            Await();
+        }
         if (signal != "text_Card") return;
         _rewardFx.Set(card);
         Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
