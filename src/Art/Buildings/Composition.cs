@@ -66,7 +66,7 @@ public sealed partial class Ground
                 double deep = Deep(q);
                 // there and on both sides stand whole trees: only the north lies in the haze
                 if (_map == 0 && (q.Y > -560 || deep > 150 && Deep(q - new P(0, 330)) < 150)) deep = Math.Min(deep, 149);
-                if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) + (q.X > 0 ? 0.22 : 0) || _map == 3 && deep is > 40 and < 520 && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < apart)) continue;
+                if (deep < 0 || InHollow(q) || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) + (q.X > 0 ? 0.22 : 0) || _map == 3 && deep is > 40 and < 520 && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < apart)) continue;
                 // pale woods would be ghosts on Quarrel's white snow
                 if (_map == 2 && deep < 520) deep = Math.Min(deep, 149);
                 // and Warmwater's would be seen through the air where everything else is near

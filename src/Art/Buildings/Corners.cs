@@ -388,7 +388,7 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2a", new(-270, -752)), ("Firs1b", new(-430, -790)), ("Firs2b", new(300, -764)),
+            ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1790, 40)),
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)),
             // the way past the eastern doors into the woods is lit
@@ -399,7 +399,7 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             // broad ones where the lights of the village end
-            .. Crests((-1560, 60, 2), (560, 1030, 2), (1330, -330, 0), (-1500, 330, 0), (960, 900, 2), (1650, 60, 2), (270, -780, 0)),
+            .. Crests((1700, 190, 2), (-1650, 170, 0), (990, 960, 2), (1400, -110, 0), (60, 1030, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

@@ -113,18 +113,35 @@ public static partial class Land
 
     static (double X, double Y, double High)[] Places((double X, double Y, double High, Kin Kind)[] trees) => [.. trees.Select(static t => (t.X, t.Y, t.High))];
 
-    /// <summary>By night the moon finds the side of each that is turned to it.</summary>
-    static Pic Moonlit((double X, double Y, double High, Kin Kind)[] trees)
+    /// <summary>
+    /// Trees as close as they grow by themselves: from afar they are one dark shape with a summit of its own, and only the first of them
+    /// have snow and green to show. By night the moon finds their tips.
+    /// </summary>
+    /// <param name="isDeep">Others stand before it.</param>
+    static Pic Thicket(double half, double high, int seed, bool isDeep = false)
     {
-        const string moon = "#C4DEFF";
-        var (p, rims) = (Mixed(trees, 0), new Pic { IsGlow = true });
-        foreach (var one in trees.OrderBy(static t => t.Y))
-        {
-            var tree = Mixed([(0, 0, one.High, one.Kind)], 0);
-            rims.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5.5, one.Y + 6.5);
-        }
-        return p.Add(rims, 0, 0);
+        double summit = 0.5 * Math.Sin(seed * 2.3);
+        var (shades, wood, moon) = (new Pic(), new Pic(), new Pic { IsGlow = true });
+        foreach (var (row, count) in new[] { 5, 6, 5, 3 }.Index())
+            for (int i = 0; i < count; i++)
+            {
+                double chance = Ground.Halton(seed * 17 + row * 7 + i, 3), t = (i + 0.5 + 0.7 * (Ground.Halton(seed * 31 + row * 7 + i, 2) - 0.5)) / count * 2 - 1;
+                double tall = high * (1 - 0.44 * Math.Pow(Math.Abs(t - summit), 1.3)) * (1 - 0.15 * row) * (0.66 + 0.5 * chance);
+                P at = new(t * half, -96 + 34 * row + 10 * chance);
+                bool isFirst = row == 3 && !isDeep;
+                Tone needles = isFirst ? Pal.Mix(Pine2, Gloom, 0.3) : Dark;
+                var tree = isFirst && i == seed % 3 ? Laden(tall, tall * 0.27 + 14, needles) : Spire(tall, tall * (i % 3 == 1 ? 0.17 : 0.28) + 14, needles, bough: 52);
+                string Lit(string tip, string foot, double down = 0.9) => Defs.Along(new(-0.12 * tall, -tall), new(0.1 * tall, (down - 1) * tall), (0, tip, 1), (1, foot, 1));
+                string back = Pal.Mix(Dark.Base, Dark.Light, 0.5 - 0.22 * row);
+                wood.Add(isFirst ? tree.Outline(2.6, SoftInk) : tree.Flat(Lit(back, Dark.Deep), Lit(Pal.Mix(back, "#E4F0FF", 0.3), Dark.Shade)), at.X, at.Y);
+                moon.Add(tree.Flat(Lit("#5878C0", "#000000", 0.5), Lit("#B0C8F8", "#000000", 0.7)), at.X, at.Y);
+                if (isFirst) shades.Add(new Pic().Fill(Cone(tall * 0.24, tall), Pal.Ink), at.X, at.Y);
+            }
+        return new Pic().Cast(shades).Add(wood, 0, 0).Add(moon, 0, 0);
     }
+
+    /// <summary>What no sun reaches.</summary>
+    static readonly Tone Dark = new("#55A09C", "#2A6C72", "#205668", "#183A58");
 
     /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Warmwater.</summary>
     static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#B4D2E4", "#47788F", "#365784", "#284468"), GreenMist = new("#86C6BC", "#3F8A80", "#417C7C", "#2C5C62");
@@ -233,9 +250,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
-        ("Elders0", () => Moonlit([(-34, -30, 450, Kin.Old), (92, -6, 310, Kin.Laden), (-118, 6, 190, Kin.Old), (30, 16, 96, Kin.Young)])),
-        ("Elders1", () => Moonlit([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)])),
-        ("Elders2", () => Moonlit([(-112, -24, 352, Kin.Old), (18, -6, 438, Kin.Old), (140, 12, 376, Kin.Old)])),
+        ("Elders0", () => Thicket(240, 430, 1)), ("Elders1", () => Thicket(220, 380, 2)), ("Elders2", () => Thicket(160, 330, 3)), ("Elders3", () => Thicket(230, 420, 4, isDeep: true)),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
         .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Wild[1], 0.1, CopperMist)),

@@ -16,7 +16,7 @@ public static partial class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)), ("Torch1", () => Torch(Pal.Wood)), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge), 
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)), ("Torch1", () => Torch(Pal.Wood)), ("Torch2", Pillar), ("Torch3", Shell), ("Torch4", Firebowl), ("Cabin", Cabin), ("Snowman", Snowman), ("Sledge", Sledge), 
         ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "Frostfall", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Lamb", "Farmyard"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "Frostfall", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Lamb", "Farmyard"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -172,6 +172,21 @@ public static partial class Land
         var p = new Pic().Drum(Pal.Stone, 0, 0, 0, 16, 8).Drum(Pal.Teal, 0, 0, 8, 9, 24);
         return Burning(p.Two(G.Round(0.7, new(-34, -46), new(34, -46), new(20, -27), new(-20, -27)), Pal.Clay, 5).Line(G.Line(new(-29, -44), new(29, -44)), Pal.Yellow.Light, 5), -46);
     }
+
+    /// <summary>An iron bowl on three legs, as wide as a hearth: it burns all night.</summary>
+    static Pic Firebowl()
+    {
+        var p = new Pic().Rod(new(0, -30), new(0, -8), 8, Pal.Iron);
+        foreach (int side in new[] { -1, 1 }) p.Rod(new(side * 17, -34), new(side * 25, 2), 8, Pal.Iron);
+        p.Two(G.Round(0.6, new(-36, -58), new(36, -58), new(27, -34), new(0, -26), new(-27, -34)), Pal.Iron, 5).Rod(new(-39, -58), new(39, -58), 8, Pal.Iron);
+        foreach (var (x, turn) in new[] { (-16.0, -12.0), (2, 6), (18, 16) }) p.Rod(new(x - turn, -60), new(x + turn * 0.4, -72), 9, Pal.DarkWood);
+        var bowl = Burning(p, -62);
+        bowl.Points["Room"] = new(30, 16);
+        return bowl;
+    }
+
+    /// <summary>Somebody lives out there among the trees, and his lamp is lit.</summary>
+    static Pic Cabin() => new Pic().Add(Buildings.Cottage(1), 0, 0, scale: 0.7);
 
     static Pic Burning(Pic p, double fire)
     {

@@ -114,27 +114,22 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Split and stacked on both sides of Kindle's fire, with bundles of twigs to light it by: nobody there will let it go out again.</summary>
+    /// <summary>On both sides of Kindle's fire the next one is ready, higher than a man: split logs lean against each other around dry twigs. Nobody there will let it go out again.</summary>
     static Pic Firewood(int side)
     {
-        const int rows = 6;
-        const double wide = 96, deep = 34, row = 14.6;
-        double x = -wide / 2 - side * 16;
-        var ends = new Pic().Fill(G.Rect(0, -rows * row, wide, rows * row, 5), Pal.DarkWood.Deep);
-        for (int i = 0; i < rows; i++)
-            for (int k = 0; k < 7 - i % 2; k++)
-            {
-                P at = new(8 + (k + i % 2 * 0.5) * 13.4, -7.4 - i * row);
-                // some are round, most are split
-                string log = (i + 2 * k) % 5 == 0 ? G.Circle(at.X, at.Y, 6.9) : (i + k) % 2 == 0 ? G.Round(0.7, at + new P(-7, 4), at + new P(0, -7.4), at + new P(7, 4), at + new P(0, 6.6)) : G.Round(0.7, at + new P(-7, -4.6), at + new P(7, -4.6), at + new P(3, 6.6), at + new P(-3, 6.6));
-                ends.Fill(log, (i * 3 + k) % 3 == 0 ? Pal.Hide.Light : (i * 3 + k) % 3 == 1 ? Pal.Orange.Light : Pal.Hide.Base).Line(G.Line(at + new P(-2.4, 1), at + new P(2.4, -0.6)), Pal.Wood.Base, 2.4);
-            }
-        var p = new Pic().Box(Pal.Wood, x, -deep / 2, 0, wide, deep, rows * row).OnFront(ends, new(x, -deep / 2, 0));
-        for (int k = 1; k < 7; k++) p.Line(G.Line(Iso.At(x + k * 13.7, -deep / 2, rows * row), Iso.At(x + k * 13.7, deep / 2, rows * row)), Pal.Wood.Shade, 3);
-        foreach (double post in new[] { x - 7, x + wide }) p.Box(Pal.DarkWood, post, -deep / 2 - 3, 0, 7, 7, rows * row + 12);
-        P twigs = Iso.At(x + wide / 2 + side * (wide / 2 + 28), -deep / 2 - 4, 0);
-        var whole = Still(p.Add(Faggot(), twigs.X, twigs.Y, side * 7));
-        whole.Points["Room"] = new(70, 34);
+        const double high = 140, half = 66;
+        Tone split = new(Pal.Hide.Light, Pal.Orange.Light, Pal.Wood.Base, Pal.Wood.Shade), bark = new(Pal.Wood.Light, Pal.Wood.Base, Pal.Wood.Shade, Pal.DarkWood.Deep);
+        var p = new Pic().Fill(G.Poly(new(-half, 4), new(-6, -high), new(6, -high), new(half, 4)), Pal.DarkWood.Deep);
+        for (int i = 0; i < 5; i++) p.Rod(new(-34 + 5 * i, 2 - 15 * i), new(34 - 5 * i, -15 * i), 10, i % 2 == 0 ? split : bark).Fill(G.Circle(-5 + 12 * (i % 2), 1 - 15 * i, 6), Pal.Hide.Light);
+        foreach (var (i, x) in new[] { 0.1, -0.12, 1, -1, 0.82, -0.8, 0.62, -0.58, 0.4 }.Index())
+        {
+            // those behind are seen above the others alone
+            P foot = i < 2 ? new(x * half, -high * 0.6) : new(x * half, 16 * Math.Sqrt(1.02 - x * x)), head = new(-x * 25, -high - 22 + 9 * Math.Sin(i * 2.4));
+            p.Rod(foot, head, 18, i % 3 == 1 ? bark : split).Fill(G.Ellipse(head.X, head.Y, 9, 6), Pal.Hide.Light).Fill(G.Ellipse(head.X, head.Y, 4, 2.6), Pal.Wood.Base);
+        }
+        p.Line(G.Curve(new(-21, -high * 0.78), new(0, -high * 0.78 + 8), new(21, -high * 0.78)), Pal.Red.Shade, 10).Line(G.Curve(new(-21, -high * 0.78 - 2), new(0, -high * 0.78 + 6), new(21, -high * 0.78 - 2)), Pal.Red.Base, 6);
+        var whole = Still(p.Add(Faggot(), side * (half + 26), 18, side * 7));
+        whole.Points["Room"] = new(76, 36);
         return whole;
     }
 

@@ -177,15 +177,12 @@ public static partial class Land
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9, 0.7);
-        // through so much ice no edge is sharp
-        foreach (var (wide, strong) in new[] { (28.0, 0.1), (22, 0.12), (16, 0.15), (10, 0.2), (5, 0.3) })
-            foreach (string part in new[] { tail, body }) p.Line(part, skin.Shade, wide, strong);
+        foreach (string part in new[] { tail, body }) p.Line(part, "#163E86", 9);
         foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
         p.Add(Dreaming(new Pic()), 0, 0, opacity: 0.9).Fill(fin, skin.Shade, 0.7, solid: false);
         // and what light and frost have drawn on it lies over him
         foreach (string part in new[] { tail, body }) p.Fill(part, "#A4E0F8", 0.14, solid: false);
-        foreach (var (x, wide) in new[] { (-40.0, 62.0), (46, 22) })
-            p.Fill(G.Poly(new(x, -10), new(x + wide, -10), new(x + wide - 190, 270), new(x - 190, 270)), Defs.Along(new(x, -10), new(x - 190, 270), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
+        p.Fill(G.Poly(new(30, -10), new(64, -10), new(-126, 270), new(-160, 270)), Defs.Along(new(30, -10), new(-160, 270), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
         foreach (P[] crack in new P[][] { [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132)], [new(8, 84), new(-16, 52), new(-60, 34)] })
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // his lamp lights him from below

@@ -186,6 +186,7 @@ public sealed partial class Ground
         foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
             foreach (var trail in Trails.Where(trail => more < 12 || trail.Half > SideTrack))
                 p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, Width(trail, q - mid) + more), new(0, 8)), Defs.Around(mid, _map == 0 ? 1700 : 2300, _map == 0 ? 1100 : 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)), solid: false);
+        Firelit(p, mid, strength);
         return p;
     }
 

@@ -9,7 +9,8 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Dunes)
         {
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(at.X) / mid.X, 2) + Math.Pow(at.Y / mid.Y, 2) - 0.2, 0, 1);
-            Drift(p, at + mid, half, (_map == 0 ? 1 : 0.7) * far, seed);
+            if (_map == 0) Snowdrift(p, at + mid, half, seed);
+            else Drift(p, at + mid, half, 0.7 * far, seed);
         }
     }
 
@@ -29,7 +30,7 @@ public sealed partial class Ground
                 P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
                 double half = size * (0.85 + 0.3 * Chance(i * 7 + 11));
                 // between the houses it is trodden flat
-                if (Math.Pow(q.X / 1150, 2) + Math.Pow(q.Y / 620, 2) < 1 || Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
+                if (Math.Pow(q.X / 1150, 2) + Math.Pow(q.Y / 620, 2) < 1 || _map == 0 && Math.Abs(q.Y) < 1250 || Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
                     || found.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.4 * (d.Half + half)) || new[] { -0.8, -0.4, 0, 0.4, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
                 found.Add((q, half, i));
             }
@@ -39,7 +40,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(1650, 60), 320, 21), (new(-1560, 60), 300, 22), (new(960, 900), 330, 26), (new(1330, -330), 260, 24), (new(-1130, -20), 200, 27), (new(270, -780), 240, 28)],
+        0 => [(new(1700, 190), 270, 21), (new(-1650, 170), 210, 22), (new(990, 960), 280, 26), (new(1400, -110), 170, 24), (new(60, 1030), 210, 27)],
         2 => [(new(-1420, 130), 230, 25)],
         3 => [(new(-1280, 420), 210, 27)],
         _ => [],
@@ -104,7 +105,7 @@ public sealed partial class Ground
         string dark = Pal.Mix(Shaded, "#3E5CA8", 0.3);
         foreach (var (name, at) in stands)
         {
-            bool isWood = name.StartsWith("Wood", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
+            bool isWood = name.StartsWith("Wood", StringComparison.Ordinal) || name.StartsWith("Elders", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
             // Kindle's woods stand in one deep shade, which ends softly where they do
             if (_map == 0 && (isWood || isGroup)) p.Fill(G.Ellipse(at.X + mid.X + 30, at.Y + mid.Y - 16, 330, 168), Defs.Radial((0, dark, 0.42), (0.4, dark, 0.3), (1, dark, 0)), solid: false);
             else if (isWood) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);

@@ -95,7 +95,7 @@ public sealed partial class Ground
         BesideWays(stock);
         AroundSquare(stock);
         foreach (var glade in Glades) stock.Add(Furniture(glade));
-        if (_map == 0) stock.Add(Gateposts);
+        if (_map == 0) stock.Add(Masses.Concat(Avenue));
         stock.Add(OnFields());
         if (_land.Clusters.Length > 0) stock.Add(Groups(stock.Taken).Concat(Frame(stock.Taken)));
         else Wilderness(stock);
@@ -115,9 +115,6 @@ public sealed partial class Ground
         ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
         ("Crocus", new(448, 150)), ("Starflower", new(530, 168)),
     ];
-
-    /// <summary>The oldest firs stand before Kindle's woods, on both sides of whoever looks at the fire.</summary>
-    static readonly (string Kind, P At)[] Gateposts = [("Elders0", new(-1520, 610)), ("Elders1", new(1606, 850)), ("Elders1", new(-1600, -300)), ("Elders0", new(1610, -60)), ("Elders2", new(1470, 1110))];
 
     void BesideSteps(Stock stock)
     {

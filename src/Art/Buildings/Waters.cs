@@ -249,9 +249,7 @@ public sealed partial class Ground
         string Shore(double k, double down = 0) => ShoreOf(g.At + new P(0, down), k);
         string bank = Shore(1);
         p.Fill(Shore(1.15, 8), Shaded, 0.6).Fill(Shore(1.1), "#FFFFFF").Fill(bank, "#5C86D0").Shifted(bank, 2, 9, "#E6FAFF").Shifted(bank, 4, 14, "#C9EFFC");
-        foreach (var (i, colour) in new[] { "#B6E8FA", "#A6DFF7" }.Index()) p.Inside(bank, Rough(g.At + new P(20 * i, 16), g.Rx * (0.88 - 0.24 * i), g.Ry * (0.84 - 0.26 * i), 3 + i, 0.06), colour);
-        foreach (var (u, w) in new[] { (0.5, 0.14), (0.7, 0.05) })
-            p.Inside(bank, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#FFFFFF", 0.4);
+        foreach (var (i, colour) in new[] { "#A9E0F8", "#7FC8F1", "#57ABE6", "#3F90D6" }.Index()) p.Inside(bank, Rough(g.At + new P(-10 * i, 16), g.Rx * (0.92 - 0.15 * i), g.Ry * (0.88 - 0.15 * i), 3 + i, 0.05), colour);
         foreach (var (u, v, turn, length) in new[] { (0.92, -0.1, 2.9, 150.0), (-0.86, -0.3, 0.1, 110), (0.42, 0.84, -0.6, 90) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
     }
 

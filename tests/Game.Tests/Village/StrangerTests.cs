@@ -215,13 +215,15 @@ public class StrangerTests
 
     /// <summary>It counts like a scene that was watched.</summary>
     [Theory]
-    [InlineData(-1, 0), InlineData(2, 2)]
-    public void Without_scenes_he_gives_what_was_chosen_or_else_the_first_thing(int chosen, int given)
+    [InlineData(-1), InlineData(2)]
+    public void Without_scenes_he_gives_what_was_chosen_or_else_the_first_thing(int chosen)
     {
         using var village = new LivingVillage(6, 2);
         DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
         var stranger = Meet(village);
-        var gift = Assets.Get<SOStrangerRewardNormal>().GetRewards()[given];
+        var gifts = Assets.Get<SOStrangerRewardNormal>().GetRewards();
+        // the window shows goods in their own order, and all else after them
+        var gift = chosen < 0 ? gifts[0] : gifts.OrderBy(static gift => gift.Data is MaterialData good ? (int)good.Type : int.MaxValue).ElementAt(chosen);
         List<EventLootData> received = [];
         Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(received.Add);
         stranger.Press();

@@ -8,6 +8,9 @@ static class FurnaceLayout
 
     static readonly Emitter Embers = Emitters.Sparks with { Burst = 0, Rate = 2.2f, Life = new(1.4f, 2.6f), Speed = new(60, 120), Pull = new(0, 10), Sway = 14, Size = new(5, 8), Most = 8 };
 
+    /// <summary>In the evening Kindle's fly out of the chimney, high above the roofs.</summary>
+    static readonly Emitter Flying = Embers with { Rate = 8, Life = new(2, 3.6f), Speed = new(70, 130), Sway = 24, Size = new(9, 15), Most = 26 };
+
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
         var map = DataManager.Base.Map.Data.MapId;
@@ -51,6 +54,11 @@ static class FurnaceLayout
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
+        if (DataManager.Base.Map.Data.MapId == 0) hearth.Object.With(new SceneObject("Flying")
+        {
+            Transform = { LocalPosition = (picture.Sprite.Points.GetValueOrDefault("Smoke") / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY()).At(0) },
+            Components = { new Particles { Emitter = Flying, Glows = true, Order = 3 }, new Sundown { _colors = new((0, Color.White), (0.26f, Color.White), (0.32f, Color.White.WithAlpha(0)), (0.68f, Color.White.WithAlpha(0)), (0.74f, Color.White), (1, Color.White)) } },
+        });
         var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
         // by night nothing in the village is as bright as the heart of its fire, and its flames keep their edges
         hearth.Object.With(new SceneObject("Heart")
@@ -73,7 +81,7 @@ static class FurnaceLayout
         }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
-        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers), _sparks = sparks });
+        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
     }
 
     /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>

@@ -80,7 +80,8 @@ sealed record LandKind
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        ["Elders"] = new() { Shine = Color.Hex("#B8D4FFD0") },
+        ["Elders"] = new() { Shine = Color.Hex("#A8C4FF90"), Late = Plain.Late },
+        ["Cabin"] = new() { Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.2f, -0.3f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.3f, 0.5f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.2f, -0.5f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },

@@ -8,7 +8,7 @@ static class MapLayout
     /// <summary>Before the door of a building, on its street; and so far before it that nobody hides the house.</summary>
     static readonly Vector2 Street = new(-0.3f, -1.65f), Outside = new(-0.3f, -2.5f);
 
-    static readonly Color Foreground = Color.Hex("#86A2E4");
+    static readonly Color Foreground = Color.Hex("#8CA8C0");
 
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
     internal const int Woods = -2;
