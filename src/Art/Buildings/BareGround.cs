@@ -18,8 +18,8 @@ public sealed partial class Ground
     string Lush => _map == 2 ? "#86CC74" : Moist;
     const string Moist = "#86CC7C";
 
-    /// <summary>The edge of the snow around Quarrel's meadow, which the night tints like all snow, and not like grass.</summary>
-    public static Pic Rim(int map) => Of(map).Thaw(true);
+    /// <summary>The edge of the snow around Haymoor's and Quarrel's meadow, which the night tints like all snow, and not like grass.</summary>
+    public static Pic Rim(int map) => map == 1 ? Of(map).Swaths(true) : Of(map).Thaw(true);
 
     Pic Thaw(bool isRim = false)
     {

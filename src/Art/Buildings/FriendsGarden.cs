@@ -156,8 +156,8 @@ public static class FriendsGarden
     static readonly double[] Ripe = [-172, -46, 80, 206];
     static P Bed(int row, double x) => On(x, Back(row) + 7);
 
-    /// <summary>Some have a candle in them. Two of those keep watch before the gate.</summary>
-    static readonly P[] Carved = [Bed(2, -172), Bed(2, 80), Bed(1, -46), Bed(1, 206), Bed(0, 80), new(-86, 106), new(88, 142)];
+    /// <summary>Those of the first row have a candle in them, and some behind. Two of those keep watch before the gate.</summary>
+    static readonly P[] Carved = [.. Ripe.Skip(1).Select(static x => Bed(0, x)), Bed(1, -172), Bed(1, 80), Bed(2, -46), Bed(2, 206), new(-86, 106), new(88, 142)];
 
     /// <summary>Haymoor's pride: one sees the whole row of them from the mill.</summary>
     static Pic Pumpkin(double size)

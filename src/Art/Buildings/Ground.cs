@@ -134,7 +134,7 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the fence of the sheep; snow glitters at each "Glint".
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the walls of fields and the fence of the sheep; snow glitters at each "Glint".
     /// </summary>
     public static Pic Plain(int map)
     {
@@ -147,7 +147,7 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Walls).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
@@ -295,6 +295,8 @@ public sealed partial class Ground
             _busy = [.. _busy, 3, 6];
         }
         if (_map != 1) return;
+        // round the wheat, which nobody treads down
+        _streets[links.IndexOf((16, 4))] = [doors[16], new(430, -984), new(680, -940), new(812, -820), new(800, -660), new(690, -480), new(580, -324)];
         // it bends before the eastern homes; beyond them one goes round their yard
         int east = links.IndexOf((3, 10));
         _streets[east] = [.. _streets[east].SkipLast(1), new(866, 600)];
@@ -378,6 +380,7 @@ public sealed partial class Ground
         Yards(p, mid);
         Ways(p, mid, isBare: false);
         Strew(p, mid);
+        Enclosures(p, mid, isBare: false);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
     }
@@ -403,6 +406,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         ground.Paint(p, mid, isBare: true);
         ground.Ways(p, mid, isBare: true);
+        ground.Enclosures(p, mid, isBare: true);
         // in the last sun snow and ways beyond are paler
         if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300);
         // the furnace warms its own terrace: above and below the rock the snow stays, and on the edge below the fire it lies in tongues

@@ -3,8 +3,8 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's land: the meadow around its fire, mown round and round, stubble in the snow before the village, and behind it the wheat that nobody got round to.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Whoever mows begins at the fire and walks around it until the grass ends: from afar one sees his rounds. At its rim it is white with frost.</summary>
-    Pic Swaths()
+    /// <summary>Whoever mows begins at the fire and walks around it until the grass ends: from afar one sees his rounds. All around it the snow ends in a lip.</summary>
+    Pic Swaths(bool isRim = false)
     {
         const double rx = 600, ry = 400;
         var p = new Pic(2.7 * rx, 2.6 * ry);
@@ -17,17 +17,17 @@ public sealed partial class Ground
         string Ring(double more, double far = 1) => G.Blob([.. Enumerable.Range(0, 160).Select(i => Math.Tau * i / 160).Select(turn => At(turn, (Reach(turn) + Bow(turn)) * far) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
-        // the first grass stands in rime
-        p.Fill(Ring(11), "#FFFFFF").Fill(Ring(0), "#BEDDB0");
+        if (isRim) return p.Fill(Ring(12), Lip).Fill(Ring(0), Thawed);
+        var grass = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#7CBA5E");
         const int rounds = 7;
         for (int i = 0; i < rounds; i++)
         {
             // as a mower sways, so do his rounds
             double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
-            string grass = Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm);
-            // towards the snow there is ever more frost on it
-            p.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), Pal.Mix(grass, "#C4E2C0", 0.5 * Math.Max(0, 1 - i / 3.0)));
+            grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
         }
+        // the cut edge of the snow throws its shade on it
+        p.Clipped(new Pic().Clipped(grass, 0, 0, Ring(-5)), 4, 12, Ring(0));
         Aftermath(p, At, Round);
         // short strokes of the scythe along them
         var (dark, pale) = ("", "");
@@ -88,12 +88,12 @@ public sealed partial class Ground
     }
 
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
-    static readonly Acre Mown = new([new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 730), new(1130, 712), new(1380, 656)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
+    static readonly Acre Mown = new([new(-470, 880), new(-250, 858), new(0, 850), new(300, 852), new(600, 852), new(880, 836), new(1130, 796), new(1380, 740)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
 
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new([new(-450, -656), new(-279, -630), new(-107, -606), new(64, -596), new(236, -600)], [new(-366, -786), new(-238, -812), new(-108, -824), new(22, -820), new(150, -800)]);
+    static readonly Acre Wheat = new([new(-660, -672), new(-520, -632), new(-340, -618), new(-100, -614), new(160, -618), new(400, -632), new(570, -672)], [new(-760, -822), new(-580, -850), new(-370, -866), new(-150, -874), new(90, -884), new(350, -896), new(640, -880)]);
 
     /// <summary>So close to each other that nobody walks between them. Who stood in the stubble before it would stand on the weathercock.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(), .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) }];
@@ -105,8 +105,11 @@ public sealed partial class Ground
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
+        Ridges(p, mid);
         Stubble(p, mid);
-        p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2);
+        // what has fallen lies before it
+        foreach (var (near, strong) in new[] { (0.2, 0.4), (0.12, 0.5) })
+            p.Fill(G.Round(0.6, [.. Enumerable.Range(0, 25).Select(i => mid + Wheat.At(i / 24.0, -near - 0.08 * Scattered(i + 5))), .. Enumerable.Range(0, 25).Reverse().Select(i => mid + Wheat.At(i / 24.0, 0.2))]), Ripened.Light, strong);
     }
 
     /// <summary>Rows that lead towards the fire.</summary>
@@ -160,81 +163,83 @@ public sealed partial class Ground
 
     static double Scattered(int i) => Halton(i + 1, 2);
 
-    /// <summary>The lowest place of its foot.</summary>
-    static readonly P WheatAt = new(-100, -588);
-
     /// <summary>It was sown in beds of so many ears, with bare earth between them. Somebody has begun to mow one, and gone home so deep in it.</summary>
-    const int Beds = 8, Ears = 4, Begun = 4;
-    const double Evening = 0.6;
+    const int Beds = 16, Ears = 4, Begun = 8;
+    const double Evening = 0.82;
 
-    /// <summary>How the sun finds it; so far along it and so deep in it.</summary>
-    internal static Pic Ripe() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.25 + 0.25 * Math.Sin(along * 11 - deep * 5 + 2)), "#8C5C36");
+    /// <summary>The mown lane parts it in two: from which bed to which, and the lowest place of its foot.</summary>
+    readonly record struct Crop(int From, int To, P At);
+    static readonly Crop[] Crops = [new(0, Begun + 1, new(-340, -600)), new(Begun + 1, Beds, new(330, -600))];
+
+    /// <summary>How the sun finds each half; so far along it and so deep in it.</summary>
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.25 + 0.25 * Math.Sin(along * 17 - deep * 5 + 2)), "#8C5C36"))));
 
     /// <summary>By night it is violet, and gold only where somebody has left a lamp.</summary>
-    internal static Pic RipeByNight() => Ripe(static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, new[] { 0, 0.46 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.13, 2) - Math.Pow(deep / 0.5, 2)))), "#38284A");
+    internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, new[] { 0.13, 0.46 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.09, 2) - Math.Pow(deep / 0.5, 2)))), "#38284A"))));
 
     /// <summary>The farther from the fire, the closer its rows and the smaller its ears: it is a field, and ends far away.</summary>
-    static Pic Ripe(Func<double, double, Tone> gold, string earth)
+    static Pic Grown(Crop half, Func<double, double, Tone> gold, string earth)
     {
         const int rows = 11;
         var p = new Pic();
-        Tone straw = gold(0.5, 0);
-        string Strip(double from, double to, double near, double far, double ragged) => G.Round(0.6, [.. Enumerable.Range(0, 13).Select(i => Wheat.At(from + (to - from) * i / 12, near - ragged * Scattered(i + 5))), .. Enumerable.Range(0, 13).Reverse().Select(i => Wheat.At(from + (to - from) * i / 12, far))]);
-        // what has fallen lies before it
-        p.Add(new Pic().Fill(Strip(-0.02, 1.02, -0.14, 0.1, 0.1), straw.Light, 0.4, solid: false).Fill(Strip(-0.01, 1.01, -0.08, 0.1, 0.07), straw.Light, 0.5, solid: false).Fill(Wheat.Earth(default, -4, 5), earth), -WheatAt.X, -WheatAt.Y);
-        Stubble(p, straw);
+        double from = Math.Max(0.035, (double)half.From / Beds), to = Math.Min(0.965, (double)half.To / Beds);
+        p.Fill(G.Poly([.. Enumerable.Range(0, 13).Select(i => Wheat.At(from + (to - from) * i / 12, 0.04) - half.At), .. Enumerable.Range(0, 13).Reverse().Select(i => Wheat.At(from + (to - from) * i / 12, 0.8) - half.At)]), earth);
+        Stubble(p, half, gold(0.5, 0));
         for (int row = rows - 1; row >= 0; row--)
         {
             double far = row / (rows - 1.0);
-            Row(p, row, far * (1.3 - 0.3 * far), gold);
-            if (row == 2) Bound(p, Wheat.At((Begun + 0.46) / Beds, 0.2) - WheatAt, 0.72, straw);
+            Row(p, half, row, far * (1.3 - 0.3 * far), gold);
+            // what he has bound stands behind him, ever smaller
+            if (half.To == Begun + 1 && row is 1 or 4 or 7) Bound(p, Wheat.At((Begun + (row == 4 ? 0.64 : 0.36)) / Beds, far) - half.At, 0.78 - 0.45 * far, gold((double)Begun / Beds, far));
         }
         return p;
     }
 
     /// <summary>How much of it the wind and the birds have left at its ends and at its back: nobody has sown along a line.</summary>
-    static double Left(double along, double deep) => Math.Min(Math.Min(along, 1 - along) + 0.07 * Wave(deep * 6, along < 0.5 ? 1 : 4), 0.5 * (1 - deep) + 0.06 + 0.07 * Wave(along * 9, 2));
+    static double Left(double along, double deep) => Math.Min(Math.Min(along, 1 - along) + 0.02 * Wave(deep * 9, along < 0.5 ? 1 : 4), 0.5 * (1 - deep) + 0.05 + 0.09 * Wave(along * 17, 2));
 
     /// <summary>Short stalks along its foot, and in rows where it is mown.</summary>
-    static void Stubble(Pic p, Tone straw)
+    static void Stubble(Pic p, Crop half, Tone straw)
     {
-        P[] lane = [.. new[] { 0, 0.2, 0.4, Evening + 0.05 }.Select(static deep => Wheat.At((Begun - 0.12) / Beds, deep)), .. new[] { Evening + 0.05, 0.4, 0.2, 0 }.Select(static deep => Wheat.At((Begun + 1.12) / Beds, deep))];
-        p.Fill(G.Poly([.. lane.Select(static q => q - WheatAt)]), Pal.Mix(straw.Light, straw.Base, 0.3));
         var (dark, pale) = ("", "");
         void Stalk(double along, double deep, int seed)
         {
-            P foot = Wheat.At(along, deep) - WheatAt, tip = foot + new P(6 * Scattered(seed + 9) - 3, -8 - 7 * Scattered(seed + 3));
+            P foot = Wheat.At(along, deep) - half.At, tip = foot + new P(6 * Scattered(seed + 9) - 3, -8 - 7 * Scattered(seed + 3));
             if (seed % 3 == 0) pale += G.Line(foot, tip);
             else dark += G.Line(foot, tip);
         }
-        for (int i = 0; i < 110; i++) Stalk((i + Scattered(i + 40)) / 110, -0.02 - 0.13 * Scattered(i), i);
-        for (int i = 0; i < 30; i++) Stalk((Begun + 0.1 + 0.2 * (i % 5)) / Beds, 0.02 + 0.1 * (i / 5), i);
+        if (half.To == Begun + 1)
+        {
+            P[] Side(double aside) => [.. Enumerable.Range(0, 6).Select(i => Wheat.At((Begun + aside) / Beds, (Evening + 0.05) * i / 5) - half.At)];
+            p.Fill(G.Poly([.. Side(-0.12), .. Side(1.12).Reverse()]), Pal.Mix(straw.Base, straw.Shade, 0.4));
+            for (int i = 0; i < 45; i++) Stalk((Begun + 0.1 + 0.2 * (i % 5)) / Beds, 0.02 + 0.09 * (i / 5), i);
+        }
+        for (int i = 0; i < 220; i++)
+            if ((i + Scattered(i + 40)) / 220 is var along && along * Beds >= half.From && along * Beds < half.To) Stalk(along, -0.02 - 0.13 * Scattered(i), i);
         p.Line(dark, straw.Shade, 3.6).Line(pale, straw.Base, 3.6);
     }
 
-    /// <summary>Three sheaves, and the scythe that has cut them.</summary>
     static void Bound(Pic p, P at, double size, Tone straw)
     {
         var sheaves = new Pic();
         foreach (var (x, y, lean) in new[] { (-17.0, -4.0, 9.0), (18, -4, -10), (0, 4, 0) }) sheaves.Add(Sheaf(straw), x, y, lean);
-        sheaves.Rod(new(44, 6), new(30, -92), 6, Pal.Wood).Line(G.Curve(new(30, -92), new(52, -98), new(74, -82)), Pal.Steel.Base, 7);
-        p.Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(2.4, Art.Land.SoftInk), at.X, at.Y);
+        p.Fill(G.Ellipse(at.X + 14 * size, at.Y + 3, 46 * size, 14 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3 * size), at.X, at.Y);
     }
 
     /// <summary>As high as a child, with heavy ears that the wind bends, one wave after the other.</summary>
-    static void Row(Pic p, int row, double deep, Func<double, double, Tone> gold)
+    static void Row(Pic p, Crop half, int row, double deep, Func<double, double, Tone> gold)
     {
         // towards the back the beds run together
-        double small = 1 - 0.28 * deep, apart = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length / (Beds * Ears), tight = 0.68 + 0.31 * deep;
+        double small = 1 - 0.42 * deep, apart = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length / (Beds * Ears), tight = 0.68 + 0.31 * deep;
         var (between, stalks, beards, ears, sunny, grains) = ("", "", "", "", "", "");
-        for (int i = 0; i < Beds * Ears; i++)
+        for (int i = half.From * Ears; i < half.To * Ears; i++)
         {
             int bed = i / Ears, seed = i + 60 * row;
             if (bed == Begun && deep < Evening) continue;
             // towards its ends it stands lower
             double along = (bed + 0.5 + (i % Ears - (Ears - 1) / 2.0) * tight / Ears) / Beds, low = small * Math.Clamp(0.6 + 4 * Left(along, deep), 0.5, 1), wind = Wave(along * 5.4 + row * 0.4, 4), lean = 6 + 8 * wind + 5 * Scattered(seed + 17), size = low * (0.74 + 0.14 * Scattered(seed + 11));
             if (Left(along, deep) < 0.012) continue;
-            P foot = Wheat.At(along, deep) - WheatAt + new P(0, 8 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.6, -(44 + 6 * wind + 10 * Scattered(seed)) * low);
+            P foot = Wheat.At(along, deep) - half.At + new P(0, 8 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.6, -(44 + 6 * wind + 10 * Scattered(seed)) * low);
             P Ear(double x, double y) => head + new P(x * Math.Cos(lean / 57) - y * Math.Sin(lean / 57), x * Math.Sin(lean / 57) + y * Math.Cos(lean / 57)) * size;
             between += G.Poly(head + new P(-apart * 0.6, 0), head + new P(apart * 0.6, 0), foot + new P(apart * 0.6, -3), foot + new P(-apart * 0.6, -6));
             foreach (double aside in new[] { -0.3, 0.2 }) stalks += G.Curve(foot + new P(apart * aside, 8 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head);
@@ -243,7 +248,7 @@ public sealed partial class Ground
             sunny += G.Round(0.5, Ear(-1, 5), Ear(-8, 1), Ear(-6, -5), Ear(-10, -10), Ear(-7, -18), Ear(-9, -23), Ear(-5, -32), Ear(-1, -36));
             foreach (double y in new[] { -3.0, -16, -28 }) grains += G.Line(Ear(-8, y - 6), Ear(0, y), Ear(8, y - 6));
         }
-        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - WheatAt, Wheat.At(1, deep) - WheatAt, [.. from bed in Enumerable.Range(0, Beds) from t in new[] { 0.12, 0.5, 0.88 } let at = (bed + t) / Beds select (at, step(Pal.Mix(gold(at, deep), Shady, 0.4 * t * t)), 1.0)]);
+        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - half.At, Wheat.At(1, deep) - half.At, [.. from bed in Enumerable.Range(0, Beds) from t in new[] { 0.12, 0.5, 0.88 } let at = (bed + t) / Beds select (at, step(Pal.Mix(gold(at, deep), Shady, 0.4 * t * t)), 1.0)]);
         // one doesn't tell ear from ear there
         double blurred = Math.Min(1, deep * 1.6);
         string deepest = Paint(t => Pal.Mix(t.Shade, t.Deep, 0.6 - 0.5 * blurred)), shade = Paint(t => Pal.Mix(t.Shade, t.Base, 0.3 * blurred)), edge = Paint(t => Pal.Mix(t.Deep, t.Shade, blurred));
@@ -251,7 +256,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it, and where the wind lays it down it is darker.</summary>
-    static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF09C", "#FFDF70", "#F4BC4C", "#CC8E3C"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424"), Shady = new("#E8A838", "#C8842C", "#9E6028", "#74441E");
+    static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF8CC", "#FFEC9E", "#F2CC74", "#D4A468"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424"), Shady = new("#E8A838", "#C8842C", "#9E6028", "#74441E");
     static readonly Tone Dusky = new("#D09650", "#AA6E44", "#704848", "#40284C"), Moonlit = new("#8C88B8", "#6A6698", "#4C4A7C", "#34325C"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
@@ -264,11 +269,16 @@ public sealed partial class Ground
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
-        // the wagon's lantern and the lamp at the last sheaves share one wide, weak pool
+        // the wagon's lantern and the lamp at the last sheaves have a pool each, and between them the night is blue
         var mown = land.Stalks(mid);
-        P harvest = mid + Wagon + new P(20, -10);
-        string Lit(string gold, double strength) => Defs.Around(harvest, 980, 330, (0, gold, strength), (0.5, gold, 0.8 * strength), (1, gold, 0));
-        p.Fill(G.Ellipse(harvest.X, harvest.Y, 980, 330), Lit("#FFBE68", 0.6)).Fill(mown.All, Lit("#FFD86C", 0.9)).Fill(mown.Sunny, Lit("#FFF8C8", 0.9));
+        foreach (var (at, wide) in new[] { (Wagon + new P(10, 0), 560.0), (Sheaves + new P(20, 90), 330) })
+        {
+            P pool = mid + at;
+            string Lit(string gold, double strength) => Defs.Around(pool, wide, 0.42 * wide, (0, gold, strength), (0.45, gold, 0.7 * strength), (1, gold, 0));
+            string around = G.Ellipse(pool.X, pool.Y, wide, 0.42 * wide);
+            p.Fill(around, Lit("#FFBE68", 0.9)).Inside(around, mown.All, Lit("#FFD86C", 0.9)).Inside(around, mown.Sunny, Lit("#FFF8C8", 0.9));
+        }
+        Firelit(p, mid, gold => Defs.Around(fire, 2300, 1500, (0.3, gold, 0.6), (0.6, gold, 0.36), (0.9, gold, 0)));
         P manger = InFold(0, 0) + mid;
         p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;

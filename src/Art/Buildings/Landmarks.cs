@@ -220,14 +220,29 @@ public static partial class Land
         Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(walls, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
-        Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
+        Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300), (0.56, 372), (-0.5, 392));
         P sill = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(cap, 0, 0, 38 + Tower, 104, 176, 0.26);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 236).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(cap, 0, 0, 38 + Tower, 104, 176, 0.26);
         // below his walk hangs a lantern, for whoever brings him supper
-        P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat);
+        P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat), up = Iso.At(0, 0, Knoll);
         StableLamp(b, hook);
         // the sun lays its shape on the land: a shadow of its own would be a second one
-        return Shining(new Pic().Fill(G.Ellipse(14, 16, 104 * Mill, 52 * Mill), Iso.ShadowTone, 0.3).Add(new Pic().Add(b, 0, 0, scale: Mill).Outline(4), 0, 0), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)), ("LanternHook", (hook + new P(0, 18)) * Mill), ("LanternDoor", (sill + new P(-12, 2)) * Mill), ("LanternRoom", (sill + new P(-14, -170)) * Mill));
+        var whole = new Pic().Fill(G.Ellipse(10, 12, 148, 82), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(foot, Ground.FieldStone, 0.75)).Add(b, up.X, up.Y).Outline(4), 0, 0);
+        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -170)));
+    }
+
+    /// <summary>Field stones hold the knoll on which it finds more wind.</summary>
+    static Pic Raised(Tone stone)
+    {
+        const double wide = 138;
+        var p = new Pic().Drum(stone with { Base = stone.Shade, Light = stone.Base }, 0, 0, 0, wide, Knoll, top: new("#FFF2D6", "#F0D8B0", "#C8A884", "#8A6C5C"));
+        foreach (int course in new[] { 0, 1 })
+            for (int i = 0; i < 15; i++)
+                if (Math.PI * (i + 0.5 + 0.5 * course) / 15.5 is var turn)
+                    p.Line(G.Line([.. new[] { -0.07, 0.07 }.Select(t => Iso.At(0, 0, Knoll * (0.26 + 0.46 * course)) + new P(wide * Math.Cos(turn + t), wide * Iso.Flat * Math.Sin(turn + t)))]), i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.4), 7.5);
+        // around its foot nobody has swept
+        P top = Iso.At(0, 0, Knoll);
+        return p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * (0.56 + 0.06 * i)).Select(turn => top + new P(wide * 0.96 * Math.Cos(turn), wide * 0.96 * Iso.Flat * Math.Sin(turn)))]), Pal.Snow.Light, 9);
     }
 
     /// <summary>A few are enough to tell what a round wall is made of: how far aside, from -1 to 1, and how high.</summary>
@@ -252,7 +267,7 @@ public static partial class Land
     }
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
-    const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.44;
+    const double Tower = 460, Walk = 150, Sail = 1.64, Knoll = 22;
 
     internal static Pic Sails()
     {
@@ -267,6 +282,7 @@ public static partial class Land
     {
         var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF6DC").Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4");
         for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
+        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, 3.6), Pal.FireYellow);
         return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 5);
     }
 

@@ -71,8 +71,12 @@ public sealed partial class Ground
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700);
         if (_map == 2) yield return new([new(1404, -58), new(1410, -100), new(1404, -146), BlueGarden - new P(0, 48)], SideTrack, 745);
-        // the geese have visitors
-        if (_map == 1) yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
+        // the geese have visitors, and the wagon comes home through the gap in the wall
+        if (_map == 1)
+        {
+            yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
+            yield return new([new(214, 650), new(240, 720), new(262, 790), new(330, 868), new(440, 930)], 22, 760);
+        }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);

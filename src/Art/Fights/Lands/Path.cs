@@ -44,7 +44,8 @@ partial record BattleLand
             Hills(p, "#C58CC4", 170, 80, 3);
             Hills(p, "#E7A08E", 110, 80, 12);
             foreach (var (x, y, size) in new[] { (-930.0, -190.0, 0.8), (-860, -176, 1.0), (-640, -176, 0.7), (-90, -176, 0.8), (-20, -186, 1.0), (520, -196, 0.9), (590, -190, 0.7), (960, -190, 0.9) }) p.Add(Piece("Larch"), x, y, scale: size);
-            foreach (var (x, y, size) in new[] { (-500.0, -170.0, 0.52), (290, -120, 0.8) }) p.Add(Piece("Windmill"), x, y, scale: size).Add(Piece("Sails"), x - 9 * size, y - 356 * size, 24, size);
+            foreach (var (x, y, size) in new[] { (-500.0, -170.0, 0.52), (290, -120, 0.8) }) 
+                if (Piece("Windmill") is var mill && mill.Points["Sails"] * size is var hub) p.Add(mill, x, y, scale: size).Add(Piece("Sails"), x + hub.X, y + hub.Y, 24, size);
             Hills(p, "#F1C58C", 84, 60, 22);
             Barn(p, -820, 150, Pal.Brick, Pal.Straw);
             Barn(p, 90, 140, Pal.Wood, Pal.Brick);

@@ -20,7 +20,7 @@ sealed record LandKind
     } };
 
     /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#DCCCAC") }) };
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C0B4F0") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
@@ -33,7 +33,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 1.08f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
-        ["Windmill"] = new() { Size = 0.95f, Shine = Color.Hex("#FFF4E8E8"), Lantern = static (name, at) => SpotLight2D.Halo(name == "LanternHook" ? 1.2f : 0.7f, at, Color.Hex("#FFD078C0")), Light = static (mill, _, _) => { mill.With(SpotLight2D.Aura(new(5.6f, 2.8f), new(-0.5f, -0.8f), "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }); } },
+        ["Windmill"] = new() { Size = 1.05f, Room = new(1.75f, 0.95f), Shine = Color.Hex("#FFF4E8E8"), Lantern = static (name, at) => SpotLight2D.Halo(name == "LanternHook" ? 1.2f : 0.7f, at, Color.Hex("#FFD078C0")), Light = static (mill, _, _) => { mill.With(SpotLight2D.Aura(new(5.6f, 2.8f), new(-0.5f, -0.8f), "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }); } },
         ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4D8"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
         ["Pools"] = new() { IsFlat = true },
@@ -47,7 +47,7 @@ sealed record LandKind
         ["Hare"] = new() { Light = static (hare, _, _) => Faced(hare.With(SpotLight2D.Lamp(0.44f, new(0, 0.3f), 0.3f, Color.Hex("#FFE8D8")))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { IsFlat = true, Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(1.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(7.6f, 3.8f), new(-0.6f, -0.1f), "#FFB850FF")); } },
+        ["Haywain"] = new() { IsFlat = true, Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },

@@ -1,0 +1,97 @@
+namespace Brindlemoor.Art;
+
+/// <summary>How Haymoor's grandfathers parted their land: ridges that run towards the fire from all sides, and walls of field stones where one field ends and the next steps up.</summary>
+public sealed partial class Ground
+{
+    /// <summary>What the plough turned up, and a hundred summers have bleached.</summary>
+    internal static readonly Tone FieldStone = new("#FBE8C6", "#E8C898", "#B98F70", "#7A5C62");
+
+    /// <summary>A field lies between two turns around the fire, in degrees from the right by way of the front, and begins and ends so far from it.</summary>
+    readonly record struct Rigs(double From, double To, double Near, double Far, string Crop, double Strong);
+
+    const string Straw = "#F2D08A", Rye = "#C2DC9C";
+
+    static readonly Rigs[] Ploughed =
+    [
+        new(153, 167, 1.7, 2.5, Rye, 0.5), new(169, 183, 1.35, 2.5, Straw, 0.7), new(190, 207, 0.74, 1.3, Rye, 0.55), new(211, 236, 0.98, 2.1, Straw, 0.7),
+        new(299, 318, 0.95, 2.2, Rye, 0.3), new(321, 341, 0.98, 2.2, Straw, 0.7), new(364, 378, 1.45, 2.5, Rye, 0.5),
+    ];
+
+    /// <summary>They sway as the land does.</summary>
+    static P Ridge(double turn, double far) => (turn + 3 * Math.Sin(3 * far)) * Math.Tau / 360 is var a ? new P(Math.Cos(a) * 1000, Math.Sin(a) * 620) * far + new P(0, 60) : default;
+
+    void Ridges(Pic p, P mid)
+    {
+        foreach (var field in Ploughed)
+        {
+            int rows = (int)((field.To - field.From) / 2.9);
+            double wide = (field.To - field.From) / rows;
+            string Rows(double from, double to, double ragged) => string.Concat(Enumerable.Range(0, rows).Select(row =>
+            {
+                int seed = row * 7 + (int)field.From;
+                double near = field.Near + ragged * Chance(seed), far = field.Far - ragged * Chance(seed + 3), turn = field.From + row * wide;
+                P[] Side(double across) => [.. Enumerable.Range(0, 11).Select(i => mid + Ridge(turn + (across + 0.05 * Wave(i * 0.8, seed)) * wide, near + (far - near) * i / 10))];
+                return G.Blob([.. Side(from), .. Side(to).Reverse()]);
+            }));
+            string Seen(string colour, double strong) => Defs.Around(mid + new P(0, 60), 2300, 1420, (0.2, colour, strong), (0.66, colour, strong * 0.8), (1, colour, 0));
+            p.Fill(Rows(0, 1.02, 0.04), Seen(field.Crop, 0.5 * field.Strong), solid: false);
+            p.Fill(Rows(0.58, 0.98, 0.1), Seen(Lee, 0.5), solid: false).Fill(Rows(0.08, 0.46, 0.14), Seen("#FFFFFF", 0.6), solid: false);
+        }
+    }
+
+    /// <summary>Along a wall, from its highest place to both ends.</summary>
+    readonly record struct Dyke(double High, double Low, P[] Way);
+
+    static readonly Dyke[] Dykes =
+    [
+        // the wheat lies a step higher than the village, and nobody has ever got his wagon round it
+        new(52, 22, [new(-812, -852), new(-770, -760), new(-716, -664), new(-600, -606), new(-400, -588), new(-120, -584), new(160, -588), new(420, -602), new(590, -634), new(690, -700), new(742, -790)]),
+        new(24, 24, [new(-1960, 262), new(-1800, 196), new(-1600, 152), new(-1400, 148)]),
+        new(24, 24, [new(1736, 176), new(1860, 172), new(2010, 204)]),
+        // and the stubble a step lower
+        new(60, 24, [new(-606, 1110), new(-628, 980), new(-600, 872), new(-520, 804), new(-400, 780), new(-160, 776), new(50, 774), new(160, 770)]),
+        new(60, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
+    ];
+
+    /// <summary>Laid without mortar, each stone as it came, below what has snowed on them since.</summary>
+    /// <param name="isBare">Once more above the bare ground: its shade is there already.</param>
+    void Wall(Pic p, Dyke dyke, P mid, int seed, bool isBare)
+    {
+        const double thick = 11;
+        P[] foot = [.. Evenly([.. Along(dyke.Way, 12).Select(q => q + mid)], 10)];
+        double High(int i) => dyke.Low + (dyke.High - dyke.Low) * Ease(Math.Min(i, foot.Length - 1 - i) / (0.3 * foot.Length));
+        P On(int i, double up) => foot[Math.Clamp(i, 0, foot.Length - 1)] - new P(0, High(Math.Clamp(i, 0, foot.Length - 1)) * up);
+        string Face(int from, int to, double low, double high) => G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => On(i, low)), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => On(i, high))]);
+        string wall = Face(0, foot.Length - 1, 0, 1);
+        if (!isBare) foreach (var (x, y, wide, strong) in new[] { (16.0, 14.0, 40.0, 0.35), (10, 9, 26, 0.6) }) p.Line(G.Line([.. foot.Select(q => q + new P(x, y))]), Lee, wide, strong);
+        p.Line(wall, Art.Land.SoftInk, 2 * thick + 6).Line(wall, FieldStone.Shade, 2 * thick).Fill(wall, FieldStone.Shade);
+        int courses = dyke.High > 40 ? 3 : 2, n = 0;
+        for (int course = 0; course < courses; course++)
+            for (int i = 0; i < foot.Length - 1; n++)
+            {
+                int next = Math.Min(foot.Length - 1, i + 2 + (int)(3 * Chance(seed + n)));
+                double low = (course + 0.08) / courses, high = (course + 0.9) / courses;
+                P a = On(i, low), b = On(next, low), c = On(next, high), d = On(i, high), gap = (b - a) * (2.5 / Math.Max(4, (b - a).Length));
+                p.Fill(G.Round(0.5, a + gap, b - gap, c - gap, d + gap), Pal.Mix(FieldStone.Base, Chance(seed + n + 50) < 0.3 ? FieldStone.Shade : FieldStone.Light, 0.7 * Chance(seed + n + 90)));
+                i = next;
+            }
+        string top = G.Curve([.. Enumerable.Range(0, foot.Length).Where(i => i % 3 == 0).Select(i => On(i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
+        p.Line(top, Pal.Mix(_land.Clear, Shaded, 0.6), 2 * thick).Line(top, "#FFFFFF", 2 * thick - 5, xf: "translate(-1 -3)");
+    }
+
+    /// <summary>Nobody climbs over them.</summary>
+    IEnumerable<P[]> Walls => _map != 1 ? [] : Dykes.Select(static dyke => Along(dyke.Way).ToArray());
+
+    void Enclosures(Pic p, P mid, bool isBare)
+    {
+        if (_map != 1) return;
+        foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * 200, isBare);
+    }
+
+    /// <summary>By night they are seen as far as the fire and the wagon's lantern shine.</summary>
+    static void Firelit(Pic p, P mid, Func<string, string> lit)
+    {
+        foreach (var dyke in Dykes)
+            p.Line(G.Curve([.. dyke.Way.Select(q => q + mid - new P(0, dyke.Low * 0.6))]), lit("#FFCB90"), dyke.High * 0.6);
+    }
+}
