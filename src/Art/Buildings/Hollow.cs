@@ -103,8 +103,8 @@ public sealed partial class Ground
         P On(double t, double down) => Math.Sin(Math.PI * Math.Pow(t, 0.66)) is var up ? at + new P(half * (2 * t - 1) + 0.5 * down * up, up * (down - 0.26 * half) + 7 * Wave(t * 3, seed)) : default;
         string Between(double top, double foot) => G.Blob([.. Enumerable.Range(0, 25).Select(i => On(i / 24.0, top)), .. Enumerable.Range(0, 25).Reverse().Select(i => On(i / 24.0, foot))]);
         p.Fill(G.Ellipse(at.X - 0.2 * half, at.Y - 0.3 * half, half, 0.34 * half), Defs.Radial((0, Sunlit, 0.95), (0.5, Sunlit, 0.7), (1, Sunlit, 0)), solid: false);
-        foreach (var (deep, strong) in new[] { (0.54, 0.26), (0.42, 0.34), (0.26, 0.44), (0.12, 0.4) }) p.Fill(Between(0, half * deep), Pal.Mix(Lee, "#4E7CD8", 0.2), strong);
-        p.Fill(Between(-7, 2), "#FFFFFF");
+        foreach (var (deep, strong) in new[] { (0.5, 0.3), (0.42, 0.5), (0.2, 0.5) }) p.Fill(Between(0, half * deep), Pal.Mix(Lee, "#4E7CD8", 0.34), strong);
+        p.Fill(Between(-14, 3), "#FFFFFF");
     }
 
     /// <summary>Logs go down to the sawmill by themselves, if somebody steers: two runners have worn their way into the snow.</summary>
