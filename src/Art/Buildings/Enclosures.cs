@@ -39,14 +39,14 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Along a wall, from its highest place to both ends.</summary>
+    /// <summary>A wall along its foot: how high it is in the middle, and at both ends.</summary>
     readonly record struct Dyke(double High, double Low, P[] Way);
 
     static readonly Dyke[] Dykes =
     [
         // the wheat lies a step higher than the village, and nobody has ever got his wagon round it
         new(52, 22, [new(-812, -852), new(-770, -760), new(-716, -664), new(-600, -606), new(-400, -588), new(-120, -584), new(160, -588), new(420, -602), new(590, -634), new(690, -700), new(742, -790)]),
-        new(24, 24, [new(-1960, 262), new(-1800, 196), new(-1600, 152), new(-1400, 148)]),
+        new(24, 20, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1400, 148)]),
         new(24, 24, [new(1736, 176), new(1860, 172), new(2010, 204)]),
         // and the stubble a step lower
         new(60, 24, [new(-606, 1110), new(-628, 980), new(-600, 872), new(-520, 804), new(-400, 780), new(-160, 776), new(50, 774), new(160, 770)]),
@@ -88,8 +88,8 @@ public sealed partial class Ground
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * 200, isBare);
     }
 
-    /// <summary>By night they are seen as far as the fire and the wagon's lantern shine.</summary>
-    static void Firelit(Pic p, P mid, Func<string, string> lit)
+    /// <summary>By night they are seen as far as the fire shines.</summary>
+    static void LitWalls(Pic p, P mid, Func<string, string> lit)
     {
         foreach (var dyke in Dykes)
             p.Line(G.Curve([.. dyke.Way.Select(q => q + mid - new P(0, dyke.Low * 0.6))]), lit("#FFCB90"), dyke.High * 0.6);

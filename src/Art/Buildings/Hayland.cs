@@ -190,7 +190,7 @@ public sealed partial class Ground
             double far = row / (rows - 1.0);
             Row(p, half, row, far * (1.3 - 0.3 * far), gold);
             // what he has bound stands behind him, ever smaller
-            if (half.To == Begun + 1 && row is 1 or 4 or 7) Bound(p, Wheat.At((Begun + (row == 4 ? 0.64 : 0.36)) / Beds, far) - half.At, 0.78 - 0.45 * far, gold((double)Begun / Beds, far));
+            if (half.To == Begun + 1 && row is 1 or 4 or 7) Bound(p, Wheat.At((Begun + (row == 4 ? 0.64 : 0.36)) / Beds, far) - half.At, 0.78 - 0.45 * far, Pal.Mix(gold((double)Begun / Beds, far), Thatch, 0.5));
         }
         return p;
     }
@@ -219,11 +219,12 @@ public sealed partial class Ground
         p.Line(dark, straw.Shade, 3.6).Line(pale, straw.Base, 3.6);
     }
 
+    /// <summary>Three sheaves that hold each other up.</summary>
     static void Bound(Pic p, P at, double size, Tone straw)
     {
         var sheaves = new Pic();
         foreach (var (x, y, lean) in new[] { (-17.0, -4.0, 9.0), (18, -4, -10), (0, 4, 0) }) sheaves.Add(Sheaf(straw), x, y, lean);
-        p.Fill(G.Ellipse(at.X + 14 * size, at.Y + 3, 46 * size, 14 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3 * size), at.X, at.Y);
+        p.Fill(G.Ellipse(at.X + 14 * size, at.Y + 3, 46 * size, 14 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
     }
 
     /// <summary>As high as a child, with heavy ears that the wind bends, one wave after the other.</summary>
@@ -278,7 +279,7 @@ public sealed partial class Ground
             string around = G.Ellipse(pool.X, pool.Y, wide, 0.42 * wide);
             p.Fill(around, Lit("#FFBE68", 0.9)).Inside(around, mown.All, Lit("#FFD86C", 0.9)).Inside(around, mown.Sunny, Lit("#FFF8C8", 0.9));
         }
-        Firelit(p, mid, gold => Defs.Around(fire, 2300, 1500, (0.3, gold, 0.6), (0.6, gold, 0.36), (0.9, gold, 0)));
+        LitWalls(p, mid, gold => Defs.Around(fire, 2300, 1500, (0.3, gold, 0.6), (0.6, gold, 0.36), (0.9, gold, 0)));
         P manger = InFold(0, 0) + mid;
         p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;
