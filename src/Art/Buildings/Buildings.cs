@@ -66,7 +66,6 @@ public static partial class Buildings
         double[] far = [0, .. line.Zip(line.Skip(1), static (a, b) => (b - a).Length)];
         for (int i = 1; i < far.Length; i++) far[i] += far[i - 1];
         P On(double s) => Math.Max(1, Array.FindIndex(far, end => end >= s)) is var i ? P.Mix(line[i - 1], line[i], (s - far[i - 1]) / (far[i] - far[i - 1])) : default;
-        // behind that corner the sun doesn't reach
         P corner = line.MaxBy(static q => q.Y + 0.3 * q.X);
         var isSolid = Sheet.Solid(house);
         List<List<double>> free = [[]];
@@ -79,15 +78,21 @@ public static partial class Buildings
         return p;
     }
 
+    /// <summary>One soft heap beside the other, no two alike, which run out into the snow before them. The largest lies round the corner, behind which the sun doesn't reach.</summary>
     static void Heaped(Pic p, P[] foot, P corner, double seed)
     {
-        // deepest at the corner, and no two steps alike
-        P Edge(int i, double deep, double uneven) => foot[i] + new P(0, deep * Math.Pow(Math.Sin(Math.PI * (i + 0.3) / (foot.Length - 0.4)), 0.4) * (1 + uneven * Math.Sin(i * 0.4 + seed) + 0.5 * Math.Exp(-Math.Pow((foot[i] - corner).Length / 34, 2))));
-        int[] along = [.. Enumerable.Range(0, foot.Length)];
-        string bank = G.Blob([.. along.Select(i => Edge(i, -9, 0.5)), .. along.Reverse().Select(i => Edge(i, 10, 0.3))]);
-        p.Fill(bank, Pal.Snow.Deep, xf: "translate(1 4)").Fill(bank, Pal.Snow.Shade).Shifted(bank, -2, -5, Pal.Snow.Light);
-        p.Inside(bank, G.Poly(corner + new P(4, -40), corner + new P(-6, 40), corner + new P(400, 40), corner + new P(400, -400)), Pal.Snow.Shade, 0.8);
+        List<(P At, P Along, double Half, double Up, string Tone)> heaps = [];
+        for (int i = 2; i < foot.Length - 2; i += 5)
+        {
+            P along = foot[i + 2] - foot[i - 2];
+            double uneven = Math.Sin(i * 0.9 + seed), free = Math.Min(1, (Math.Min(i, foot.Length - 1 - i) + 2) / 6.0), near = Math.Exp(-Math.Pow((foot[i] - corner).Length / 26, 2));
+            heaps.Add((foot[i], along * (1 / along.Length), (31 + 7 * uneven + 6 * near) * free, (8 + 3 * uneven + 4 * near) * free, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, Math.Clamp((foot[i].X - corner.X) / 30, 0, 1))));
+        }
+        foreach (var (at, along, half, up, _) in heaps) p.Fill(Heap(at + new P(3, 3), along, half, up, up + 10), Defs.Along(at, at + new P(0, up + 13), (0, Pal.Snow.Deep, 0.5), (1, Pal.Snow.Deep, 0)), solid: false);
+        foreach (var (at, along, half, up, tone) in heaps.OrderBy(static heap => heap.At.Y)) p.Fill(Heap(at, along, half, up, up + 8), Defs.Along(at, at + new P(0, up + 8), (0, tone, 1), (0.4, tone, 0.85), (1, tone, 0)));
     }
+
+    static string Heap(P at, P along, double half, double up, double down) => G.Blob([.. new[] { (-1.0, 0.0), (-0.62, -0.8), (0, -1), (0.62, -0.8), (1, 0), (0.6, 0.84), (0, 1), (-0.6, 0.84) }.Select(q => at + along * (half * q.Item1) + new P(0, q.Item2 * (q.Item2 < 0 ? up : down)))]);
 
     /// <summary>What its windows throw on the snow around it.</summary>
     public static Pic Thrown(Pic house)
