@@ -13,9 +13,9 @@ public static partial class Buildings
         b.Add(ware, a.X, a.Y - 42, scale: scale);
     }
 
-    /// <summary>A field of w x d with its work places between the rows.</summary>
-    static Pic Open(Pic ground, Pic body, double w, double d, Pic? shadow = null) => Whole(new Pic().Add(shadow ?? new Pic(), 0, 0).Add(ground, 0, 0), body,
-        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)), .. new[] { (-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34) }.Select((p, i) => ($"Work{i}", Iso.At(p.Item1 * w, p.Item2 * d, 0)))]);
+    /// <summary>A field of w x d with its work places between the rows, unless others are told, as shares of both.</summary>
+    static Pic Open(Pic ground, Pic body, double w, double d, Pic? shadow = null, (double X, double Y)[]? work = null) => Whole(new Pic().Add(shadow ?? new Pic(), 0, 0).Add(ground, 0, 0), body,
+        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)), .. (work ?? [(-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34)]).Select((p, i) => ($"Work{i}", Iso.At(p.X * w, p.Y * d, 0)))]);
 
     public static Pic HuntingGround(int tier)
     {
@@ -114,9 +114,9 @@ public static partial class Buildings
             foreach (var (px, py) in new[] { (0.0, 0.0), (wide - 9, 0), (wide - 9, 35) }) b.Box(Pal.DarkWood, left + px, back + py, 0, 9, 9, 26);
             b.Walls(Wall.Planks, Pal.Wood, left, back, 26, wide, 44, 34).OnFront(Part.Window(20, 18), new(left + wide / 2, back, 34)).Roof(Ground.Lands[0].Work, Wall.Planks, Pal.Wood, left, back, wide, 44, 60, 32, over: 9, snow: 0.46, seed: 2);
         }
-        // the crane, and what it has lifted out of the hole, above all heads
-        P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 16);
-        b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(24, -6), arm, 11, Pal.DarkWood);
+        // the crane has swung round with what it has lifted out of the hole: nothing hangs over those who work there
+        P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(58, 14), hook = arm + new P(0, 16);
+        b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(-26, -7), arm, 11, Pal.DarkWood);
         b.Line(G.Line(arm, hook), Pal.Ink, 5).Line(G.Line(arm, hook), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
         b.Add(Ware(tier, Wares.Stone()), hook.X, hook.Y + 36, scale: 0.48);
         for (int i = 0; i <= tier; i++) b.Box(Quarried, x + w - 14 - i % 2 * 34, y - 50, i / 2 * 22, 30, 26, 20);
@@ -171,7 +171,8 @@ public static partial class Buildings
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);
         for (int i = 0; i < tier; i++) b.Add(Bucket(), wide * 0.06 + i * 34, -deep * 1.06 + i * 5, scale: 0.42);
         if (tier > 2) Mast(b, wide * 1.04, 8);
-        return Open(ground, b, wide * 1.6, deep * 2.1);
+        // on the step above the water
+        return Open(ground, b, wide * 1.6, deep * 2.1, work: [(-0.12, -0.16), (0.34, 0.14), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34)]);
     }
 
     static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6).Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5).Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
@@ -281,10 +282,10 @@ public static partial class Buildings
             }
         }
         // the day's harvest
-        b.Crate(w * 0.2, -d * 0.34, 52);
-        b.Stand(Wares.Potato(), w * 0.2 + 28, -d * 0.34 + 26, 0.64 + 0.08 * tier, 0, 34);
+        b.Crate(w * 0.36, -d * 0.1, 48);
+        b.Stand(Wares.Potato(), w * 0.36 + 26, -d * 0.1 + 24, 0.5 + 0.06 * tier, 0, 32);
         if (tier > 2) Mast(b, -w / 2 - 10, 10);
-        return Open(ground, b, w, d);
+        return Open(ground, b, w, d, work: [(-0.16, -0.26), (0.18, -0.1), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34)]);
     }
 
     internal static Pic Leaves()
@@ -316,9 +317,10 @@ public static partial class Buildings
                 foreach (var (x, yy) in new[] { (-7.0, 10.0), (6, 10), (0, 20) }) b.Two(G.Circle(q.X + x, q.Y + yy, 8), Pal.Purple, 3);
             }
         }
-        b.Stand(Wares.Grape(), w * 0.36, -d / 2 - 4, 0.78 + 0.07 * tier);
+        b.Stand(Wares.Grape(), w * 0.5, -d / 2 + 10, 0.62 + 0.06 * tier);
         if (tier > 2) Mast(b, -w / 2 - 10, -10);
-        return Open(ground, b, w, d);
+        // before the first row: among the vines only heads would be seen
+        return Open(ground, b, w, d, work: [(0.26, -0.68), (-0.42, -0.68), (0.74, -0.3), (0.74, 0.2), (-0.08, -0.9)]);
     }
 
     public static Pic HerbGarden(int tier)
