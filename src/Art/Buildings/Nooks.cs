@@ -12,7 +12,7 @@ public static partial class Land
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Sized(Dozing(Tan, false), 0.76), 4, 62))),
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
-        ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
+        ("Benches3", () => Nook((new Pic().Add(Perched(new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(new() { Skin = Folk.Brown, Hair = Folk.Chestnut, Cut = Hair.Swept, Behind = Hair.Pigtails, Lashes = true, Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
         ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
     ];
