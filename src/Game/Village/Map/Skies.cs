@@ -98,8 +98,10 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour, and by night its ways lead warm to the fire.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
+        0 => Moonshine,
         1 =>
         [
+            .. Moonshine,
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
@@ -125,6 +127,9 @@ static class Skies
         var boards = new SceneObject("Boards") { Transform = { LocalPosition = new(0, -0.5f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Deck"), Order = -1, IsBright = true }, new Lamplight() } };
         return new SceneObject("Deck") { Components = { new Fire { objs = [boards] } } }.With(boards);
     }
+
+    /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
+    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
