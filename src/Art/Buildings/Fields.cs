@@ -13,9 +13,9 @@ public static partial class Buildings
         b.Add(ware, a.X, a.Y - 42, scale: scale);
     }
 
-    /// <summary>A field of w x d with its work places between the rows, unless others are told, as shares of both.</summary>
-    static Pic Open(Pic ground, Pic body, double w, double d, Pic? shadow = null, (double X, double Y)[]? work = null) => Whole(new Pic().Add(shadow ?? new Pic(), 0, 0).Add(ground, 0, 0), body,
-        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)), .. (work ?? [(-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34)]).Select((p, i) => ($"Work{i}", Iso.At(p.X * w, p.Y * d, 0)))]);
+    /// <summary>A field of w x d with its work places between the rows.</summary>
+    static Pic Open(Pic ground, Pic body, double w, double d, Pic? shadow = null, P[]? work = null) => Whole(new Pic().Add(shadow ?? new Pic(), 0, 0).Add(ground, 0, 0), body,
+        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)), .. (work ?? [.. new[] { (-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34) }.Select(p => Iso.At(p.Item1 * w, p.Item2 * d, 0))]).Select(static (at, i) => ($"Work{i}", at))]);
 
     public static Pic HuntingGround(int tier)
     {
@@ -146,7 +146,7 @@ public static partial class Buildings
         Tone clay = Pal.Clay;
         string Edge(double k, double down, int seed) => G.Blob([.. Enumerable.Range(0, 22).Select(i => Math.Tau * i / 22)
             .Select(a => new P(Math.Cos(a) * wide * k, down + Math.Sin(a) * deep * k) * (1 + 0.035 * Math.Sin(3 * a + seed) + 0.025 * Math.Sin(7 * a + 2 * seed)))]);
-        var ground = new Pic().Fill(Edge(1.24, 4, 1), Pal.Mix(clay.Base, "#DCCBC3", 0.55), 0.6).Fill(Edge(1.13, 1, 2), Pal.Mix(clay.Light, "#DCCBC3", 0.3));
+        var ground = new Pic().Fill(G.Ellipse(0, 6, wide * 1.4, deep * 1.5), Defs.Radial((0, clay.Base, 0.8), (0.7, clay.Base, 0.7), (1, clay.Base, 0)), solid: false);
         for (int i = 0; i < 3; i++)
         {
             string hole = Edge(0.98 - 0.28 * i, i * step * 0.72, i + 3);
@@ -157,8 +157,8 @@ public static partial class Buildings
         }
         ground.Line(G.Curve(new(-24, 38), new(-10, 35), new(6, 37)), "#EAFBFF", 4).Line(G.Line(new(18, 43), new(28, 42)), "#EAFBFF", 4);
         var b = new Pic();
-        double s = 0.44 + 0.06 * tier;
-        P heap = new(-wide * 1.02, -deep * 0.34);
+        double s = 0.26 + 0.04 * tier;
+        P heap = new(-wide * 0.98, -deep * 0.5);
         P[] At(params P[] q) => [.. q.Select(one => heap + one * s)];
         // some has slid down from it
         ground.Fill(G.Ellipse(heap.X + 4, heap.Y + 8 * s, 104 * s, 26 * s), Pal.Mix(clay.Shade, clay.Base, 0.4));
@@ -171,8 +171,8 @@ public static partial class Buildings
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);
         for (int i = 0; i < tier; i++) b.Add(Bucket(), wide * 0.06 + i * 34, -deep * 1.06 + i * 5, scale: 0.42);
         if (tier > 2) Mast(b, wide * 1.04, 8);
-        // on the step above the water
-        return Open(ground, b, wide * 1.6, deep * 2.1, work: [(-0.12, -0.16), (0.34, 0.14), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34)]);
+        // whoever digs stands on its edge, and not in the water
+        return Open(ground, b, wide * 1.6, deep * 2.1, work: [new(wide * 1.02, deep * 0.56), new(wide * 0.14, deep * 1.1), new(-wide * 0.72, deep * 0.86), new(wide * 0.3, -deep * 0.96), new(-wide * 0.4, -deep * 0.9)]);
     }
 
     static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6).Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5).Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
@@ -258,6 +258,9 @@ public static partial class Buildings
 
     internal static Pic Bone() => new Pic().Two(G.Rect(-34, -8, 68, 14, 6), Folk.Fur, 4).Two(G.Circle(-34, -9, 10), Folk.Fur, 3).Two(G.Circle(-34, 6, 10), Folk.Fur, 3).Two(G.Circle(34, -9, 10), Folk.Fur, 3).Two(G.Circle(34, 6, 10), Folk.Fur, 3);
 
+    /// <summary>Whoever works in a bed stands on the ground before it or at its end, and reaches in from there.</summary>
+    static P[] Beside(double w, double d) => [Iso.At(w / 2 + 30, -d * 0.3, 0), Iso.At(-w * 0.02, -d / 2 - 26, 0), Iso.At(w / 2 + 34, d * 0.4, 0), Iso.At(-w * 0.42, -d / 2 - 24, 0), Iso.At(w * 0.1, d / 2 + 12, 0)];
+
     public static Pic PotatoField(int tier)
     {
         double w = 232, d = 162;
@@ -282,10 +285,10 @@ public static partial class Buildings
             }
         }
         // the day's harvest
-        b.Crate(w * 0.36, -d * 0.1, 48);
-        b.Stand(Wares.Potato(), w * 0.36 + 26, -d * 0.1 + 24, 0.5 + 0.06 * tier, 0, 32);
+        b.Crate(w * 0.2, -d * 0.34, 36);
+        b.Stand(Wares.Potato(), w * 0.2 + 19, -d * 0.34 + 18, 0.32 + 0.04 * tier, 0, 24);
         if (tier > 2) Mast(b, -w / 2 - 10, 10);
-        return Open(ground, b, w, d, work: [(-0.16, -0.26), (0.18, -0.1), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34)]);
+        return Open(ground, b, w, d, work: Beside(w, d));
     }
 
     internal static Pic Leaves()
@@ -317,10 +320,9 @@ public static partial class Buildings
                 foreach (var (x, yy) in new[] { (-7.0, 10.0), (6, 10), (0, 20) }) b.Two(G.Circle(q.X + x, q.Y + yy, 8), Pal.Purple, 3);
             }
         }
-        b.Stand(Wares.Grape(), w * 0.5, -d / 2 + 10, 0.62 + 0.06 * tier);
+        b.Stand(Wares.Grape(), w * 0.4, -d / 2 - 4, 0.38 + 0.04 * tier);
         if (tier > 2) Mast(b, -w / 2 - 10, -10);
-        // before the first row: among the vines only heads would be seen
-        return Open(ground, b, w, d, work: [(0.26, -0.68), (-0.42, -0.68), (0.74, -0.3), (0.74, 0.2), (-0.08, -0.9)]);
+        return Open(ground, b, w, d, work: Beside(w, d));
     }
 
     public static Pic HerbGarden(int tier)
