@@ -103,11 +103,22 @@ public sealed partial class Ground
     void Hillside(Pic p, P mid)
     {
         p.Fill(Melted(52, mid - new P(3, 6)), Lip).Fill(Melted(43, mid), "#C4E8EE").Fill(Melted(25, mid, 5), "#A5937C").Add(Lawn(mid), 0, 0);
+        Tracked(p, mid);
         foreach (var (at, rx) in Vents)
         {
             string Hole(double more) => Rough(at + mid, rx + more, 0.5 * rx + 0.6 * more, at.X, 0.08);
-            p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE").Fill(Hole(12), "#A5937C").Fill(Hole(7), "#EDBE80").Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
+            p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE").Fill(Hole(11), "#A5937C").Fill(Hole(5), Sinter.Base).Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
         }
+    }
+
+    /// <summary>Hares and foxes know where there is something to drink.</summary>
+    static readonly P[][] Drinkers = [[new(1280, -610), new(1190, -632), new(1110, -676), new(1046, -694)], [new(-150, 1090), new(-70, 1040), new(-10, 970)], [new(150, 990), new(236, 1030), new(340, 1070)]];
+
+    void Tracked(Pic p, P mid)
+    {
+        foreach (P[] way in Drinkers)
+            foreach (var (i, at) in Evenly([.. Along(way, 12)], 24).Index())
+                p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + (i % 2 == 0 ? 7 : -7), 6.4, 4.2), Pal.Mix(_land.Clear, "#5470BE", 0.45));
     }
 
     /// <summary>Paler towards the sun, and mossy away from it.</summary>

@@ -6,7 +6,6 @@ public static partial class Land
     /// <summary>Each with its half width, and the flat stones that lead there. Water and banks are part of the ground.</summary>
     internal static readonly (string Name, (P At, double Rx)[] Pools, P[] Stones)[] Ponds =
     [
-        ("Pools0", [(new(-52, 4), 88), (new(58, -42), 56)], [new(66, 34), new(104, 52), new(146, 58), new(184, 74)]),
         ("Pools1", [(new(-14, 8), 104), (new(96, -30), 42)], [new(-76, 86), new(-110, 104)]),
     ];
 

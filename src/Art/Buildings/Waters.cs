@@ -304,7 +304,7 @@ public sealed partial class Ground
 
     /// <summary>From the monkeys to where the potter fetches it, and from the pools in the east past the vines into the woods.</summary>
     static readonly P[] Clayward = [new(-1010, -120), new(-1046, -62), new(-1012, -8), new(-984, 44), new(-990, 92)],
-        Vineward = [new(1370, 462), new(1326, 520), new(1350, 584), new(1384, 650), new(1366, 740), new(1404, 840), new(1370, 940), new(1420, 1050), new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
+        Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050), new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
 
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Clayward, Vineward] : [];
 
