@@ -174,8 +174,11 @@ public sealed partial class Ground
     /// <summary>How the sun finds each half; so far along it and so deep in it.</summary>
     internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.25 + 0.25 * Math.Sin(along * 17 - deep * 5 + 2)), "#8C5C36"))));
 
-    /// <summary>By night it is violet, and gold only where somebody has left a lamp.</summary>
-    internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, new[] { 0.13, 0.46 }.Max(lamp => Math.Exp(-Math.Pow((along - lamp) / 0.09, 2) - Math.Pow(deep / 0.5, 2)))), "#38284A"))));
+    /// <summary>By night it is blue, and gold only towards the fire and where somebody has left a lamp.</summary>
+    internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, Shone(along, deep)), "#38284A"))));
+
+    static double Shone(double along, double deep) =>
+        new (double At, double Wide, double Strong)[] { (0.13, 0.09, 1), (0.46, 0.09, 1), (0.56, 0.3, 0.6) }.Max(lamp => lamp.Strong * Math.Exp(-Math.Pow((along - lamp.At) / lamp.Wide, 2) - Math.Pow(deep / 0.5, 2)));
 
     /// <summary>The farther from the fire, the closer its rows and the smaller its ears: it is a field, and ends far away.</summary>
     static Pic Grown(Crop half, Func<double, double, Tone> gold, string earth)
@@ -258,7 +261,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it, and where the wind lays it down it is darker.</summary>
     static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF8CC", "#FFEC9E", "#F2CC74", "#D4A468"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424"), Shady = new("#E8A838", "#C8842C", "#9E6028", "#74441E");
-    static readonly Tone Dusky = new("#D09650", "#AA6E44", "#704848", "#40284C"), Moonlit = new("#8C88B8", "#6A6698", "#4C4A7C", "#34325C"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
+    static readonly Tone Dusky = new("#D09650", "#AA6E44", "#704848", "#40284C"), Moonlit = new("#8090D0", "#5C6AB0", "#444E90", "#2E3468"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
     public static Pic Gold()
