@@ -48,4 +48,15 @@ public class RoomTests
         Assert.InRange(seen, 12, 200);
         Assert.InRange(backs, 4, seen - 4);
     }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void No_lamp_stands_before_somebody_in_the_queue_or_grows_out_of_his_hat(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        var lamps = Assets.Get<SOMap>().Data!.Object.Find("Land")!.Children.Where(static piece => LandKind.Of(piece.Name).IsLamp).Select(static lamp => lamp.Transform.Position.XY()).ToArray();
+        Assert.NotEmpty(lamps);
+        var line = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).WaitLine;
+        foreach (var place in Enumerable.Range(0, WaitLine.Queue).Select(line.Point))
+            Assert.DoesNotContain(lamps, lamp => lamp - place is { X: > -0.4f and < 0.4f, Y: > -1.5f and < 1.5f });
+    }
 }

@@ -24,9 +24,13 @@ public class GroundMonster : MonoEntity
     /// <summary>How far from its middle the first hunters stand, to the left and to the right.</summary>
     public (float Left, float Right) Sides { get; init; } = (3.8f, 3.8f);
 
+    /// <summary>Where its first hunters stand, if there is no room at its sides.</summary>
+    public Vector2[] Stands { get; init; } = [];
+
     /// <summary>Where a hunter stands: on both sides in turn, each farther up than the one before, so that no animal hides him and he hides nobody.</summary>
     public Vector2 Stand(int place)
     {
+        if (place < Stands.Length) return Transform.Position.XY() + Stands[place];
         var row = place / 2;
         return Transform.Position.XY() + new Vector2(place % 2 == 0 ? -Sides.Left - 0.3f * row : Sides.Right + 0.3f * row, -0.9f + 0.75f * row);
     }

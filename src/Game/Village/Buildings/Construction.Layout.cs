@@ -274,6 +274,10 @@ static class ConstructionLayout
         ? Enumerable.Repeat(Point(look, "Wing"), MostBeds)
         : WorkPoints(look);
 
+    /// <summary>Where people stand at work in the yards of that kind, and what they work at, from its middle.</summary>
+    internal static IEnumerable<Vector2> Workers(ConstructionType type, int most) => type is ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.HuntingGround || Looks(type.ToString()) is not [.., var last] ? []
+        : Apart(WorkPoints(last).Take(most), areBeds: false).SelectMany(static at => new[] { at, at - new Vector2(0.8f, 0) });
+
     static IEnumerable<Vector2> WorkPoints(Sprite look) => Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name));
 
     /// <summary>Whoever would stand behind another one moves aside. In beds nobody stands.</summary>

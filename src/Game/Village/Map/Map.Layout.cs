@@ -35,9 +35,10 @@ static class MapLayout
             _fixClamp = Marker("FixClamp", half / 2),
             _randoms = [.. buildings.Select((at, i) => Marker($"Random {i}", at + Street))],
         };
-        var (land, clearings) = (Land(map, ground), Clearings.Around(half));
+        Vector2[] busy = [.. Busy(map)];
+        var (land, clearings) = (Land(map, ground, busy), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
-        var room = new StandingRoom(land);
+        var room = new StandingRoom(land, busy);
         layout._guest = room.Near(BesideTheFire) ?? BesideTheFire;
         var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
@@ -102,7 +103,7 @@ static class MapLayout
     ];
     /// <summary>Where strangers wait; the others stand in half a circle, and nobody before the mouth: everybody wants to see it burn.</summary>
     static readonly Vector2 BesideTheFire = new(2.65f, -1.6f);
-    static readonly Meeting Furnace = new(Vector2.Zero, new(-1.75f, -1.75f), new(1.75f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f));
+    static readonly Meeting Furnace = new(Vector2.Zero, new(-1.5f, -1.75f), new(1.5f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f));
     /// <summary>Whoever is so near to the furnace stands in its circle.</summary>
     const float Around = 5;
     /// <summary>No other group stands where people queue and eat.</summary>
@@ -270,15 +271,37 @@ static class MapLayout
     /// <summary>Among trees nobody stands: he would seem to walk on their crowns.</summary>
     static bool IsInWoods(SceneObject land, Vector2 at) => land.Children.Any(piece => CrownsOf(piece.Name, piece.Transform.LocalPosition.XY()) is { } crowns && crowns.Contains(at));
 
-    static SceneObject Land(MapEntity map, Sprite ground)
+    /// <summary>Where people work, with their work beside them, and where they queue and eat.</summary>
+    static IEnumerable<Vector2> Busy(MapEntity map) =>
+        from place in map.Construction.Values
+        let at = place.Build.Position.XY()
+        from one in ConstructionLayout.Workers(place.Type, place.Build.Slot).Concat(place.Type == ConstructionType.Canteen ? CanteenLayout.Guests(at) : [])
+        select at + one;
+
+    /// <summary>Nobody has put up a lamp right before or behind somebody. It stands a little aside, on firm ground; where there is no room for one, there is none.</summary>
+    static Vector2? Aside(Vector2 lamp, Vector2[] people, Vector2[] cliffs)
+    {
+        const float farthest = 2, verge = 1.2f;
+        if (IsFree(lamp)) return lamp;
+        foreach (var step in StandingRoom.Steps)
+            if (lamp + farthest * step is var at && IsFree(at) && !Array.Exists(cliffs, edge => Vector2.Distance(edge, at) < verge)) return at;
+        return null;
+
+        bool IsFree(Vector2 at) => !Array.Exists(people, one => at - one is { X: > -0.6f and < 0.6f, Y: > -1.7f and < 1.8f });
+    }
+
+    static SceneObject Land(MapEntity map, Sprite ground, Vector2[] busy)
     {
         var theme = Theme(map);
         var land = new SceneObject("Land");
         var sites = map.Construction.Values.Select(static construction => construction.Build.Position.XY()).ToArray();
+        Vector2[] cliffs = [.. SOPathGrid.Lines("Cliff").SelectMany(static edge => edge)];
         foreach (var (name, at) in ground.Points)
         {
             if (IsWood(name.Split(' ')[0]) && CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
-            var piece = LandPiece.Build(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
+            var kind = name.Split(' ')[0];
+            if ((LandKind.Of(kind).IsLamp ? Aside(at / Sprite.PixelsPerUnit, busy, cliffs) : at / Sprite.PixelsPerUnit) is not { } place) continue;
+            var piece = LandPiece.Build(kind, theme, place);
             if (!name.StartsWith(Elders, StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId == 0 && IsWood(name.Split(' ')[0])) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);

@@ -9,6 +9,8 @@ sealed class StandingRoom
     /// <summary>Of a villager, from his feet up; and how much of a thing behind him he would stand in.</summary>
     static readonly Rect Body = new(-0.43f, 0, 0.86f, 1.45f);
     const float Depth = 0.35f;
+    /// <summary>What ends so little below his soles would carry him, and what begins so little above his head would grow out of it.</summary>
+    const float Soles = 0.2f, Hat = 0.3f;
     /// <summary>How high flames burn above what holds them.</summary>
     const float Flame = 0.4f;
     /// <summary>Before the furnace's mouth.</summary>
@@ -18,15 +20,18 @@ sealed class StandingRoom
     /// <summary>How far he steps aside at most.</summary>
     const float Aside = 1;
 
-    static readonly Vector2[] Steps = [.. (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * Aside / 8).Where(static step => step.Length() <= Aside).OrderBy(static step => step.Length())];
+    /// <summary>From where he wishes to stand, the shortest first.</summary>
+    internal static readonly Vector2[] Steps = [.. (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * Aside / 8).Where(static step => step.Length() <= Aside).OrderBy(static step => step.Length())];
 
     readonly List<(float Foot, Rect Seen)> _things = [];
     /// <summary>Water, beds and all else that lies flat.</summary>
     readonly List<Rect> _ground = [Hearth];
     readonly List<Rect> _people = [];
 
-    public StandingRoom(SceneObject land)
+    /// <param name="taken">Where others work, queue and eat.</param>
+    public StandingRoom(SceneObject land, IEnumerable<Vector2> taken)
     {
+        _people.AddRange(taken.Select(BodyAt));
         foreach (var piece in land.Children)
         {
             var kind = LandKind.Of(piece.Name);
@@ -45,13 +50,21 @@ sealed class StandingRoom
     {
         foreach (var step in Steps)
         {
-            var body = Body with { X = Body.X + wish.X + step.X, Y = wish.Y + step.Y };
-            if (_people.Exists(body.Overlaps) || _ground.Exists(area => area.Contains(wish + step)) || _things.Exists(thing => Hides(thing.Foot, thing.Seen, body))) continue;
+            var body = BodyAt(wish + step);
+            if (_people.Exists(body.Overlaps) || !IsSeen(wish + step)) continue;
             _people.Add(body);
             return wish + step;
         }
         return null;
     }
 
-    static bool Hides(float foot, Rect seen, Rect body) => body.Overlaps(foot < body.Y || seen.Width < Post ? seen : seen with { Height = MathF.Min(seen.Height, Depth) });
+    /// <summary>Whether nothing hides somebody there, or seems to be a part of him.</summary>
+    bool IsSeen(Vector2 at) => !_ground.Exists(area => area.Contains(at)) && !_things.Exists(thing => Hides(thing.Foot, thing.Seen, BodyAt(at)));
+
+    static Rect BodyAt(Vector2 at) => Body with { X = Body.X + at.X, Y = at.Y };
+
+    static bool Hides(float foot, Rect seen, Rect body) =>
+        foot < body.Y ? body.Overlaps(seen with { Height = seen.Height + Soles })
+        : seen.Width < Post ? body.Overlaps(seen with { Y = seen.Y - Hat, Height = seen.Height + Hat })
+        : body.Overlaps(seen with { Height = MathF.Min(seen.Height, Depth) });
 }

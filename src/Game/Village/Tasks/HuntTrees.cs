@@ -14,7 +14,7 @@ static class HuntTrees
     /// <param name="Throws">Else they do it by hand.</param>
     internal sealed record Custom(string Walk, string Ready, string Act, string Load, float Near, bool Throws)
     {
-        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 4.5f, true), Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 0.25f, false);
+        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 8, true), Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 0.25f, false);
         const int Sheep = 2;
 
         /// <summary>Nobody raises a spear against a sheep.</summary>
@@ -145,8 +145,7 @@ public sealed class AttackMonsterTask : BaseTask
             return;
         }
         if (_rig.CurrentAnimation == _custom.Act) return;
-        // whoever works by hand stands beside it, so that it doesn't hide him, and the next one on its other side
-        var goal = _custom.Throws ? _monster.Position : _monster.Position + new Vector2(((WorkerActor)Actor).Save.WorkPosition % 2 == 0 ? -Beside : Beside, -0.05f);
+        var goal = _custom.Throws ? _monster.Position : NextTo(_monster.Position);
         if (Vector2.Distance(Actor.Position, goal) > _custom.Near)
         {
             _rig.SetAnimation(_custom.Walk, true);
@@ -165,6 +164,13 @@ public sealed class AttackMonsterTask : BaseTask
         _rig.SetAnimation(_custom.Ready, true);
         Actor.Shared.Removed(SharedKey.TargetMonster);
         if (_monster != null) _monster.Remove(Actor);
+    }
+
+    /// <summary>Whoever works by hand stands beside it, so that it doesn't hide him, and the next one on its other side, or before it if the manger is there.</summary>
+    Vector2 NextTo(Vector2 animal)
+    {
+        var beside = new Vector2(((WorkerActor)Actor).Save.WorkPosition % 2 == 0 ? -Beside : Beside, -0.05f);
+        return animal + (Assets.Get<SOPathGrid>().IsOpen(animal + beside) ? beside : new(beside.X / 3, -0.75f));
     }
 
     void OnSignal(Playing playing, string moment)

@@ -23,15 +23,26 @@ static class CanteenLayout
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
         var home = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY() ?? Vector2.Zero;
-        var line = new WaitLine { _waitPoint = [.. Lines[DataManager.Base.Map.Data.MapId % Lines.Length].Select((at, i) => Marker($"Line {i}", Counter + at))] };
+        var line = new WaitLine { _waitPoint = [.. Queue.Select((at, i) => Marker($"Line {i}", at))] };
         var known = Campfire;
-        var fire = (known ?? Clearing(home)) - home;
+        var fire = FireOf(home);
         canteen.waitLine = line;
         canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 ? at : at + Across, Seats.Length + i))];
         var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
         canteen.fireside = fireside.Get<Company>()!;
         return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
+
+    static IEnumerable<Vector2> Queue => Lines[DataManager.Base.Map.Data.MapId % Lines.Length].Select(static at => Counter + at);
+
+    /// <summary>Where people queue and sit around the fire, from the house.</summary>
+    internal static IEnumerable<Vector2> Guests(Vector2 home)
+    {
+        var fire = FireOf(home);
+        return [.. Queue, .. Seats.SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } })];
+    }
+
+    static Vector2 FireOf(Vector2 home) => (Campfire ?? Clearing(home)) - home;
 
     static Vector2? Campfire => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal)).Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();
 

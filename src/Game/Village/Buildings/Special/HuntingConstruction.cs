@@ -68,16 +68,22 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
     SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
         ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Pen, Sides = (1.9f, 3) }).With(LandPiece.Build("Trough", null, new(0.175f, 0.35f)), LandPiece.Build("PenGate", null, new(0.175f, -1.55f)))
-        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = DataManager.Base.Map.Data.MapId == 2 ? Herd : Pasture });
+        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = DataManager.Base.Map.Data.MapId == 2 ? new GroundHunting { Corners = Herd, Stands = BeforeHerd } : new GroundHunting { Corners = Pasture, Stands = InPasture });
 
     /// <summary>Around their trough, with room inside the fence for those who hunt them.</summary>
     static readonly Vector2[] Pen = [new(-0.6f, -0.5f), new(1.8f, -0.45f), new(0.7f, -1.1f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
     /// <summary>Two share the manger, and the others would rather be alone. None leans against the fence.</summary>
-    static readonly Vector2[] Pasture = [new(0.9f, 2.7f), new(-1.6f, 0.8f), new(-3.1f, 2.3f), new(-0.9f, 2), new(-2.9f, 0.9f)];
+    static readonly Vector2[] Pasture = [new(0.1f, 2.8f), new(-1.8f, 1.2f), new(-3.3f, 2.5f), new(-1.5f, 2.2f), new(-2.9f, 0.9f)];
+
+    /// <summary>Shepherds wait within the fence, each where he sees all of them.</summary>
+    static readonly Vector2[] InPasture = [new(1.1f, 1.1f), new(-0.2f, 0.2f), new(-0.3f, 3.6f), new(-2.3f, 3.8f)];
 
     /// <summary>Around their hay: antlers would hide the hutch and its sign.</summary>
     static readonly Vector2[] Herd = [new(-1.5f, 0), new(-5.2f, 1.8f), new(-3.5f, 3.5f), new(-1.5f, 3), new(2.9f, -0.2f)];
+
+    /// <summary>On the open snow before them: right behind or before one of them somebody would have four more legs.</summary>
+    static readonly Vector2[] BeforeHerd = [new(-1.4f, -1.9f), new(3, 0.5f), new(4.1f, -0.3f), new(5.2f, 0.6f)];
 
     void OnBuilt(int id)
     {
