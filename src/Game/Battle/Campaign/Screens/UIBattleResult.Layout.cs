@@ -72,13 +72,14 @@ static class BattleResultLayout
     /// <param name="low">Where its room begins, from below.</param>
     /// <param name="high">How high that is below the people of an upright window.</param>
     /// <param name="top">Where it ends in a wide one, from above.</param>
-    internal static SceneObject Prizes(out UIReward reward, float low, float high, float top)
+    /// <param name="under">What stands between them and the buttons there.</param>
+    internal static SceneObject Prizes(out UIReward reward, float low, float high, float top, float under = 0)
     {
         const float side = 60, hem = 110;
         var room = Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark));
         return room.With(new WhenWide(isWide =>
         {
-            if (isWide) room.Fill(hem, low, hem, top);
+            if (isWide) room.Fill(hem, low + under, hem, top);
             else room.Stretch(Align.LowerCenter, high, side).Rect.AnchoredPosition = new(0, low);
         }), new RewardRoom());
     }

@@ -20,6 +20,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     internal SceneObject _wake = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal UIReward _reward = null!;
+    internal RoadProgress _road = null!;
     internal ParticleGraphic _confetti = null!;
     SOGardenStat _soGardenStat = null!;
     SOHero _soHero = null!;
@@ -53,6 +54,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         base.Show(data);
         var rewards = FightRewards.Of(Campaign.Level, _soGardenStat);
+        _road.Show(Campaign.Level);
         _soBattleSettingNext.Next();
         (_btnForward.Object.Active, _objectTick.Active, _objectLine.Active) = (!Campaign.IsComingSoon, Save.IsAutoBattle, false);
         _textNextBattle.Text = Localisation.Get("Next");
