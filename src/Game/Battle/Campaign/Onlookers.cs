@@ -17,7 +17,7 @@ sealed class Onlookers : MonoEntity
     public readonly record struct Onlooker(Vector2 Place, int Guest, int Row)
     {
         /// <summary>In the next land others look on.</summary>
-        public Sprite? SeenIn(int land) => Sprites.Find($"Onlooker/{(IsOurs ? "Ours" : "Theirs")}{(land * Guests + Guest) % Known}");
+        public Sprite? SeenIn(int land, bool isLost = false) => Sprites.Find($"Onlooker/{(!IsOurs ? "Theirs" : isLost ? "Sad" : "Ours")}{(land * Guests + Guest) % Known}");
         public bool IsOurs => Place.X < 0;
         /// <summary>The light is on those who fight.</summary>
         public Color Light => Row == 0 ? Front : Back;
@@ -116,7 +116,7 @@ sealed class ResultArena(bool isWon) : Graphic
         base.OnEnabled();
         var land = BaseGameScene.Instance?.Object.Get<LandAround>()?.Number ?? 0;
         (_ground, _rail, _stage) = (BattleLand.GroundOf(land), BattleLand.RailOf(land), BattleLand.StageOf(land));
-        _people = Array.ConvertAll(Onlookers.All, one => one.SeenIn(land));
+        _people = Array.ConvertAll(Onlookers.All, one => one.SeenIn(land, !isWon));
     }
 
     protected override void Draw(Painter painter)
@@ -135,7 +135,7 @@ sealed class ResultArena(bool isWon) : Graphic
         // The ring lies in the half where the heroes are.
         if (_stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)
-            if (Onlookers.All[i] is var one && _people[i] is { } seen) Put(seen, one.Place.X, one.Place.Y + Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0), one.Light, Onlookers.Size, one.IsOurs);
+            if (Onlookers.All[i] is var one && _people[i] is { } seen) Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)), one.Light, Onlookers.Size, one.IsOurs);
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
         painter.Transform = place;
     }
