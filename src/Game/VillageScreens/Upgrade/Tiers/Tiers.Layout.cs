@@ -73,7 +73,7 @@ static class TierLayout
     {
         return Ui.Row(10, Fuel(out reward._currentSupply, out reward.txtSupply), PanelParts.Icon("Sign/Right", 30).Set<Image>(static arrow => arrow.Color = PanelParts.Soft), Fuel(out reward._afSupply, out reward.txtAfSupply));
 
-        static SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", 46).Keep(out icon), Ui.Text("", 34, ink: true).Keep(out burns));
+        static SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", 54).Keep(out icon), Ui.Text("", 42, ink: true).Keep(out burns));
     }
 
     /// <summary>How much warmer it will be with the next tier and what it will burn, and below that what it costs or what has to come first.</summary>
@@ -82,12 +82,12 @@ static class TierLayout
         const float besidePicture = 630, besideButton = 366;
         reward._price = [new(), new(), new()];
         // All of it has room above the button.
-        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 16, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 30).Keep(out reward._costs));
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 46));
+        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 16, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 34).Keep(out reward._costs));
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
             PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
-                Ui.Row(16, PanelParts.Caption("Tier/Burns", 30), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14));
+                Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
