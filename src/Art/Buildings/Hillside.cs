@@ -37,7 +37,7 @@ public sealed partial class Ground
     ];
 
     /// <summary>Where nobody walks: through the pools, and over the bank.</summary>
-    IEnumerable<P[]> Steep => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
+    IEnumerable<P[]> Drops => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
 
     const double Cell = 24;
     double[,]? _cold;
