@@ -138,6 +138,9 @@ public static partial class Buildings
         }
     }
 
+    /// <summary>Clay that has been trodden into the ground around the pit.</summary>
+    static readonly string Spilt = Pal.Mix(Pal.Clay.Base, "#DCCBC3", 0.62);
+
     /// <summary>Dug down step by step, to where the clay is wet. What has come up lies behind it in one heap, as it was thrown.</summary>
     public static Pic ClayPit(int tier)
     {
@@ -146,7 +149,7 @@ public static partial class Buildings
         Tone clay = Pal.Clay;
         string Edge(double k, double down, int seed) => G.Blob([.. Enumerable.Range(0, 22).Select(i => Math.Tau * i / 22)
             .Select(a => new P(Math.Cos(a) * wide * k, down + Math.Sin(a) * deep * k) * (1 + 0.035 * Math.Sin(3 * a + seed) + 0.025 * Math.Sin(7 * a + 2 * seed)))]);
-        var ground = new Pic().Fill(G.Ellipse(0, 6, wide * 1.4, deep * 1.5), Defs.Radial((0, clay.Base, 0.8), (0.7, clay.Base, 0.7), (1, clay.Base, 0)), solid: false);
+        var ground = new Pic().Fill(G.Ellipse(0, 6, wide * 1.4, deep * 1.5), Defs.Radial((0, Spilt, 0.9), (0.76, Spilt, 0.8), (1, Spilt, 0)), solid: false);
         for (int i = 0; i < 3; i++)
         {
             string hole = Edge(0.98 - 0.28 * i, i * step * 0.72, i + 3);
