@@ -8,6 +8,9 @@ public static class States
     static Pic Flame(Tone outer, double scale = 2.7) => new Pic().Add(Mark.Flame(outer.Base), 0, 0, scale: scale).Done();
     public static Pic Dot(Tone t, string glyph) => new Pic().Add(Kit.Dot(72, t), -36, -36).Add(Borrowed.Glyph("ph/" + glyph, 44), 0, -1);
 
+    /// <summary>Shaped as the sign that a villager wears above his head.</summary>
+    static Pic Trouble(string glyph) => new Pic().Add(Kit.Alarm(84, 76), -42, -38).Add(Borrowed.Glyph("ph/" + glyph, 48), 0, -2);
+
     /// <summary>A head in a cap: a place for a villager, taken, free or locked.</summary>
     static Pic Villager(Tone coat, Tone hat, string skin, Pic? face = null)
     {
@@ -69,7 +72,7 @@ public static class States
         ("Furnace/OffItem", () => new Pic().Add(Goods.Firewood(), 0, 20, scale: 0.66)),
         ("Furnace/NormalItem", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, -12, scale: 2.3).Add(Goods.Firewood(), 0, 24, scale: 0.62)), ("Furnace/BoostItem", () => new Pic().Add(Mark.Flame(Pal.FireRed), 0, -8, scale: 2.8).Add(Goods.Firewood(), -20, 26, scale: 0.5).Add(Goods.Firewood(), 20, 26, scale: 0.5)),
         ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))), ("CommonIcon/NotWorking", () => Dot(Pal.Purple, "user").Add(Kit.Padlock(), 18, 18, scale: 0.34)), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
-        ("CommonIcon/Goods", () => Machines.Crate(new Pic().Add(Icons.Stone(), 22, 4, scale: 0.8).Add(Icons.Wood(), -16, -6, scale: 0.9))), ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Dot(Pal.Orange, "bowl-steam")), ("CommonIcon/Physical", () => Dot(Pal.Teal, "moon-stars")), ("CommonIcon/Temperature", () => Dot(Pal.Blue, "snowflake")), ("CommonIcon/Sick", () => Dot(Pal.Red, "smiley-sad")),
+        ("CommonIcon/Goods", () => Machines.Crate(new Pic().Add(Icons.Stone(), 22, 4, scale: 0.8).Add(Icons.Wood(), -16, -6, scale: 0.9))), ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Trouble("bowl-steam")), ("CommonIcon/Physical", () => Trouble("moon-stars")), ("CommonIcon/Temperature", () => Trouble("snowflake")), ("CommonIcon/Sick", () => Trouble("smiley-sad")),
         ("CommonIcon/LevelUpAnyHero", () => With(Icons.Star(Pal.Yellow), Up())), ("CommonIcon/StarUpAnyHero", () => With(Icons.Star(Pal.Red), Up())), ("CommonIcon/BuildOrUpgradeAnyConstruction", () => With(E("construction"), Up())), ("CommonIcon/UpgradeDoneAnyConstruction", () => With(Signboards.Board(Coins.Hammer(null)), Up())),
         ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))), ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint), ("CommonIcon/Ads", () => Dot(Pal.Purple, "mask-happy")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),
         ("GoodsStatus/Good", () => Gauge(Pal.Green, 4)), ("GoodsStatus/Normal", () => Gauge(Pal.Yellow, 3)), ("GoodsStatus/Poor", () => Gauge(Pal.Orange, 2)), ("GoodsStatus/VeryPoor", () => Gauge(Pal.Red, 1)),

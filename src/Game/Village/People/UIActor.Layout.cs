@@ -13,17 +13,33 @@ partial class UIActor
 /// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
 sealed class HeadSign : MonoEntity
 {
-    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Alone = 0.78f, Picture = 50, Face = 132, Height = 150;
+    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Alone = 0.78f, Picture = 50, Letters = 34, Face = 132, Height = 150;
 
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
         var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
-        var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Named("Trouble").Keep(out sign._plate);
+        var (tail, plate) = Look(Ui.Picture("Emoji/Sick", "Icon").Keep(out sign._icon), Ui.Text("", Letters).Keep(out sign._txtWord));
+        plate.With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Keep(out sign._plate);
         sign._hush = new HushesSigns { OnlyButtons = true, Enabled = false };
         return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true, _near = near }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
             .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true }, near).With(
-                Ui.Picture("Kit/Tail_Trouble", "Tail").Keep(out sign._tail).At(Align.LowerCenter), plate.At(Align.LowerCenter, 0, 26))));
+                tail.Keep(out sign._tail), plate)));
     });
+
+    /// <summary>What is worn for a trouble, as a still picture for whoever explains it.</summary>
+    internal static SceneObject Explained(string trouble, float size)
+    {
+        var hasWord = HasWord(trouble);
+        var (tail, plate) = Look(Ui.Picture($"Emoji/{trouble}", "Icon"), Ui.Term($"Trouble/{trouble}", Letters).Set<SceneObject>(word => word.Active = hasWord));
+        return new SceneObject("Sign") { Transform = { LocalScale = new Vector3(hasWord ? size : size * Alone) } }.Size(10, 10).With(tail, plate);
+    }
+
+    /// <summary>Who is only tired can wait: a small picture says it.</summary>
+    internal static bool HasWord(string trouble) => trouble != nameof(StatType.Physical);
+
+    /// <summary>The plate, and the point that shows whose it is.</summary>
+    static (SceneObject Tail, SceneObject Plate) Look(SceneObject icon, SceneObject word) => (Ui.Picture("Kit/Tail_Trouble", "Tail").At(Align.LowerCenter),
+        UIBubbleConstruction.Plate("Kit/Sign_Trouble", icon.Set<Image>(static icon => icon.KeepsAspect = true).Size(Picture, Picture), word).Named("Trouble").At(Align.LowerCenter, 0, 26));
 
     Image _icon = null!, _plate = null!, _tail = null!;
     Label _txtWord = null!;

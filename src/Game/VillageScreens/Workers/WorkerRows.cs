@@ -24,8 +24,7 @@ static class WorkerRows
         const float width = Step, feet = 38;
         var slot = new UIActorPickWorker();
         var place = new SceneObject("Place").Size(width, High).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
-            Ui.Still("Kit/Vacant", "Free").Set<Image>(static sign => sign.KeepsAspect = true).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg)
-                .With(Ui.Still("Kit/Plus").Size(56, 56).Keep(out slot._plus).At(Align.MiddleCenter, 0, -34)),
+            Vacant(out slot._plus).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
@@ -37,6 +36,10 @@ static class WorkerRows
         slot._strip.Active = false;
         return place;
     });
+
+    /// <summary>The outline of whoever could work there.</summary>
+    internal static SceneObject Vacant(out SceneObject plus) => Ui.Still("Kit/Vacant", "Free").Set<Image>(static sign => sign.KeepsAspect = true).Size(106, 148)
+        .With(Ui.Still("Kit/Plus").Size(56, 56).Keep(out plus).At(Align.MiddleCenter, 0, -34));
 
     /// <summary>Somebody sleeps in it.</summary>
     internal static SceneObject Bed(out Image head) => Ui.Still("Kit/Bed").Size(Step - 4, 118).With(
