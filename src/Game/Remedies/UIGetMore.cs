@@ -10,8 +10,8 @@ public abstract partial class UIGetMoreBase : UIView
 
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     Event<UIView> _evtHideView = null!;
-    internal SceneObject _scene = null!, _busy = null!, _window = null!;
-    internal Label _txtSoon = null!;
+    internal SceneObject _scene = null!, _window = null!;
+    internal LackSpeech _says = null!;
     internal UIRequireList _price = null!;
     internal UIRequireHeroFragment _pieces = null!;
     internal UIReward _reward = null!;
@@ -63,24 +63,31 @@ public abstract partial class UIGetMoreBase : UIView
         _ways.Set(Solutions.For(lack));
         foreach (var panel in _panels) panel.Show(lack);
         var missing = Missing;
-        var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
-        _price.Set(goods, TimeSpan.Zero);
-        TellWait();
+        _price.Set(Listed(missing), TimeSpan.Zero);
+        // In two rows they are smaller.
+        _price.Transform.LocalScale = new Vector3(_price.Count > 3 ? 0.68f : 1);
+        TellMissing(missing);
         _pieces.Object.Active = missing is [{ Data: HeroFragmentData }];
         if (missing is [{ Data: HeroFragmentData pieces }]) _pieces.Set(pieces);
         _reward.Set(missing.Where(static loot => loot.Data is not (MaterialData or HeroFragmentData)));
-        _busy.Active = missing.Count == 0;
-        _window.Rect.Size = new(Width, Math.Min(Frame + Scene + Gap + _ways.Size + _panels.Sum(static panel => panel.Height), MaxHeight));
+        _window.Rect.Size = new(Width, Math.Min(Frame + LackSpeech.High + Gap + _ways.Size + _panels.Sum(static panel => panel.Height), MaxHeight));
         return true;
     }
 
+    /// <summary>A single good is told in words.</summary>
+    static MaterialData[] Listed(List<LootData> missing) => missing.Count > 1 ? [.. missing.Select(static loot => loot.Data).OfType<MaterialData>()] : [];
+
     /// <summary>Whoever can wait needs nothing of all this. Two rows of goods leave no room for it.</summary>
-    void TellWait()
+    void TellMissing(List<LootData> missing)
     {
-        var missing = Missing;
-        var wait = missing.Count <= 3 ? GetMore.Wait(missing) : null;
-        _txtSoon.Text = wait is { } soon ? Localisation.Get("Missing/Soon", soon.TotalMinutes < 90 ? Localisation.Get("TimeMachine/Minutes", soon.TotalMinutes) : GoodsPace.Last(soon)) : "";
-        _price.Object.At(Align.MiddleCenter, 0, wait is null ? 4 : -28).Transform.LocalScale = new Vector3(missing.Count == 1 ? Near : 1);
+        if (missing.Count == 0)
+        {
+            _says.Say(Localisation.Get("Missing/AllBusy"));
+            return;
+        }
+        var wait = missing.Count > 3 || GetMore.Wait(missing) is not { } soon ? "" : Localisation.Get("Missing/Soon", soon.TotalMinutes < 90 ? Localisation.Get("TimeMachine/Minutes", soon.TotalMinutes) : GoodsPace.Last(soon));
+        _says.Need(missing is [{ Data: MaterialData good }] ? new() { Type = good.Type, Value = good.Value - good.Save.Value } : null, wait);
+        _price.Object.At(Align.MiddleCenter, 0, wait.Length > 0 ? LackSpeech.Between : LackSpeech.Below);
     }
 
     /// <summary>What was taken can't be had again.</summary>
@@ -109,11 +116,13 @@ public abstract partial class UIGetMoreBase : UIView
 
     void OnMaterialChange(MaterialType type)
     {
+        var missing = Missing;
         if (_data is { } lack && GetMore.IsSolved(lack)) Hide();
+        else if (Listed(missing).Length != _price.Count) Renew();
         else
         {
             _price.Check();
-            TellWait();
+            TellMissing(missing);
         }
     }
 

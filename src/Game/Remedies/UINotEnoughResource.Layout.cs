@@ -1,6 +1,6 @@
 partial class UINotEnoughResource
 {
-    const float Width = 940, Inner = Width - 72, Face = 150, HeroHeight = Face + 36, SceneHeight = 290, BuyHeight = 150, Gap = 14, Frame = 150;
+    const float Width = 940, Inner = Width - 72, Face = 150, HeroHeight = Face + 36, BuyHeight = 150, Gap = 14, Frame = 150;
 
     [Template("Views/UINotEnoughResource")]
     static SceneObject Build()
@@ -13,9 +13,7 @@ partial class UINotEnoughResource
                 Ui.Text("", 42, ink: true).Keep(out view._txtWay).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, Face + 42, -30).Size(Inner - Face - 66, 56),
                 bar.At(Align.LowerLeft, Face + 42, 34).With(Ui.Text("", 32).Keep(out view._txtPieces).Fill(10, 4, 10, 2))),
             // Of goods somebody from the village tells.
-            Vignette.Build(Inner, SceneHeight, Vignette.Villager("1.1", "Wave", -1.8f, -290),
-                Ui.Still("Kit/Speech", "Says").Size(560, 220).With(LootRow.Build(out view._goods, 1.12f).At(Align.MiddleCenter, 0, -18),
-                    Ui.Term("Missing/Still", 34, ink: true).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -12).Size(500, 44), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleRight, -18, 4)).Keep(out view._scene).At(Align.UpperCenter),
+            LackSpeech.Build(out view._says, Inner, "1.1", LootRow.Build(out view._goods, 0.9f)).Keep(out view._scene).At(Align.UpperCenter),
             SolutionList.Build(out view._ways).At(Align.UpperCenter, 0, -HeroHeight - Gap),
             Ui.Picture("Kit/Well", "Trader").Size(Inner, BuyHeight).At(Align.LowerCenter).With(
                 LootRow.Build(out view.reward, 0.9f).At(Align.MiddleLeft, 20),

@@ -9,6 +9,7 @@ public sealed partial class UINotEnoughResource : UIView
     internal Label _txtWay = null!, _txtPieces = null!;
     internal Image _frame = null!, _face = null!;
     internal ProgressBar _bar = null!;
+    internal LackSpeech _says = null!;
     internal SolutionList _ways = null!;
     internal SceneObject _hero = null!, _scene = null!, _buy = null!, _pay = null!, _window = null!;
     List<LootData> _require = [];
@@ -23,14 +24,16 @@ public sealed partial class UINotEnoughResource : UIView
         (_hero.Active, _scene.Active) = (pieces is not null, pieces is null);
         if (pieces is not null) ShowHero(pieces);
         reward.Set(pieces is null ? [] : _require);
-        _goods.Set(pieces is null ? _require : []);
+        var single = _require is [{ Data: MaterialData good }] ? good : null;
+        _goods.Set(pieces is null && single is null ? _require : []);
+        _says.Need(single);
         _buy.At(Align.MiddleRight, -286).Size(pieces is null ? Inner - 320 : 300, 50).Set<Label>(text => text.Align = pieces is null ? TextAlign.Start : TextAlign.Center);
         ShowGems();
         Hear<MaterialType>(EventID.MaterialChange, _ => ShowGems());
         var lack = pieces is not null ? new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces) : new DataGetMore(TypeGetMore.NotEnoughElixir, _require);
         _ways.Set(Solutions.For(lack).Select(way => way with { Go = () => Leave(way) }));
         // What is missing stands first, then where it comes from.
-        var above = (pieces is null ? SceneHeight : HeroHeight) + Gap;
+        var above = (pieces is null ? LackSpeech.High : HeroHeight) + Gap;
         _ways.Object.At(Align.UpperCenter, 0, -above);
         _window.Rect.Size = new(Width, Frame + BuyHeight + above + _ways.Size);
     }

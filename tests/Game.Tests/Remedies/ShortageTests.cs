@@ -40,6 +40,19 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Of_several_missing_goods_the_last_is_told_in_words_once_the_others_are_there()
+    {
+        using var village = new Village(map: 1);
+        Lack(new LootData("Material;Rope;100"), new LootData("Material;Wood;100000"));
+        var popup = Scene.View<UIGetMore>()!;
+        Assert.Equal((2, Localisation.Get("Missing/Still")), (popup._price.Count, popup._says._words.Text));
+        DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Wood, Value = 100000 });
+        village.Run.Run(0.1);
+        Assert.Equal((0, Localisation.Get("Missing/Need", "100", MaterialType.Rope.ToNameText())), (popup._price.Count, popup._says._words.Text));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void Whoever_lacks_a_good_reads_when_the_village_will_have_made_it()
     {
         using var village = new LivingVillage(12, 1);

@@ -29,6 +29,8 @@ public sealed class UIRequireList : MonoEntity
     readonly GridLayout _plates = new() { Spacing = new(Gap, Gap) };
     UIRequireTime? _time;
 
+    internal int Count => _mats.Count;
+
     internal SceneObject Build() => new SceneObject("Goods").With(_plates, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, this);
 
     public void Set(IEnumerable<MaterialData> materials, TimeSpan time)
