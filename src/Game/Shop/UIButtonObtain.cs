@@ -23,8 +23,6 @@ public sealed class UIButtonObtain : MonoEntity
 
     /// <summary>What stands on it when it can be had.</summary>
     public string Term { get; set; } = "Shop/Take";
-    /// <summary>What it says until then, with a place for the time.</summary>
-    public string WaitTerm { get; set; } = "Shop/Wait";
     /// <summary>Whether a scene has to be watched for it.</summary>
     public Func<bool>? HasScene { get; set; }
     /// <summary>How long until it can be had.</summary>
@@ -60,7 +58,7 @@ public sealed class UIButtonObtain : MonoEntity
         if (_isQuiet) Quieten(!isReady);
         _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
             : isReady ? Localisation.Get(Term)
-            : Localisation.Get(WaitTerm, wait.Show());
+            : Localisation.Get("Shop/Wait", wait.Show());
     }
 
     void Quieten(bool isNote)

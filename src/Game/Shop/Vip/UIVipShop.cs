@@ -19,7 +19,6 @@ public sealed class UIVipShop : UIShopItem
         var config = DataManager.Live.Config;
         _txtDuration.Text = $"+{config.Vip_DurationDay}{Localisation.Get("Market/days")}";
         _txtValue.Text = $"{config.Vip_Value}%";
-        _obtain.WaitTerm = "Shop/NextPack";
         _obtain.Set(Products.Vip);
     }
 
@@ -53,7 +52,7 @@ public sealed class UIVipShop : UIShopItem
             Ui.Still("Kit/Badge_Green", "Value").Size(130, 54).With(Ui.Text("", 34).Keep(out shelf._txtValue).Fill(8, 3, 8, 5)).At(Align.LowerCenter, 260, ShopLayout.Top + 150),
             // What they bring is read before they can be had, too.
             VipPerks.Build().At(Align.LowerCenter, 0, 124),
-            ShopLayout.Foot(Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration), UITimeRemaining.Build(out shelf._time, size: 34).Set<UITimeRemaining>(static time => time._term = "Shop/Active"), Kit.Obtain(out shelf._obtain, 330, isQuiet: true)));
+            ShopLayout.Foot(Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration), UITimeRemaining.Build(out shelf._time, size: 34).Set<UITimeRemaining>(static time => time._term = "Shop/Left"), Kit.Obtain(out shelf._obtain, 346)));
     }
 }
 

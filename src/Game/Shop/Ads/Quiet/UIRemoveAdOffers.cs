@@ -4,12 +4,12 @@ namespace Brindlemoor.Game;
 public sealed class UIRemoveAdOffers : MonoEntity
 {
     /// <summary>With all that it can show.</summary>
-    internal const float High = Scene + Note + Card + 2 * Gap;
-    const float Width = 960, Scene = 250, Note = 94, Card = 284, Gap = 14;
+    internal const float High = Scene + Note + 2 * Card + 3 * Gap;
+    const float Width = 960, Scene = 250, Note = 94, Card = 135, Gap = 14;
 
     SOAdRemoveFirstReward _bonus = null!;
     Event _evtAdRemoveFirstReward = null!;
-    internal SceneObject _first = null!, _about = null!, _line = null!;
+    internal SceneObject _first = null!, _about = null!;
     internal UIReward _reward = null!;
     internal UITimeRemaining _time = null!;
     readonly List<(RemoveAdType Type, Label Days, UIButtonObtain Obtain)> _cards = [];
@@ -56,9 +56,9 @@ public sealed class UIRemoveAdOffers : MonoEntity
     {
         _first.Active = !Save.IsFirstBuy && _bonus.LootRewards.Count > 0;
         _about.Active = !_first.Active && Save.TimeRemainRemoveAd > TimeSpan.Zero;
-        // Without a note the cards have its room.
-        var high = Card + (_first.Active || _about.Active ? 0 : Note + Gap);
-        foreach (var part in _line.Children.Prepend(_line)) part.Size(part.Rect.Size.X, high);
+        // Without a note the offers have its room.
+        var high = Card + (_first.Active || _about.Active ? 0 : (Note + Gap) / 2);
+        foreach (var (_, _, obtain) in _cards) obtain.Object.Parent!.Rect.Size = obtain.Object.Parent!.Rect.Size with { Y = high };
         if (_first.Active) _reward.Set(_bonus.LootRewards.Clone());
         _time.Set(static () => Save.TimeRemainRemoveAd);
     }
@@ -74,7 +74,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
         new SceneObject("Offers").Size(width, High).With(this, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(scene).With(
             Line(width, Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out _reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out _first),
             Line(width, Note, Ui.Picture("Shop/Niche").Fill(), UITimeRemaining.Build(out _time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out _about),
-            Line(width, Card, Offer(RemoveAdType.Week, width).At(Align.UpperLeft), Offer(RemoveAdType.Month, width).At(Align.UpperRight)).Keep(out _line));
+            Offer(RemoveAdType.Week, width), Offer(RemoveAdType.Month, width));
 
     internal static string PictureOf(RemoveAdType type) => "Shop/Quiet" + type;
 
@@ -82,11 +82,11 @@ public sealed class UIRemoveAdOffers : MonoEntity
 
     SceneObject Offer(RemoveAdType type, float width)
     {
-        var wide = (width - Gap) / 2;
-        var card = Ui.Picture("Shop/Niche", type.ToString()).Size(wide, Card).With(
-            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 16, 46).Size(140, 140),
-            Ui.Text("", 44, ink: true).Keep(out Label days).Set<Label>(static text => text.MinSize = 30).At(Align.MiddleLeft, 164, 46).Size(wide - 180, 56),
-            Kit.Obtain(out var obtain, Math.Min(360, wide - 36), isQuiet: true).At(Align.LowerCenter, 0, 22));
+        const float picture = 96, button = 346;
+        var card = Ui.Picture("Shop/Niche", type.ToString()).Size(width, Card).With(
+            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 20).Size(picture, picture),
+            Ui.Text("", 38, ink: true).Keep(out Label days).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, picture + 36).Size(width - picture - button - 66, 56),
+            Kit.Obtain(out var obtain, button).At(Align.MiddleRight, -16));
         _cards.Add((type, days, obtain));
         return card;
     }
