@@ -7,7 +7,7 @@ public sealed class PriceTag : MonoEntity
 
     Image _ground = null!;
     Label _text = null!;
-    bool _isEnough = true, _isFree;
+    bool _isEnough = true, _isFree, _isLater;
 
     /// <summary>Its ware is the one that stands out.</summary>
     internal bool Calls
@@ -21,13 +21,14 @@ public sealed class PriceTag : MonoEntity
     }
 
     /// <param name="isEnough">What can't be paid, or had yet, is darker.</param>
-    public void Set(string text, bool isEnough, bool isFree = false)
+    /// <param name="isLater">It only has to wait, which no gems change: then it is grey.</param>
+    public void Set(string text, bool isEnough, bool isFree = false, bool isLater = false)
     {
-        (_text.Text, _isEnough, _isFree) = (text, isEnough, isFree);
+        (_text.Text, _isEnough, _isFree, _isLater) = (text, isEnough, isFree, isLater);
         Paint();
     }
 
-    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{((_isFree || Calls) && _isEnough ? "Green" : "Blue")}_Small"), _isEnough ? Color.White : Waiting);
+    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(_isLater ? "Disabled" : (_isFree || Calls) && _isEnough ? "Green" : "Blue")}_Small"), _isEnough || _isLater ? Color.White : Waiting);
 
     /// <param name="before">Stands before the words.</param>
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)
