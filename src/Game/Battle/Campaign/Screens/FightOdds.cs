@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>One word between the strengths of both sides, until they fight: whether the player should.</summary>
 public sealed class FightOdds : MonoEntity
 {
-    /// <summary>So many times as strong one wins without looking.</summary>
-    const float Safe = 1.15f;
+    /// <summary>So many times as strong one wins 99 of 100 fights.</summary>
+    const float Safe = 1.1f;
     static readonly Color Middle = Color.Hex("#B0660F");
 
     readonly UIMainBattleBaseInfo _ours, _theirs;
