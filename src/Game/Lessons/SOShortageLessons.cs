@@ -42,6 +42,6 @@ public sealed class SOShortageLessons : SOEntity
         Lessons.Init(Lesson.GetMore);
     }
 
-    /// <summary>Its window may be about to close.</summary>
-    static bool IsInReach(UIButtonGetMore button) => button.Object.IsActive && button.GetInParent<UIView>() is { IsShow: true };
+    /// <summary>Its window may be closing.</summary>
+    static bool IsInReach(UIButtonGetMore button) => button.Object.IsActive && button.GetInParent<UIView>() is { IsShow: true, IsClosing: false };
 }

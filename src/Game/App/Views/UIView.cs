@@ -47,6 +47,8 @@ public abstract class UIView : MonoEntity
     public MaskType Mask { get; set; } = MaskType.BlackHide;
 
     public bool IsShow => _content != null && _content.Active;
+    /// <summary>It is still seen, but on its way out.</summary>
+    public bool IsClosing => _closing is { IsCompleted: false };
     public SceneObject Content => _content;
     public Canvas Canvas => _canvas;
     protected bool IsInit { get; set; }
@@ -103,7 +105,7 @@ public abstract class UIView : MonoEntity
     /// <summary>Closes with its animation. Asked again meanwhile, it still closes once.</summary>
     public Task HideAnimatedTask()
     {
-        if (_closing is { IsCompleted: false }) return _closing;
+        if (IsClosing) return _closing!;
         return _closing = Close();
     }
 
