@@ -8,6 +8,8 @@ static class HeroRise
     /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
     const int ManyGuards = 3;
     internal const double Enough = 0.75;
+    /// <summary>For less, as a share of what the team has, nobody changes places, and nobody spends his elixir.</summary>
+    const double Worth = 0.01;
 
     public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Power(save, levels, stars)) - Math.Floor(Power(save));
 
@@ -68,7 +70,7 @@ static class HeroRise
 
     static bool CanJoin(Hero hero) => hero is { Fighter: not null, HeroSave.IsCollected: true } && !HeroQuestions.Fights(hero) && DataManager.Save.BattleLocation.IsMaxSlot;
 
-    static int? PlaceIn(Team team, Hero hero, int levels = 0) => team.With(hero, levels) is (var goes, > 0) ? goes : OverGuard(hero, levels);
+    static int? PlaceIn(Team team, Hero hero, int levels = 0) => team.With(hero, levels) is var (goes, lead) && lead > Worth * team.Power ? goes : OverGuard(hero, levels);
 
     /// <summary>The player's team, and what it would be with somebody else.</summary>
     sealed class Team

@@ -30,6 +30,8 @@ public sealed class CutTextTests
         SettledVillage.Raise(int.MaxValue);
         SettledVillage.Staff();
         village.Run.Run(1);
+        for (var greeting = 0; greeting < WorkerActor.Greetings; greeting++) Speech.Spawn(Vector2.Zero, Localisation.Get($"Villager/Hello_{greeting}"));
+        village.Run.Run(0.1);
         Look("village");
 
         var next = village.Run.Find<UIMissionItemNext>()!;

@@ -121,7 +121,8 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
-        _nextStar.Active = Save.IsReachedLevelCapacity && HeroQuestions.StarUp(Hero!);
+        // A star is worth more than a level, and stands before its arrow.
+        _nextStar.Active = HeroQuestions.StarUp(Hero!);
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();

@@ -42,16 +42,26 @@ static class Effects
     static SceneObject Builder(string does, Vector2 at, int side) =>
         new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Animation = does } } };
 
-    /// <summary>Nobody builds at two houses at once.</summary>
+    /// <summary>They wear helmets, as nobody does who has other work, and nobody builds at two houses at once.</summary>
     sealed class Crew : MonoEntity
     {
-        static readonly string[][] People = [["0.6", "1.6"], ["0.3", "1.3"], ["0.1", "1.1"]];
+        static readonly string[][] People = [["4", "5"], ["4.1", "5.1"], ["4.2", "5.2"], ["4.3", "5.3"]];
+        static readonly RunStatic<List<Crew>> AtWork = new(static () => []);
+
+        int _people;
 
         protected override void OnEnabled()
         {
             base.OnEnabled();
-            var crew = People[(Object.GetInParent<BaseConstruction>()?.Save.Id ?? 0) % People.Length];
-            foreach (var (i, one) in Object.GetAllInChildren<Figure>(inactive: true).Index()) one.Skin = crew[i];
+            _people = Math.Max(0, Array.FindIndex(People, static people => !AtWork.Value.Exists(crew => People[crew._people] == people)));
+            AtWork.Value.Add(this);
+            foreach (var (i, one) in Object.GetAllInChildren<Figure>(inactive: true).Index()) one.Skin = People[_people][i];
+        }
+
+        protected override void OnDisabled()
+        {
+            base.OnDisabled();
+            AtWork.Value.Remove(this);
         }
     }
 

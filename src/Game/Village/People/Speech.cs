@@ -6,7 +6,7 @@ sealed class Speech : MonoEntity
     internal const float Seconds = 2.7f;
     const float Pop = 0.2f;
     /// <summary>In units of the interface: the front of a house behind him stays in sight.</summary>
-    static readonly Vector2 Size = new(350, 104);
+    static readonly Vector2 Size = new(380, 104);
     /// <summary>The counters at the upper edge of the window, with a line of news below.</summary>
     const float Counters = 280;
     /// <summary>Of the window's width, at each side: woods stand there, and he would speak from behind them.</summary>

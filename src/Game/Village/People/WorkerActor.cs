@@ -16,7 +16,7 @@ public sealed partial class WorkerActor : Actor
     const double Newness = 15;
     /// <summary>Who sees the light at last hurries towards it.</summary>
     const double Hurry = 1.9;
-    const int Greetings = 12;
+    internal const int Greetings = 12;
 
     SOConstruction _construction = null!;
     Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;

@@ -76,7 +76,7 @@ public sealed class UIInfoProgressConstruction : UIView
     /// <summary>The builders in their yard. What they say stands in the sky.</summary>
     SceneObject People()
     {
-        string[] who = ["0.3", "1.3", "0.6", "1.1"];
+        string[] who = ["4", "5", "4.1", "5.2"];
         var yard = Vignette.Build(Column, WideYard).Named("Builders").With(PanelParts.Icon("Construction/WoodCutter/Site", 380).Set<Image>(static site => site.TakesTaps = false).At(Align.LowerRight, -16, 20).Keep(out _site));
         for (var i = 0; i < MostBuilders; i++)
         {
