@@ -7,36 +7,37 @@ public sealed partial class Ground
     internal static readonly Tone FieldStone = new("#FBE8C6", "#E8C898", "#B98F70", "#7A5C62");
 
     /// <summary>A field lies between two turns around the fire, in degrees from the right by way of the front, and begins and ends so far from it.</summary>
-    readonly record struct Rigs(double From, double To, double Near, double Far, string Crop, double Strong);
+    readonly record struct Rigs(double From, double To, double Near, double Far);
 
-    const string Straw = "#F2D08A", Rye = "#C2DC9C";
-
-    static readonly Rigs[] Ploughed =
-    [
-        new(153, 167, 1.7, 2.5, Rye, 0.5), new(169, 183, 1.35, 2.5, Straw, 0.7), new(190, 207, 0.74, 1.3, Rye, 0.55), new(211, 236, 0.98, 2.1, Straw, 0.7),
-        new(299, 318, 0.95, 2.2, Rye, 0.3), new(321, 341, 0.98, 2.2, Straw, 0.7), new(364, 378, 1.45, 2.5, Rye, 0.5),
-    ];
+    static readonly Rigs[] Ploughed = [new(150, 186, 1.3, 2.5), new(210, 236, 1, 2.2), new(306, 344, 1, 2.4), new(362, 380, 1.4, 2.5)];
 
     /// <summary>They sway as the land does.</summary>
     static P Ridge(double turn, double far) => (turn + 3 * Math.Sin(3 * far)) * Math.Tau / 360 is var a ? new P(Math.Cos(a) * 1000, Math.Sin(a) * 620) * far + new P(0, 60) : default;
 
+    /// <summary>Below the snow they are soft: a crest in the sun and a blue side. Where people live and walk they are trodden flat, and what is left between would be a scratch.</summary>
     void Ridges(Pic p, P mid)
     {
+        bool IsUntrodden(P q) => !InGarden(q) && !InAcre(q, 60) && Trails.All(trail => Distance(q, trail.Way) > trail.Half + 34) && _houses.All(h => new P(q.X - h.X, (q.Y - h.Y + 40) * 1.3).Length > 250);
+        const int shortest = 10;
+        var (sides, crests) = ("", "");
         foreach (var field in Ploughed)
-        {
-            int rows = (int)((field.To - field.From) / 2.9);
-            double wide = (field.To - field.From) / rows;
-            string Rows(double from, double to, double ragged) => string.Concat(Enumerable.Range(0, rows).Select(row =>
+            for (double turn = field.From; turn < field.To; turn += 4.2)
             {
-                int seed = row * 7 + (int)field.From;
-                double near = field.Near + ragged * Chance(seed), far = field.Far - ragged * Chance(seed + 3), turn = field.From + row * wide;
-                P[] Side(double across) => [.. Enumerable.Range(0, 11).Select(i => mid + Ridge(turn + (across + 0.05 * Wave(i * 0.8, seed)) * wide, near + (far - near) * i / 10))];
-                return G.Blob([.. Side(from), .. Side(to).Reverse()]);
-            }));
-            string Seen(string colour, double strong) => Defs.Around(mid + new P(0, 60), 2300, 1420, (0.2, colour, strong), (0.66, colour, strong * 0.8), (1, colour, 0));
-            p.Fill(Rows(0, 1.02, 0.04), Seen(field.Crop, 0.5 * field.Strong), solid: false);
-            p.Fill(Rows(0.58, 0.98, 0.1), Seen(Lee, 0.5), solid: false).Fill(Rows(0.08, 0.46, 0.14), Seen("#FFFFFF", 0.6), solid: false);
-        }
+                int seed = (int)(turn * 7);
+                P[] row = [.. Enumerable.Range(0, 50).Select(i => Ridge(turn, field.Near + (field.Far - field.Near) * (i + 3 * Chance(seed)) / 52))];
+                for (int from = 0, to; from < row.Length; from = to + 1)
+                {
+                    for (to = from; to < row.Length && IsUntrodden(row[to]); to++) ;
+                    if (to - from < shortest) continue;
+                    P[] way = [.. row[from..to].Select(q => q + mid)];
+                    double length = way.Zip(way.Skip(1), static (a, b) => (b - a).Length).Sum();
+                    double Wide(P q, double along) => (24 + (q.Y - mid.Y) / 90) * Ease(along / 170) * Ease((length - along) / 170) * (1 + 0.16 * Wave(along / 150, seed));
+                    sides += Strip(way, (q, along) => 1.25 * Wide(q, along), new(5, 12));
+                    crests += Strip(way, Wide, new(-2, -3));
+                }
+            }
+        string Seen(string colour, double strong) => Defs.Around(mid + new P(0, 60), 2300, 1420, (0.2, colour, strong), (0.6, colour, strong * 0.8), (1, colour, 0));
+        p.Fill(sides, Seen(Lee, 0.6), solid: false).Fill(crests, Seen("#FFFFFF", 0.7), solid: false);
     }
 
     /// <summary>A wall along its foot: how high it is in the middle, and at both ends.</summary>
@@ -48,8 +49,8 @@ public sealed partial class Ground
         new(52, 22, [new(-812, -852), new(-770, -760), new(-716, -664), new(-600, -606), new(-400, -588), new(-120, -584), new(160, -588), new(420, -602), new(590, -634), new(690, -700), new(742, -790)]),
         new(24, 20, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1400, 148)]),
         new(24, 24, [new(1736, 176), new(1860, 172), new(2010, 204)]),
-        // and the stubble a step lower
-        new(60, 24, [new(-606, 1110), new(-628, 980), new(-600, 872), new(-520, 804), new(-400, 780), new(-160, 776), new(50, 774), new(160, 770)]),
+        // and the stubble a step lower, with room before it for whoever waits at the kitchen
+        new(50, 24, [new(-606, 1110), new(-628, 980), new(-600, 888), new(-520, 824), new(-400, 802), new(-160, 798), new(50, 796), new(160, 790)]),
         new(60, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
     ];
 
