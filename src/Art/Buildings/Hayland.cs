@@ -107,9 +107,6 @@ public sealed partial class Ground
         if (_map != 1) return;
         Ridges(p, mid);
         Stubble(p, mid);
-        // what has fallen lies before it
-        foreach (var (near, strong) in new[] { (0.2, 0.4), (0.12, 0.5) })
-            p.Fill(G.Round(0.6, [.. Enumerable.Range(0, 25).Select(i => mid + Wheat.At(i / 24.0, -near - 0.08 * Scattered(i + 5))), .. Enumerable.Range(0, 25).Reverse().Select(i => mid + Wheat.At(i / 24.0, 0.2))]), Ripened.Light, strong);
     }
 
     /// <summary>Rows that lead towards the fire.</summary>
@@ -149,118 +146,121 @@ public sealed partial class Ground
         return (all, sunny);
     }
 
-    /// <summary>Straw lies between the rows in the snow, and no line parts the field from the land.</summary>
+    /// <summary>It lies along the rows in the snow.</summary>
+    static string Straw(P mid) => string.Concat(Enumerable.Range(0, Furrows).Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
+
+    /// <summary>No line parts the field from the land.</summary>
     void Stubble(Pic p, P mid)
     {
         for (int i = 0; i < 8; i++) p.Fill(Mown.Earth(mid, 60 - 30 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.6), 0.15);
         // the farther from the wagon, the more snow has come since
         string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
-        string rows = string.Concat(Enumerable.Range(0, Furrows).Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
-        p.Fill(rows, Drifted(Pal.Mix(Shorn.Light, Shorn.Base, 0.6), 0.8), solid: false);
+        p.Fill(Straw(mid), Drifted(Pal.Mix(Shorn.Light, Shorn.Base, 0.6), 0.8), solid: false);
         var (all, sunny) = Stalks(mid);
         p.Fill(all, Drifted(Pal.Mix(Shorn.Base, Shorn.Shade, 0.5), 1), solid: false).Fill(sunny, Drifted(Shorn.Light, 1), solid: false);
     }
 
     static double Scattered(int i) => Halton(i + 1, 2);
 
-    /// <summary>It was sown in beds of so many ears, with bare earth between them. Somebody has begun to mow one, and gone home so deep in it.</summary>
-    const int Beds = 16, Ears = 4, Begun = 8;
+    /// <summary>It was sown in so many beds. Somebody has begun to mow one, and gone home so deep in it.</summary>
+    const int Beds = 16, Begun = 8;
     const double Evening = 0.82;
 
     /// <summary>The mown lane parts it in two: from which bed to which, and the lowest place of its foot.</summary>
-    readonly record struct Crop(int From, int To, P At);
+    readonly record struct Crop(int From, int To, P At)
+    {
+        /// <summary>It begins behind its wall, and the farther up the slope, the closer lie its beds.</summary>
+        public P On(double along, double deep) => Wheat.At(0.5 + (along - 0.5) * (1 - 0.12 * deep), 0.16 + 0.84 * deep) - At;
+
+        public bool HasLane => To == Begun + 1;
+    }
     static readonly Crop[] Crops = [new(0, Begun + 1, new(-340, -600)), new(Begun + 1, Beds, new(330, -600))];
 
-    /// <summary>How the sun finds each half; so far along it and so deep in it.</summary>
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Ripened, Misty, deep), Windblown, 0.25 + 0.25 * Math.Sin(along * 17 - deep * 5 + 2)), "#8C5C36"))));
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (_, deep) => Pal.Mix(Ripened, Misty, deep), "#FFFFFF"))));
 
     /// <summary>By night it is blue, and gold only towards the fire and where somebody has left a lamp.</summary>
-    internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, Shone(along, deep)), "#38284A"))));
+    internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, Shone(along, deep)), "#A8B4EC"))));
 
     static double Shone(double along, double deep) =>
         new (double At, double Wide, double Strong)[] { (0.13, 0.09, 1), (0.46, 0.09, 1), (0.56, 0.3, 0.6) }.Max(lamp => lamp.Strong * Math.Exp(-Math.Pow((along - lamp.At) / lamp.Wide, 2) - Math.Pow(deep / 0.5, 2)));
 
-    /// <summary>The farther from the fire, the closer its rows and the smaller its ears: it is a field, and ends far away.</summary>
-    static Pic Grown(Crop half, Func<double, double, Tone> gold, string earth)
+    /// <summary>Row behind row up a slope, each of them smaller and paler than the one before it.</summary>
+    static Pic Grown(Crop half, Func<double, double, Tone> gold, string snow)
     {
-        const int rows = 11;
+        const int rows = 13;
         var p = new Pic();
-        double from = Math.Max(0.035, (double)half.From / Beds), to = Math.Min(0.965, (double)half.To / Beds);
-        p.Fill(G.Poly([.. Enumerable.Range(0, 13).Select(i => Wheat.At(from + (to - from) * i / 12, 0.04) - half.At), .. Enumerable.Range(0, 13).Reverse().Select(i => Wheat.At(from + (to - from) * i / 12, 0.8) - half.At)]), earth);
-        Stubble(p, half, gold(0.5, 0));
+        if (half.HasLane) Lane(p, half, gold((Begun + 0.5) / Beds, 0.2), snow);
         for (int row = rows - 1; row >= 0; row--)
         {
-            double far = row / (rows - 1.0);
-            Row(p, half, row, far * (1.3 - 0.3 * far), gold);
+            double far = row / (rows - 1.0), deep = far * (1.36 - 0.36 * far);
+            Row(p, half, row, deep, gold);
             // what he has bound stands behind him, ever smaller
-            if (half.To == Begun + 1 && row is 1 or 4 or 7) Bound(p, Wheat.At((Begun + (row == 4 ? 0.64 : 0.36)) / Beds, far) - half.At, 0.78 - 0.45 * far, Pal.Mix(gold((double)Begun / Beds, far), Thatch, 0.5));
+            if (half.HasLane && row is 1 or 5 or 9) Bound(p, half.On((Begun + (row == 5 ? 0.64 : 0.38)) / Beds, deep), 0.8 - 0.5 * deep, gold((double)Begun / Beds, 0), snow);
         }
         return p;
     }
 
     /// <summary>How much of it the wind and the birds have left at its ends and at its back: nobody has sown along a line.</summary>
-    static double Left(double along, double deep) => Math.Min(Math.Min(along, 1 - along) + 0.02 * Wave(deep * 9, along < 0.5 ? 1 : 4), 0.5 * (1 - deep) + 0.05 + 0.09 * Wave(along * 17, 2));
+    static double Left(double along, double deep) => Math.Min(Math.Min(along, 1 - along) + 0.024 * Wave(deep * 9, along < 0.5 ? 1 : 4), 0.5 * (1 - deep) + 0.08 + 0.06 * Wave(along * 17, 2));
 
-    /// <summary>Short stalks along its foot, and in rows where it is mown.</summary>
-    static void Stubble(Pic p, Crop half, Tone straw)
+    /// <summary>Where he has been it has snowed on the stubble.</summary>
+    static void Lane(Pic p, Crop half, Tone straw, string snow)
     {
-        var (dark, pale) = ("", "");
-        void Stalk(double along, double deep, int seed)
-        {
-            P foot = Wheat.At(along, deep) - half.At, tip = foot + new P(6 * Scattered(seed + 9) - 3, -8 - 7 * Scattered(seed + 3));
-            if (seed % 3 == 0) pale += G.Line(foot, tip);
-            else dark += G.Line(foot, tip);
-        }
-        if (half.To == Begun + 1)
-        {
-            P[] Side(double aside) => [.. Enumerable.Range(0, 6).Select(i => Wheat.At((Begun + aside) / Beds, (Evening + 0.05) * i / 5) - half.At)];
-            p.Fill(G.Poly([.. Side(-0.12), .. Side(1.12).Reverse()]), Pal.Mix(straw.Base, straw.Shade, 0.4));
-            for (int i = 0; i < 45; i++) Stalk((Begun + 0.1 + 0.2 * (i % 5)) / Beds, 0.02 + 0.09 * (i / 5), i);
-        }
-        for (int i = 0; i < 220; i++)
-            if ((i + Scattered(i + 40)) / 220 is var along && along * Beds >= half.From && along * Beds < half.To) Stalk(along, -0.02 - 0.13 * Scattered(i), i);
-        p.Line(dark, straw.Shade, 3.6).Line(pale, straw.Base, 3.6);
+        P[] Side(double aside) => [.. Enumerable.Range(0, 7).Select(i => half.On((Begun + aside) / Beds, (Evening + 0.05) * i / 6))];
+        p.Fill(G.Poly([.. Side(-0.2), .. Side(1.2).Reverse()]), Pal.Mix(straw.Shade, snow, 0.6));
+        string stubble = "";
+        for (int i = 0; i < 50; i++)
+            if (half.On((Begun + 0.1 + 0.2 * (i % 5)) / Beds, 0.02 + 0.08 * (i / 5)) is var foot) stubble += G.Line(foot, foot + new P(4 * Scattered(i + 9) - 2, -5 - 5 * Scattered(i + 3)));
+        p.Line(stubble, straw.Shade, 3.4, 0.8);
     }
 
-    /// <summary>Three sheaves that hold each other up.</summary>
-    static void Bound(Pic p, P at, double size, Tone straw)
+    /// <summary>Three sheaves that hold each other up, below a little snow.</summary>
+    static void Bound(Pic p, P at, double size, Tone straw, string snow)
     {
         var sheaves = new Pic();
-        foreach (var (x, y, lean) in new[] { (-17.0, -4.0, 9.0), (18, -4, -10), (0, 4, 0) }) sheaves.Add(Sheaf(straw), x, y, lean);
-        p.Fill(G.Ellipse(at.X + 14 * size, at.Y + 3, 46 * size, 14 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
+        foreach (var (x, y, lean) in new[] { (-17.0, -4.0, 9.0), (18, -4, -10), (0, 4, 0) }) sheaves.Add(Sheaf(x > 0 ? straw with { Base = Pal.Mix(straw.Base, straw.Shade, 0.7) } : straw), x, y, lean);
+        sheaves.Fill(G.Blob(new(-27, -82), new(-20, -97), new(0, -104), new(20, -97), new(27, -82), new(13, -86), new(2, -78), new(-12, -85)), snow);
+        p.Fill(G.Ellipse(at.X + 16 * size, at.Y + 3, 50 * size, 15 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
     }
 
-    /// <summary>As high as a child, with heavy ears that the wind bends, one wave after the other.</summary>
+    /// <summary>The wind runs over it in long bows: from -1, where it lies down, to 1.</summary>
+    static double Gust(double along, double deep) => Math.Sin(along * 15 + 5 * deep + 1.3 * Math.Sin(along * 5 - deep * 3));
+
+    /// <summary>From afar one sees no ears, only how the light runs over them. Those of the first rows have stalks, and those of the last stand before the sky.</summary>
     static void Row(Pic p, Crop half, int row, double deep, Func<double, double, Tone> gold)
     {
-        // towards the back the beds run together
-        double small = 1 - 0.42 * deep, apart = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length / (Beds * Ears), tight = 0.68 + 0.31 * deep;
-        var (between, stalks, beards, ears, sunny, grains) = ("", "", "", "", "", "");
-        for (int i = half.From * Ears; i < half.To * Ears; i++)
+        double small = 1.16 - 0.74 * deep, from = (double)half.From / Beds, to = (half.HasLane && deep < Evening ? Begun : (double)half.To) / Beds;
+        int ears = (int)((half.On(to, deep) - half.On(from, deep)).Length / (12.5 * small));
+        var (stalks, beards, heads, grains) = ("", "", "", "");
+        List<P> top = [], foot = [];
+        for (int i = 0; i <= ears; i++)
         {
-            int bed = i / Ears, seed = i + 60 * row;
-            if (bed == Begun && deep < Evening) continue;
-            // towards its ends it stands lower
-            double along = (bed + 0.5 + (i % Ears - (Ears - 1) / 2.0) * tight / Ears) / Beds, low = small * Math.Clamp(0.6 + 4 * Left(along, deep), 0.5, 1), wind = Wave(along * 5.4 + row * 0.4, 4), lean = 6 + 8 * wind + 5 * Scattered(seed + 17), size = low * (0.74 + 0.14 * Scattered(seed + 11));
-            if (Left(along, deep) < 0.012) continue;
-            P foot = Wheat.At(along, deep) - half.At + new P(0, 8 * small * Scattered(seed + 2)), head = foot + new P(lean * 0.6, -(44 + 6 * wind + 10 * Scattered(seed)) * low);
-            P Ear(double x, double y) => head + new P(x * Math.Cos(lean / 57) - y * Math.Sin(lean / 57), x * Math.Sin(lean / 57) + y * Math.Cos(lean / 57)) * size;
-            between += G.Poly(head + new P(-apart * 0.6, 0), head + new P(apart * 0.6, 0), foot + new P(apart * 0.6, -3), foot + new P(-apart * 0.6, -6));
-            foreach (double aside in new[] { -0.3, 0.2 }) stalks += G.Curve(foot + new P(apart * aside, 8 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head);
-            beards += G.Line(Ear(-5, -30), Ear(-11, -54)) + G.Line(Ear(0, -36), Ear(1, -60)) + G.Line(Ear(5, -30), Ear(12, -52));
-            ears += G.Round(0.5, Ear(0, 9), Ear(10, 2), Ear(8, -5), Ear(12, -10), Ear(9, -18), Ear(11, -23), Ear(7, -33), Ear(0, -42), Ear(-7, -33), Ear(-11, -23), Ear(-9, -18), Ear(-12, -10), Ear(-8, -5), Ear(-10, 2));
-            sunny += G.Round(0.5, Ear(-1, 5), Ear(-8, 1), Ear(-6, -5), Ear(-10, -10), Ear(-7, -18), Ear(-9, -23), Ear(-5, -32), Ear(-1, -36));
-            foreach (double y in new[] { -3.0, -16, -28 }) grains += G.Line(Ear(-8, y - 6), Ear(0, y), Ear(8, y - 6));
+            int seed = i + 131 * row + 17 * half.From;
+            double along = from + (to - from) * (i + 0.5 * Scattered(seed + 7) - 0.25) / ears, gust = Gust(along, deep), high = Ease(Left(along, deep) / 0.06);
+            if (high < 0.2) continue;
+            P at = half.On(along, deep), head = at + new P(5 + 5 * gust, -(40 + 5 * gust + 8 * Scattered(seed)) * high) * small;
+            top.Add(head);
+            foot.Add(at);
+            // between the beds one looks into the shade
+            double bed = (0.5 + (along - 0.5) / (1 - 0.24 * deep)) * Beds;
+            if (high < 0.45 || bed - Math.Floor(bed) < 0.17) continue;
+            double lean = (14 + 14 * gust + 12 * Scattered(seed + 17)) / 57, size = small * (0.8 + 0.3 * Scattered(seed + 11)) * (0.6 + 0.4 * high);
+            P Ear(double x, double y) => head + new P(x * Math.Cos(lean) - y * Math.Sin(lean), x * Math.Sin(lean) + y * Math.Cos(lean)) * size;
+            heads += G.Round(0.8, Ear(0, 10), Ear(6, 2), Ear(5.6, -14), Ear(0, -30), Ear(-5.6, -14), Ear(-6, 2));
+            if (row < 6) foreach (double y in new[] { 0.0, -9, -18 }) grains += G.Line(Ear(-4.6, y - 5), Ear(0, y), Ear(4.6, y - 5));
+            if (row < 2) foreach (double aside in new[] { -5.0, 1 }) stalks += G.Curve(at + new P(aside + 4 * Scattered(seed + 5), 5 * Scattered(seed + 3)), P.Mix(at, head, 0.6) + new P(aside * 0.6 - 2, 0), head);
+            if (row < 2 || Left(along, deep) < 0.14) beards += G.Line(Ear(-3, -18), Ear(-6, -35)) + G.Line(Ear(0, -22), Ear(1, -39)) + G.Line(Ear(3, -18), Ear(7, -34));
         }
-        string Paint(Func<Tone, string> step) => Defs.Along(Wheat.At(0, deep) - half.At, Wheat.At(1, deep) - half.At, [.. from bed in Enumerable.Range(0, Beds) from t in new[] { 0.12, 0.5, 0.88 } let at = (bed + t) / Beds select (at, step(Pal.Mix(gold(at, deep), Shady, 0.4 * t * t)), 1.0)]);
-        // one doesn't tell ear from ear there
-        double blurred = Math.Min(1, deep * 1.6);
-        string deepest = Paint(t => Pal.Mix(t.Shade, t.Deep, 0.6 - 0.5 * blurred)), shade = Paint(t => Pal.Mix(t.Shade, t.Base, 0.3 * blurred)), edge = Paint(t => Pal.Mix(t.Deep, t.Shade, blurred));
-        p.Fill(between, deepest).Line(stalks, shade, 4.4 * small).Line(beards, shade, 2.8 * small).Line(ears, edge, 4 * small).Fill(ears, Paint(static t => t.Base)).Fill(sunny, Paint(static t => t.Light)).Line(grains, shade, 2.6 * small, 1 - 0.7 * blurred);
+        string Paint(Func<Tone, double, string> step) => Defs.Along(half.On(0, deep), half.On(1, deep), [.. from i in Enumerable.Range(0, 41) let along = i / 40.0 select (along, step(gold(along, deep), Gust(along, deep)), 1.0)]);
+        static string Wind(Tone t, double gust, double darker) => gust > 0 ? Pal.Mix(Pal.Mix(t.Base, t.Shade, darker), t.Light, 0.95 * gust * (1 - darker)) : Pal.Mix(t.Base, t.Shade, Math.Min(1, darker - 0.75 * gust));
+        string deepest = Paint(static (t, _) => Pal.Mix(t.Shade, t.Deep, 0.35));
+        p.Fill(G.Poly([.. top, .. foot.AsEnumerable().Reverse()]), row < 2 ? deepest : Paint((t, gust) => Wind(t, gust, 0.6 - 0.3 * deep)));
+        p.Line(stalks, Paint(static (t, _) => Pal.Mix(t.Base, t.Shade, 0.5)), 3.4).Line(beards, Paint(static (t, _) => Pal.Mix(t.Base, t.Shade, 0.6)), 2.4 * small);
+        p.Line(heads, deepest, 2.6 * small, 0.6 * (1 - deep)).Fill(heads, Paint(static (t, gust) => Wind(t, gust, 0))).Line(grains, Paint(static (t, _) => t.Shade), 2 * small, 0.75);
     }
 
-    /// <summary>The blue air of a winter's day takes some of it, and where the wind lays it down it is darker.</summary>
-    static readonly Tone Ripened = new("#FFEE84", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#FFF8CC", "#FFEC9E", "#F2CC74", "#D4A468"), Windblown = new("#FFD454", "#FBBE3C", "#E29830", "#A46424"), Shady = new("#E8A838", "#C8842C", "#9E6028", "#74441E");
+    /// <summary>The blue air of a winter's day takes some of it.</summary>
+    static readonly Tone Ripened = new("#FFEE84", "#FFD24A", "#EFA233", "#A86424"), Misty = new("#FFEFA4", "#FFDC78", "#F2BC58", "#CC9050");
     static readonly Tone Dusky = new("#D09650", "#AA6E44", "#704848", "#40284C"), Moonlit = new("#8090D0", "#5C6AB0", "#444E90", "#2E3468"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
@@ -283,6 +283,8 @@ public sealed partial class Ground
             p.Fill(around, Lit("#FFBE68", 0.9)).Inside(around, mown.All, Lit("#FFD86C", 0.9)).Inside(around, mown.Sunny, Lit("#FFF8C8", 0.9));
         }
         LitWalls(p, mid, gold => Defs.Around(fire, 2300, 1500, (0.3, gold, 0.6), (0.6, gold, 0.36), (0.9, gold, 0)));
+        // the rest of the stubble would be black in the blue snow
+        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#E8BC70", 0.3);
         P manger = InFold(0, 0) + mid;
         p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;
