@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -267,22 +267,24 @@ public static partial class Land
     }
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
-    const double Tower = 460, Walk = 150, Sail = 1.64, Knoll = 22;
+    const double Tower = 460, Walk = 150, Sail = 1.5, Knoll = 22;
 
-    internal static Pic Sails()
+    /// <param name="isLit">There is a lamp at each end of every bar, and linen lets their light through.</param>
+    internal static Pic Sails(bool isLit = false)
     {
         var p = new Pic();
         // drawn aslant, edges stay smooth in every position
-        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90 + 45);
+        for (int i = 0; i < 4; i++) p.Add(Canvas(isLit), 0, 0, i * 90 + 45);
         return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
     }
 
     /// <summary>Old linen on a lattice, hemmed in red.</summary>
-    static Pic Canvas()
+    static Pic Canvas(bool isLit)
     {
-        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF6DC").Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4");
+        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), isLit ? Defs.Along(new(3, 0), new(41, 0), (0, "#FFE9A8", 1), (1, "#F0AE6C", 1)) : "#FFF6DC");
+        if (!isLit) p.Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4");
         for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
-        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, 3.6), Pal.FireYellow);
+        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, isLit ? 4.4 : 3.6), isLit ? "#FFF3B4" : Pal.FireYellow);
         return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 5);
     }
 

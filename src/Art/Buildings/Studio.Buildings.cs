@@ -48,7 +48,7 @@ public static partial class Studio
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
-            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 }, new Drawing("Land/Sails/Shine", Land.Sails) { Shining = true, Glow = 0 },
+            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 }, new Drawing("Land/Sails/Shine", () => Land.Sails(true)) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
             .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
             .. Visitors.Lanterns,
