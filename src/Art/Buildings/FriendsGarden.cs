@@ -31,7 +31,7 @@ public static class FriendsGarden
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
         // no lamp stands before a lantern
-        1 => [("Lamp", [Lamps[0], .. Lamps[2..]]), ("CarvedPumpkin", Carved)],
+        1 => [("Lamp", [Lamps[0], .. Lamps[2..]]), .. Faces.Select(static (_, kind) => ($"CarvedPumpkin{kind}", Carved.Where(one => one.Kind == kind).Select(static one => one.At)))],
         // before the first trees, and where one is missing
         3 => [("PaperLight", [Lamps[0], On(126, -182), On(162, 34)])],
         _ => [("FieldLamp", Lamps)],
@@ -141,12 +141,13 @@ public static class FriendsGarden
         p.Fill(Earth(13), "#FFFFFF").Fill(Earth(3), Earthen.Shade).Shifted(Earth(3), 1, 7, Earthen.Base);
         foreach (double furrow in new[] { -62.0, -30, 4 })
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(from + 16 + (2 * half - 32) * i / 8, y + furrow + 4 * Math.Sin(2.2 * i + furrow)))]), Earthen.Light, 9, 0.8);
-        P Along(double t) => On(from + 24 + (2 * half - 48) * t, y + 2 + 12 * Math.Sin(13 * t + row));
-        p.Line(G.Curve([.. Enumerable.Range(0, 17).Select(i => Along(i / 16.0))]), Leaves.Shade, 5);
+        P Along(double t) => On(from + 24 + (2 * half - 48) * t, y + 2 + 20 * Math.Sin(13 * t + row));
+        p.Line(G.Curve([.. Enumerable.Range(0, 17).Select(i => Along(i / 16.0))]), Leaves.Shade, 6);
         for (int i = 0; i < 15; i++)
-            if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -8 : 8) is var leaf) p.Fill(G.Ellipse(leaf.X, leaf.Y, 12, 7.5), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2, 10.5, 6), i % 3 == 0 ? Leaves.Light : Leaves.Base);
+            if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -9 : 9) is var leaf) p.Fill(G.Ellipse(leaf.X, leaf.Y, 16, 10), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2.4, 14, 8), i % 3 == 0 ? Leaves.Light : Leaves.Base);
         // they are seen between the friends
-        foreach (P at in Ripe.Where(x => x > from).Select(x => Bed(row, x)).Except(Carved)) p.Fill(G.Ellipse(at.X + 12, at.Y + 3, 38, 12), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(0.78), at.X, at.Y);
+        foreach (var (i, at) in Ripe.Where(x => x > from).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At)).Index())
+            if (((i + row) % 2 == 0 ? 0.96 : 0.58) is var size) p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
     }
 
     static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
@@ -157,7 +158,15 @@ public static class FriendsGarden
     static P Bed(int row, double x) => On(x, Back(row) + 7);
 
     /// <summary>Those of the first row have a candle in them, and some behind. Two of those keep watch before the gate.</summary>
-    static readonly P[] Carved = [.. Ripe.Skip(1).Select(static x => Bed(0, x)), Bed(1, -172), Bed(1, 80), Bed(2, -46), Bed(2, 206), new(-86, 106), new(88, 142)];
+    static readonly (P At, int Kind)[] Carved = [(Bed(0, -46), 1), (Bed(0, 80), 0), (Bed(0, 206), 2), (Bed(1, -172), 2), (Bed(1, 80), 0), (Bed(2, -46), 1), (Bed(2, 206), 0), (new(-86, 106), 0), (new(92, 146), 2)];
+
+    /// <summary>The small ones are afraid of the dark, and the great ones laugh at it.</summary>
+    static readonly (double Size, string Face)[] Faces =
+    [
+        (0.62, G.Circle(-9, -10, 4.6) + G.Circle(9, -10, 4.6) + G.Ellipse(0, 1, 4.4, 5)),
+        (0.84, Art.Land.Grin),
+        (1.14, G.Blob(new(-14, -7), new(-9, -14), new(-4, -7), new(-9, -9)) + G.Blob(new(4, -7), new(9, -14), new(14, -7), new(9, -9)) + G.Poly(new(-17, -4), new(-5, -1), new(-5, 2), new(0, 2), new(0, -1), new(17, -4), new(11, 6), new(0, 9), new(-11, 6))),
+    ];
 
     /// <summary>Haymoor's pride: one sees the whole row of them from the mill.</summary>
     static Pic Pumpkin(double size)
@@ -171,12 +180,13 @@ public static class FriendsGarden
     static readonly string Flesh = G.Ellipse(0, -22, 37, 28);
 
     /// <summary>By night it glows through its skin. By day one sees its back: a dark face on orange looks rotten.</summary>
-    internal static Pic CarvedPumpkin(bool isLit)
+    internal static (string Name, Func<Pic> Make)[] CarvedPumpkins(bool isLit) => [.. Faces.Select((one, kind) => ($"CarvedPumpkin{kind}", (Func<Pic>)(() => isLit ? CarvedPumpkin(one.Size, one.Face, true).Dark() : CarvedPumpkin(one.Size, one.Face, false))))];
+
+    static Pic CarvedPumpkin(double size, string carved, bool isLit)
     {
-        const double size = 0.84;
         var face = new Pic { Shines = isLit };
-        if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1))).Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, "#FFE45C"), 0, -17, scale: 1.4);
-        var whole = new Pic().Fill(G.Ellipse(18, 8, 58, 17), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
+        if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1))).Add(new Pic().Line(carved, Pal.Orange.Deep, 3).Fill(carved, "#FFE45C"), 0, -17, scale: 1.4);
+        var whole = new Pic().Fill(G.Ellipse(21 * size, 9 * size, 69 * size, 20 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
         whole.Points["Lantern"] = new(0, -20 * size);
         return whole;
     }

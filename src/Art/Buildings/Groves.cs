@@ -101,7 +101,7 @@ public static partial class Land
         {
             Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
             Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
-            Kin.Larch => Spire(high, high * 0.26 + 10, Seen(Larch), bough: 40),
+            Kin.Larch => Feathery(high, high * 0.26 + 10, Seen(Larch)),
             Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
@@ -183,7 +183,7 @@ public static partial class Land
     static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {
         Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
-        Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
+        Kin.Larch => Feathery(high, high * 0.26 + 12, Pal.Mix(Ember, Gloom, shade * 0.16)),
         Kin.Beech => Round(high, Rust),
         _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
     };

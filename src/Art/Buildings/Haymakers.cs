@@ -10,8 +10,26 @@ public static partial class Land
         [(36, -40, 348, Kin.Larch), (-66, -34, 396, Kin.Poplar), (-158, -26, 272, Kin.Poplar), (140, -26, 330, Kin.Poplar), (-14, -4, 210, Kin.Larch), (86, 2, 214, Kin.Larch), (-106, 8, 150, Kin.Beech), (176, 12, 112, Kin.Larch), (34, 20, 84, Kin.Larch)],
     ];
 
-    /// <summary>Redder than those that were planted, and seen from afar in blue air.</summary>
-    static readonly Tone Ember = new("#FFC070", "#EE9440", "#B85A34", "#6E3434"), Rust = new("#E8965C", "#C8683C", "#8E4440", "#5C2E3A");
+    /// <summary>Quieter than the wheat, and seen from afar in blue air.</summary>
+    static readonly Tone Ember = new("#FFE694", "#F6C154", "#D48C3C", "#7E5236"), Rust = new("#E0A27A", "#C07A56", "#8E5450", "#5C3440");
+
+    /// <summary>A larch has few boughs, and its soft needles hang from them in tassels.</summary>
+    static Pic Feathery(double high, double half, Tone needles)
+    {
+        var p = new Pic().Two(G.Rect(-7, -30, 14, 32, 4), Pal.DarkWood, 4);
+        int tiers = Math.Max(3, (int)Math.Round(high / 62));
+        for (int i = 0; i < tiers; i++)
+        {
+            double t = (double)i / tiers, foot = -20 - t * (high - 26), w = half * (1 - 0.8 * t), h = (high - 26) / tiers * (1.75 - 0.55 * t), side = i % 2 == 0 ? 1 : -1;
+            P Q(double x, double up) => new(w * x * side, foot - h * up);
+            string bough = G.Round(0.75, Q(0, 1), Q(0.24, 0.66), Q(0.6, 0.3), Q(1.04, 0.06), Q(0.84, 0.02), Q(0.78, -0.13), Q(0.56, 0.05), Q(0.42, -0.2), Q(0.2, 0.03), Q(0, -0.22), Q(-0.2, 0.04), Q(-0.38, -0.17), Q(-0.56, 0.06), Q(-0.74, -0.1), Q(-0.8, 0.04), Q(-1, 0.1), Q(-0.6, 0.34), Q(-0.24, 0.68));
+            p.Two(bough, needles, 3.4);
+            // the sun lies on their upper left
+            p.Inside(bough, G.Blob(new(-w * 0.1, foot - h * 0.95), new(-w * 0.16, foot - h * 0.5), new(-w * 0.5, foot - h * 0.12), new(-w * 1.1, foot), new(-w * 0.7, foot - h * 0.5)), needles.Light, 0.85);
+        }
+        string cap = G.Blob(new(0, -high - 12), new(half * 0.13, -high + high * 0.08), new(0, -high * 0.89), new(-half * 0.15, -high + high * 0.1));
+        return p.Fill(cap, Pal.Snow.Light);
+    }
 
     /// <summary>Behind them the wild woods lie in the air, as copper does that nobody polishes.</summary>
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
@@ -58,6 +76,21 @@ public static partial class Land
         var shadow = new Pic().Fill(G.Blob(hooves + new P(-70, -12), hooves + new P(0, -8), hooves + new P(88, 8), hooves + new P(104, 26), hooves + new P(20, 22), hooves + new P(-56, 6)), Iso.ShadowTone, 0.4, solid: false)
             .Fill(G.Round(0.5, On(-104, -52, 0), On(92, -54, 0), On(150, -30, 0), On(160, 40, 0), On(-80, 44, 0)), Iso.ShadowTone, 0.4, solid: false);
         return Lantern(new Pic().Add(shadow, 0, 0, scale: size).Add(Sized(p, size).Outline(4), 0, 0), (lamp + new P(0, 22)) * size);
+    }
+
+    /// <summary>The scarecrow looks after the wheat: in the stubble they are left in peace.</summary>
+    static Pic Crows() => Still(new Pic().Add(Crow(-1, true), 44, -10).Add(Crow(1, false), -40, 8));
+
+    /// <param name="side">1 looks to the left.</param>
+    static Pic Crow(int side, bool isEating)
+    {
+        Tone feathers = new("#7C8AC0", "#464F84", "#30365F", "#20223F");
+        P Q(double x, double y) => new(side * x, y);
+        P head = isEating ? Q(-27, -17) : Q(-19, -44);
+        var p = new Pic().Rod(Q(-3, -6), Q(-5, 5), 4, Pal.Orange).Rod(Q(9, -6), Q(9, 6), 4, Pal.Orange);
+        p.Two(G.Poly(head + Q(-7, -4), head + (isEating ? Q(-15, 14) : Q(-25, 4)), head + Q(-3, 7)), Pal.Yellow, 2);
+        p.Two(G.Round(0.8, Q(-22, -18), Q(-18, -36), Q(2, -38), Q(22, -24), Q(48, -18), Q(44, -8), Q(16, -4), Q(-10, -4)), feathers, 5).Two(G.Circle(head.X, head.Y, 13), feathers, 4);
+        return p.Line(G.Curve(Q(-2, -28), Q(14, -20), Q(32, -15)), feathers.Light, 4).Fill(G.Circle(head.X - side * 4, head.Y - 3, 3.6), "#FFFFFF").Fill(G.Circle(head.X - side * 5, head.Y - 3, 1.8), Pal.Ink);
     }
 
     static Pic Horse()

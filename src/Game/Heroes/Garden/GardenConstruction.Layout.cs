@@ -6,7 +6,7 @@ static class GardenLayout
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
     static readonly Vector3 View = new(3.5f, -3.5f, 0);
 
-    static readonly string[] Lights = ["Lamp", "FieldLamp", "PaperLight", "CarvedPumpkin"];
+    static readonly string[] Lights = ["Lamp", "FieldLamp", "PaperLight", "CarvedPumpkin0", "CarvedPumpkin1", "CarvedPumpkin2"];
 
     /// <summary>It is as green as the village around it.</summary>
     public static Sprite? Lawn => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Garden");
