@@ -9,7 +9,7 @@ public static partial class Land
     [
         ("Bamboo0", () => Canes((-58, -20, 196, -0.14), (-26, -30, 262, -0.05), (8, -24, 286, 0.05), (40, -26, 236, 0.1), (-42, 0, 150, -0.2), (20, 4, 186, 0.02), (66, -4, 168, 0.2))),
         ("Bamboo1", () => Canes((-30, -12, 172, -0.14), (0, -18, 214, 0.02), (30, -8, 176, 0.14), (-8, 6, 118, -0.06))),
-        ("Wellspring", Wellspring),
+        ("Wellspring", Wellspring), ("Vent", () => Steaming(new Pic().Add(Still(Boulders((-10, 0, 0.3), (14, 4, 0.2))), 0, 0), new P(-50, -2))),
     ];
 
     /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>
@@ -40,10 +40,11 @@ public static partial class Land
         }
     }
 
-    /// <summary>The rock from which Warmwater's water comes. Its pools lie in the ground before it.</summary>
+    /// <summary>The rock from which Warmwater's water comes. Its pools lie in the ground before it, and somebody's wishes float in them.</summary>
     static Pic Wellspring()
     {
         var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
-        return Steaming(p, new(10, 40), new(-80, 226));
+        Afloat(p, [new(34, 54), new(-128, 138), new(-56, 240)]);
+        return Steaming(p, new(10, 40), new(-80, 226), new(-20, 128), new(-240, 300));
     }
 }

@@ -117,8 +117,9 @@ public sealed partial class Ground
         string edge = ring(0, 1);
         if (_map == 3)
         {
-            // warm ground: the snow ends once, and the first grass stands in hoarfrost
-            p.Fill(ring(14, 1), Lip).Fill(ring(7, 1), "#C4E8EE").Fill(ring(-3, 1.05), "#A5937C").Clipped(ground, 0, 0, ring(-9, 1.1));
+            // warm ground: no line parts grass and snow
+            foreach (var (more, strong) in new[] { (24.0, 0.3), (12, 0.42), (0, 0.5) }) p.Fill(ring(more, 1 + more / 40), Thinning, strong);
+            p.Clipped(ground, 0, 0, ring(-9, 1.1));
             return;
         }
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);

@@ -395,8 +395,8 @@ public sealed partial class Ground
     /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
     const double Warmest = 1150;
 
-    /// <summary>As large as what lies above the bare ground: the first spots that open far outside lie below the snow that rock keeps, and Warmwater's meadow reaches farther, around its fountain.</summary>
-    Pic Blank() => new((Cliffs.Length > 0 ? 3 : _land.Moat ? 2.5 : 2) * Warmest, 1.4 * Warmest);
+    /// <summary>As large as what lies above the bare ground: the first spots that open far outside lie below the snow that rock keeps, and Warmwater is green as far as its water runs.</summary>
+    Pic Blank() => new((Cliffs.Length > 0 ? 3 : _land.Moat ? 3.2 : 2) * Warmest, (_land.Moat ? 2 : 1.4) * Warmest);
 
     /// <summary>The paths around the furnace alone, with the fields and rocks between them.</summary>
     public static Pic Ways(int map)
@@ -408,7 +408,7 @@ public sealed partial class Ground
         ground.Ways(p, mid, isBare: true);
         ground.Enclosures(p, mid, isBare: true);
         // in the last sun snow and ways beyond are paler
-        if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300);
+        if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300, ground._land.Moat ? 150 : 0);
         // the furnace warms its own terrace: above and below the rock the snow stays, and on the edge below the fire it lies in tongues
         // beside the way up from the east it keeps to the edge, or it would lie between that and the lawn
         static double Tongue(double x) => -14 - (50 + 44 * Wave(x / 120, 3)) * Ease((Math.Abs(x - 680) - 90) / 110);

@@ -65,11 +65,22 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>All land that is no farther from warm ground than that.</summary>
-    string Melted(double far, P mid, double ragged = 0)
+    /// <summary>Between -1 and 1: here snow has lain deeper, and there it is gone sooner. Seen aslant, as all ground is.</summary>
+    static double Patchy(P q, double seed)
     {
-        double[,] cold = Cold;
-        double At(int i, int j) => cold[i, j] - ragged * (Wave(0.4 * i + 0.15 * j, 4) + Wave(0.5 * j, 1));
+        double u = q.X / 46 + 1.2 * Math.Sin(q.Y / 47 + seed), v = q.Y / 27 + 1.2 * Math.Sin(q.X / 83 + 2 * seed);
+        return 0.62 * Math.Sin(u) * Math.Sin(v) + 0.38 * Math.Sin(1.9 * u + seed) * Math.Sin(2.1 * v + 1);
+    }
+
+    /// <summary>All land that is no farther from warm ground than that. It ends in patches, so much farther out or in.</summary>
+    string Melted(double far, P mid, double ragged = 0, double seed = 0)
+    {
+        const int fine = 2;
+        double[,] cold = new double[fine * (Cold.GetLength(0) - 1) + 1, fine * (Cold.GetLength(1) - 1) + 1];
+        for (int i = 0; i < cold.GetLength(0); i++)
+            for (int j = 0; j < cold.GetLength(1); j++)
+                cold[i, j] = (Cold[i / fine, j / fine] + Cold[(i + 1) / fine, j / fine] + Cold[i / fine, (j + 1) / fine] + Cold[(i + 1) / fine, (j + 1) / fine]) / 4;
+        double At(int i, int j) => cold[i, j] - ragged * Patchy(new(i * Cell / fine, j * Cell / fine), seed);
         // each border of a cell that the edge crosses, with the one by which it leaves that cell
         Dictionary<(int, int, bool), (int, int, bool)> next = [];
         Dictionary<(int, int, bool), P> at = [];
@@ -86,7 +97,7 @@ public sealed partial class Ground
                     next[sides[k]] = sides[back];
                     var (a, b) = (corners[k], corners[(k + 1) % 4]);
                     double t = (far - At(a.X, a.Y)) / (At(b.X, b.Y) - At(a.X, a.Y));
-                    at[sides[k]] = P.Mix(new(a.X, a.Y), new(b.X, b.Y), t) * Cell - new P(_w / 2, _h / 2) + mid;
+                    at[sides[k]] = P.Mix(new(a.X, a.Y), new(b.X, b.Y), t) * (Cell / fine) - new P(_w / 2, _h / 2) + mid;
                 }
             }
         var shape = new System.Text.StringBuilder();
@@ -99,10 +110,17 @@ public sealed partial class Ground
         return shape.ToString();
     }
 
-    /// <summary>Grass, an edge of wet earth, thin ice, and then the snow begins.</summary>
+    /// <summary>The last snow, through which one sees grass.</summary>
+    const string Thinning = "#C9E2C8";
+
+    /// <summary>How ragged the lawn's edge is.</summary>
+    const double Thawing = 26;
+
+    /// <summary>Nowhere does a line part grass and snow: that grows thin, earth shows in places, and the first tufts stand in what is left.</summary>
     void Hillside(Pic p, P mid)
     {
-        p.Fill(Melted(52, mid - new P(3, 6)), Lip).Fill(Melted(43, mid), "#C4E8EE").Fill(Melted(25, mid, 5), "#A5937C").Add(Lawn(mid), 0, 0);
+        foreach (var (far, ragged, seed, strong) in new[] { (74.0, 22.0, 2.0, 0.3), (52, 28, 1, 0.42), (34, 30, 3, 0.5) }) p.Fill(Melted(far, mid, ragged, seed), Thinning, strong);
+        p.Fill(Melted(10, mid, 36, 5), "#B09A7C", 0.9).Add(Lawn(mid), 0, 0);
         Tracked(p, mid);
         foreach (var (at, rx) in Vents)
         {
@@ -124,11 +142,15 @@ public sealed partial class Ground
     /// <summary>Paler towards the sun, and mossy away from it.</summary>
     Pic Lawn(P mid)
     {
-        string grass = Melted(16, mid);
+        string grass = Melted(16, mid, Thawing);
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
-        return new Pic().Fill(grass, Lush).Clipped(lawn, 0, 0, grass);
+        lawn = new Pic().Fill(grass, Lush).Clipped(lawn, 0, 0, grass);
+        for (int i = 0; i + 1 < Cold.GetLength(0); i++)
+            for (int j = 0; j + 1 < Cold.GetLength(1); j++)
+                if (Cold[i, j] is > -6 and < 58 && Chance(i * 211 + j) < 0.13 && new P((i + Chance(i + j * 7)) * Cell - _w / 2, (j + Chance(i * 5 + j)) * Cell - _h / 2) is var at && !OnWay(at)) Tuft(lawn, at + mid, 0.6 + 0.5 * Chance(i * 3 + j), Chance(i + j) < 0.5 ? "#5FAF72" : "#4A9C68");
+        return lawn;
     }
 
     /// <summary>How far it is from there to warm ground.</summary>
@@ -152,22 +174,27 @@ public sealed partial class Ground
         // lime lies bare only where water is near: beyond that grass grows over the edge, and then snow lies on it
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))], snow = [.. edge.Select(q => Ease(ColdAt(q - new P(0, 40)) / 60))];
         foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
-        p.Fill(Band(_ => 0, _ => 1.08), "#7C4C48").Fill(Band(_ => 0, _ => 1), "#A4705C").Fill(Band(_ => 0, i => Fold(i, 0.6, 0.95)), "#D2A078").Fill(Band(_ => 0, i => Fold(i, 0.3, 0.7)), "#EFD4AE").Fill(Band(_ => -0.1, i => Fold(i, 0.14, 0.34)), "#FFF8E8");
-        foreach (var (down, turf) in new[] { (0.14, "#4F9F6C"), (0, Lush) }) p.Fill(Band(i => -0.4 * dry[i], i => dry[i] * (Fold(i, 0.34, 0.72) + down) - 0.02), turf);
-        foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(Band(i => -0.6 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
+        p.Fill(Band(_ => 0, _ => 1.08), "#7C4C48").Fill(Band(_ => 0, _ => 1), "#A4705C").Fill(Band(_ => 0, i => Fold(i, 0.6, 0.95)), "#D2A078").Fill(Band(_ => 0, i => Fold(i, 0.3, 0.7)), "#EFD4AE").Fill(Band(i => -0.1 * (1 - dry[i]), i => Fold(i, 0.14, 0.34)), "#FFF8E8");
+        foreach (var (down, turf) in new[] { (0.14, "#4F9F6C"), (0, Lush) }) p.Fill(Band(i => -0.1 * dry[i] - 0.03, i => dry[i] * (Fold(i, 0.34, 0.72) + down) - 0.02), turf);
+        foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(Band(i => -0.14 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
         var falls = new Pic { Shines = true };
+        List<P> beside = [];
         foreach (P[] way in Runnels)
         {
             int at = Enumerable.Range(0, edge.Length).MinBy(i => Distance(edge[i], way));
             if (Distance(edge[at], way) > 12 || high[at] < 10) continue;
-            int half = (int)(Wide(way) / step) + 1;
+            int half = (int)(0.8 * Wide(way) / step);
             int[] across = [.. Enumerable.Range(at - half, 2 * half + 1).Where(i => i >= 0 && i < edge.Length)];
-            string veil = G.Poly([.. across.Select(i => On(i, -0.12)), .. across.Reverse().Select(i => On(i, 1.06))]);
-            falls.Fill(veil, Defs.Along(On(at, 0), On(at, 1), (0, Depths[1], 1), (0.4, Depths[2], 1), (1, "#FFFFFF", 1)));
-            foreach (int i in across.Where(i => i % 2 == 0)) falls.Line(G.Line(On(i, 0.1 + 0.2 * Chance(i)), On(i, 0.7 + 0.3 * Chance(i + 9))), "#FFFFFF", 3.4, 0.8);
-            falls.Line(G.Curve([.. across.Select(i => On(i, 1.08))]), "#FFFFFF", 9);
+            // it bends over the edge, spreads on its way down, and ends in foam on the water below
+            P Down(int i, double down) => On(i, down) + new P((i - at) * step * 0.12 * down, 5 * Math.Sqrt(Math.Max(0, 1 - Math.Pow((i - at) / (half + 1.0), 2))));
+            falls.Fill(G.Round(0.4, [.. across.Select(i => Down(i, -0.3)), .. across.Reverse().Select(i => Down(i, 1.1))]), Defs.Along(On(at, -0.3), On(at, 1.1), (0, Depths[3], 1), (0.22, Depths[1], 1), (0.5, Depths[2], 1), (1, "#FFFFFF", 1)));
+            foreach (int i in across[1..^1].Where(static i => i % 2 == 0)) falls.Line(G.Line(Down(i, 0.1 + 0.2 * Chance(i)), Down(i, 0.7 + 0.3 * Chance(i + 9))), "#FFFFFF", 3.4, 0.8);
+            foreach (int i in across.Where(static i => i % 3 == 0)) falls.Fill(G.Ellipse(Down(i, 1.14).X, Down(i, 1.14).Y, 15, 8), "#FFFFFF");
+            // it has left the hardest stones standing on both sides
+            foreach (int end in new[] { across[0], across[^1] }) beside.Add(On(end, 0) + new P(Math.Sign(end - at) * 15, 4));
         }
         p.Add(falls, 0, 0);
+        foreach (P stone in beside) Boulder(p, stone, 17);
         // stones lie where it begins
         foreach (var (x, y, size) in new[] { (6.0, 4.0, 17.0), (34, 18, 24), (64, 30, 14), (-14, 14, 11) }) Boulder(p, bank.Edge[0] + mid + new P(x, y), size);
     }

@@ -242,11 +242,7 @@ public static partial class Land
     {
         var p = new Pic().Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
-        foreach (var (i, at) in Wishes.Index())
-        {
-            p.Add(WishLight(), at.X, at.Y);
-            p.Points[$"Lantern{i}"] = at - new P(0, 18);
-        }
+        Afloat(p, Wishes);
         p.Points["Room"] = new(278, 64);
         return Steaming(p, new(-150, -104), new(206, -72));
     }
@@ -294,6 +290,15 @@ public static partial class Land
     [
         ("Bathers", () => Firelit(Bather(1, true), 1)), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Chatting), 1), -24, 35, flip: true)),
     ];
+
+    static void Afloat(Pic p, P[] places)
+    {
+        foreach (var (i, at) in places.Index())
+        {
+            p.Add(WishLight(), at.X, at.Y);
+            p.Points[$"Lantern{i}"] = at - new P(0, 18);
+        }
+    }
 
     /// <summary>A candle in red paper, on a board that swims.</summary>
     static Pic WishLight()

@@ -90,9 +90,15 @@ public sealed partial class Ground
         double mouth = mid.Y + Lagoon.At.Y + Lagoon.Ry;
         foreach (var (more, colour, strength) in new[] { (29.0, "#2FA8A8", 0.2), (7, "#8CF0E0", 0.42), (-3, "#5CF6E4", 0.46), (-15, "#0C6C98", 0.3) })
             p.Fill(Brook(Tail, mid, more, more > 8 ? 9 : 0), Defs.Along(new(0, mouth - 16), new(0, mouth + 480), (0, colour, 0), (0.07, colour, strength), (0.45, colour, strength * 0.66), (1, colour, 0)));
+        // the pools in which all of it is born shine as the bath does
+        var born = new Pic();
+        ground.Cascade(born, mid);
+        p.Add(born.Dark(), 0, 0, opacity: 0.6);
+        foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx), Defs.Radial((0, "#5CF6E4", 0.5), (0.6, "#5CF6E4", 0.34), (1, "#5CF6E4", 0)), solid: false);
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Rim(above, mid);
+        ground.Dams(above, mid);
         p.Add(above.Dark(), 0, 0);
         foreach (var (at, rx, _) in ground.Stones())
         {
@@ -293,11 +299,14 @@ public sealed partial class Ground
 
     /// <summary>Warm water leads through all of Warmwater: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
     static readonly P[] Inflow = [new(-936, -232), new(-870, -318), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
-        Outflow = [new(222, 196), new(262, 248), new(300, 318), new(346, 376), new(380, 434), new(426, 506), Lagoon.At],
+        Outflow = [new(222, 196), new(262, 248), new(316, 318), new(350, 372), new(358, 440), new(404, 512), Lagoon.At],
         Tail = [Lagoon.At + new P(-40, 70), new(462, 762), new(520, 838), new(604, 900), new(610, 976), new(520, 1034), new(420, 1080), new(396, 1150), new(460, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
-    /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(622, 170), new(590, 180), new(552, 176), new(512, 160), new(470, 140), new(430, 130)];
+    /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
+    static readonly Glade Shallows = new(new(802, 110), 288, 144);
+
+    /// <summary>From there to the spring around the square; short, and narrower than the others.</summary>
+    static readonly P[] Spill = [new(704, 176), new(640, 200), new(590, 206), new(548, 194), new(508, 170), new(470, 146), new(430, 130)];
 
     /// <summary>From the pools in the snow behind the furnace.</summary>
     static readonly P[] Rill = [new(-262, -420), new(-262, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
@@ -309,7 +318,7 @@ public sealed partial class Ground
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Clayward, Vineward] : [];
 
     /// <summary>Out in the snow, and half their width.</summary>
-    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx), .. _land.Moat ? [(Clayward[^1], 46.0)] : Array.Empty<(P, double)>()];
+    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx), .. _land.Moat ? [(Clayward[^1], 46.0), (Shallows.At, Shallows.Rx)] : Array.Empty<(P, double)>()];
     (P At, double Rx)[]? _pools;
 
     /// <summary>Walled in, and not for villagers.</summary>
@@ -330,14 +339,14 @@ public sealed partial class Ground
     static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5)) : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)), new(0, more < 0 ? 4 : 0));
 
     /// <summary>Half of what a brook measures from bank to bank.</summary>
-    static double Wide(P[] way) => way == Rill ? 26 : way == Spill ? 24 : way == Clayward || way == Vineward ? 13 : 33;
+    static double Wide(P[] way) => way == Rill ? 26 : way == Spill ? 24 : way == Clayward ? 13 : way == Vineward ? 19 : 33;
 
-    /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and beside the fountain begins where both are one.</summary>
+    /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and before the ways and brooks that lie above it do.</summary>
     public static Pic Green(int map)
     {
         var ground = Of(map);
-        Pic p = ground.Blank(), grass = new(p.W, p.H);
-        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2)), 0, 0), 160);
+        Pic all = ground.Blank(), p = new(all.W - 600, all.H - 300), grass = new(p.W, p.H);
+        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2)), 0, 0), 300, 300);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
@@ -359,25 +368,41 @@ public sealed partial class Ground
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, ragged);
         // nowhere is it as deep as where everybody bathes
         foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        // what falls into the shallows spreads in rings
+        for (int i = 0; i < 12; i++)
+        {
+            double turn = Math.PI * (0.06 + 0.08 * i), far = 0.76 + 0.14 * (i % 2), wide = 18 + 16 * Chance(i + 5950);
+            P at = Shallows.At + mid + new P(Math.Cos(turn) * Shallows.Rx, Math.Sin(turn) * Shallows.Ry) * far;
+            water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Depths[3], 0.8).Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)), i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
+        }
         // it cools on its way into the woods
         water.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry - 30), new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry + 420), (0, "#3C82E0", 0), (1, "#3C82E0", 0.6)));
         p.Add(water, 0, 0);
         foreach (var brink in Brinks) Terrace(p, brink, mid);
         Cascade(p, mid);
         Rim(p, mid);
+        foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
+        // light on moving water; where it is narrow it runs with the stream
         foreach (P[] way in Runnels)
         {
-            Bloom(p, [.. way.Select(q => q + mid)], mid);
-            Shoals(p, [.. way.Select(q => q + mid)], Wide(way), mid);
+            P[] q = [.. Along([.. way.Select(q => q + mid)], 6)];
+            bool isNarrow = Wide(way) < 24;
+            for (int i = 2; i + 3 < q.Length; i += isNarrow ? 5 + (int)(5 * Chance(i + 5900)) : 4)
+                if (isNarrow) p.Line(G.Curve(q[i], q[i + 1], q[i + 2]), "#D5FBF2", 3, 0.8);
+                else p.Line(G.Curve(q[i] + new P(-9, 1), q[i] + new P(0, -3), q[i] + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
         }
-        foreach (P[] way in Runnels)
-            foreach (var (i, q) in Along([.. way.Select(q => q + mid)], 3).Index())
-                if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+        Dams(p, mid);
+    }
+
+    /// <summary>Stones that lie in the water: here and there they break the bank, and below the bath they hold it back.</summary>
+    void Dams(Pic p, P mid)
+    {
+        foreach (P[] way in Runnels) Shoals(p, [.. way.Select(q => q + mid)], Wide(way), mid);
         P[] tail = [.. Along(Tail, 12)];
         foreach (int at in new[] { 22, 50 }) Weir(p, tail, at, mid);
     }
 
-    /// <summary>Round stones all around the pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
+    /// <summary>Round stones all around a pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
     void Rim(Pic p, P mid)
     {
         var rim = new Pic();
@@ -394,12 +419,13 @@ public sealed partial class Ground
     IEnumerable<(P At, double Rx, int Number)> Stones()
     {
         const int stones = 46;
-        for (int i = 0; i < stones; i++)
-        {
-            double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
-            P at = Lagoon.At + new P(Math.Cos(a) * Lagoon.Rx * r, Math.Sin(a) * Lagoon.Ry * r + 4);
-            if (!Runnels.Any(way => Distance(at, way) < 42)) yield return (at, 20 + 7 * Chance(i + 5850), i);
-        }
+        foreach (var (pool, size) in new[] { (Shallows, 0.8), (Lagoon, 1) })
+            for (int i = 0; i < stones; i++)
+            {
+                double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
+                P at = pool.At + new P(Math.Cos(a) * pool.Rx * r, Math.Sin(a) * pool.Ry * r + 4);
+                if (!Runnels.Any(way => Distance(at, way) < 42)) yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
+            }
     }
 
     /// <summary>Whether something small would lie there before people's feet.</summary>
@@ -412,7 +438,7 @@ public sealed partial class Ground
         for (int i = 6; i + 1 < q.Length; i += 11 + (int)(13 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
-            if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
+            if (Lagoon.Holds(q[i] - mid, 30) || Shallows.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
             foreach (var (x, y, wide) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * (half + 5) + new P(x, y), wide);
         }
     }
@@ -428,7 +454,7 @@ public sealed partial class Ground
             for (int k = 0; k < 3; k++)
             {
                 P at = q[i] + aside + new P(26 * k - 24, 13 * Chance(i * 3 + k + 5300));
-                if (Lagoon.Holds(at - mid, 66) || OnWay(at - mid)) continue;
+                if (Lagoon.Holds(at - mid, 66) || Shallows.Holds(at - mid, 24) || OnWay(at - mid)) continue;
                 if (k != 1) Tuft(p, at, 0.9, "#3F9A62");
                 else foreach (var (x, y) in new[] { (-9.0, 2.0), (4, -5), (13, 4) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, 6.4, 5.2), petals[i % 3]).Fill(G.Circle(at.X + x, at.Y + y, 2.2), "#D9822E");
             }
@@ -438,7 +464,7 @@ public sealed partial class Ground
     /// <summary>Along the water, where nobody stands in it: on both sides of the ring around the square, down the brooks, and across what is broad.</summary>
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
         : _map == 0 ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
-        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }] : [];
+        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }, .. new[] { 70.0, 126 }.Select(static down => new[] { Shallows.At + new P(-170, down), Shallows.At + new P(170, down) })] : [];
 
     bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 

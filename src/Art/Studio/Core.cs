@@ -83,10 +83,10 @@ public static class Defs
     /// <summary>What lies in the shape is seen, of a picture that large.</summary>
     public static string Within(string d, double width, double height) =>
         Add($"w{width} {height} {d}", id => $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><path d='{d}' fill='#FFF'/></mask>");
-    /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends.</summary>
-    public static string Ends(double width, double height, double fade) =>
-        Add($"m{width} {height} {fade}", id => $"<linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1), (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
-            + $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}f)'/></mask>");
+    /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends, or at any of its ends.</summary>
+    public static string Ends(double width, double height, double fade, double upright) =>
+        Add($"m{width} {height} {fade} {upright}", id => $"<linearGradient id='{id}u' x1='0' y1='0' x2='0' y2='1'>{Stops([(upright / height / 5, "#000", 1), (upright / height, "#000", 0), (1 - upright / height, "#000", 0), (1 - upright / height / 5, "#000", 1)])}</linearGradient><linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1), (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
+            + $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}f)'/>{(upright > 0 ? $"<rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}u)'/>" : "")}</mask>");
 
     /// <summary>The same paint in other colours. What gives light keeps its own, unless it is out.</summary>
     public static string Dyed(string paint, Func<string, string> dye, bool isOut = false)
@@ -206,10 +206,10 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return this;
     }
 
-    /// <summary>Puts a part as large as this picture that goes out towards the left and the right end.</summary>
-    public Pic Fading(Pic part, double fade)
+    /// <summary>Puts a part as large as this picture that goes out towards the left and the right end, and where asked also towards the upper and the lower one.</summary>
+    public Pic Fading(Pic part, double fade, double upright = 0)
     {
-        _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Mask: Defs.Ends(W, H, fade)));
+        _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Mask: Defs.Ends(W, H, fade, upright)));
         return this;
     }
 
