@@ -249,6 +249,8 @@ sealed record LandKind
         war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
         foreach (var (side, direction) in new[] { ("Red", new Spread(39, 41)), ("Blue", new Spread(139, 141)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
+        // and nobody walks through their line of fire
+        war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) }, new LineModify { bounds = [new(-3.4f, 0.2f), new(3.4f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
     }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>

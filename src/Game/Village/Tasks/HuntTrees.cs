@@ -117,6 +117,8 @@ public sealed class AttackMonsterTask : BaseTask
     const float Beside = 0.95f;
 
     static readonly Vector2 Hand = new(0.5f, 0.8f), Body = new(0, 0.4f);
+    /// <summary>From the middle of a beast to that of the spear whose tip has met its hide: before its belly one would take it for something that it wears.</summary>
+    const float Hide = 0.8f;
 
     HuntTrees.Custom _custom = null!;
     MonsterActor _monster = null!;
@@ -182,8 +184,8 @@ public sealed class AttackMonsterTask : BaseTask
             Land(hunter, monster);
             return;
         }
-        var hand = Hand with { X = Hand.X * (int)hunter.Movement.Direction };
-        Bullet.Throw(monster.Ground.Object, hunter.Position + hand, monster.Position + Body, () => Land(hunter, monster));
+        var (hand, body) = (hunter.Position + Hand with { X = Hand.X * (int)hunter.Movement.Direction }, monster.Position + Body);
+        Bullet.Throw(monster.Ground.Object, hand, Vector2.Lerp(body, hand, MathF.Min(1, Hide / Vector2.Distance(hand, body))), () => Land(hunter, monster));
     }
 
     void OnCompleted(Playing ended)
