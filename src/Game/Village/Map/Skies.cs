@@ -37,13 +37,13 @@ static class Skies
             Clear = 0.25f,
         }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF9CBCD0", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC28") },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#FFB4B4E8", "#8C80E870", new()
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#ECC0F0E8", "#8C80E870", new()
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // redder than elsewhere, and still paler than the rock
             Evening = Color.Hex("#FFBCA4"),
             NightReach = 0.68f, Shade = Color.Hex("#BECDFA"),
-        }) { Glade = 32, Last = "#FF88A8D0" },
+        }) { Glade = 32, Last = "#DCA4F4D0" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C78D8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
         {
@@ -108,7 +108,7 @@ static class Skies
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear }, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#E8E05880", new(23, 14))],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#D08CE838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#E8E05880", new(23, 14))],
         3 => [Hearthlight("#F8D06088", new(23, 14))],
         _ => [],
     };
