@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
-        .. Landmarks, .. Fountain, .. Bamboo, .. from pond in Ponds select (pond.Name, (Func<Pic>)(() => Ponded(pond.Pools, pond.Stones))), .. Nooks, .. Corners, .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
+        .. Landmarks, .. Fountain, .. Bamboo, .. from pond in Ponds select (pond.Name, (Func<Pic>)(() => Ponded(pond.Pools, pond.Stones))), .. Nooks, .. Corners, .. Borders, .. Ridges, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree), ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Crows", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "Frostfall", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Lamb", "Farmyard", "Wellspring"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Crows", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Ridge", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Lamb", "Farmyard", "Wellspring"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

@@ -343,7 +343,18 @@ public static partial class Land
             p.Two(G.Round(0.5, Q(122, -40), Q(158, -44), Q(164, 10), Q(128, 14)), wool, 5).Line(G.Line(Q(128, -2), Q(162, -6)), wool.Light, 8);
             if (s < 0 && G.Round(0.8, Q(12, -90), Q(50, -108), Q(100, -102), Q(140, -78), Q(152, -44), Q(122, -54), Q(98, -46), Q(72, -56), Q(46, -46), Q(20, -58)) is var moustache) p.Line(moustache, t.Deep, 6).Two(moustache, hair, 7).Line(G.Curve(Q(56, -90), Q(86, -80), Q(102, -62)), hair.Shade, 4).Line(G.Curve(Q(92, -92), Q(120, -80), Q(134, -64)), hair.Shade, 4);
             // each half of the village knits for its own
-            p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
+            string cap = G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), yarn = Pal.Mix(wool.Light, "#FFFFFF", isByNight ? 0.2 : 0.6);
+            p.Two(cap, wool, 9);
+            // red has its diamonds and blue its waves, and neither would wear the other's
+            for (int i = 0; i < 8; i++)
+                if (Q(22 + 19 * i, -240 - 11 * Math.Sin(Math.PI * i / 7)) is var stitch)
+                    p.Inside(cap, s < 0 ? G.Poly(stitch - new P(0, 11), stitch + new P(9, 0), stitch + new P(0, 11), stitch - new P(9, 0)) : G.Poly(stitch + new P(-10, -3), stitch + new P(0, -12), stitch + new P(10, -3), stitch + new P(10, 6), stitch + new P(0, -3), stitch + new P(-10, 6)), yarn);
+            string cuff = G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200));
+            p.Two(cuff, wool with { Base = wool.Light, Light = "#FFFFFF" }, 5);
+            for (int i = 0; i < 8; i++) p.Inside(cuff, G.Rect(s * (24 + 19 * i) - 2, -236, 4, 50, 2), wool.Base, 0.7);
+            p.Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
+            // they have not moved since it snowed
+            if (G.Blob(Q(150, -62), Q(170, -78), Q(192, -64), Q(200, -38), Q(184, -40), Q(168, -50)) is var shoulder) p.Line(shoulder, wool.Deep, 4).Two(shoulder, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 4);
         }
         foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? Frostbitten : Bluenose, s < 0 ? west : east, 0.14), 6);
         // snow has drifted up to them on the side that the little fire doesn't reach

@@ -69,6 +69,7 @@ sealed record LandKind
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")), Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
+        ["GreatHorn"] = new() { Size = 1.14f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")), Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
         ["Frostfall"] = new() { Size = 0.9f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
@@ -83,6 +84,7 @@ sealed record LandKind
         ["Cabin"] = new() { Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.2f, -0.3f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.3f, 0.5f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.2f, -0.5f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
+        ["Ridge"] = new() { Size = 2.5f, IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
@@ -247,10 +249,10 @@ sealed record LandKind
         Faced(war);
         // one sees who throws, and which wall is whose
         war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
-        foreach (var (side, direction) in new[] { ("Red", new Spread(39, 41)), ("Blue", new Spread(139, 141)) })
-            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
         // and nobody walks through their line of fire
         war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) }, new LineModify { bounds = [new(-3.4f, 0.2f), new(3.4f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
+        foreach (var (side, direction) in new[] { ("Red", new Spread(39, 41)), ("Blue", new Spread(139, 141)) })
+            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>
