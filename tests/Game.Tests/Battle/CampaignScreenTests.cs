@@ -133,6 +133,29 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_beaten_boss_sulks_until_his_boxes_are_open_and_then_the_next_road_is_shown()
+    {
+        OpenLineup();
+        Save.BattleMap.Level = 19;
+        Again();
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>());
+        var won = Scene.View<UIBattleWin>()!;
+        Assert.Equal(("Ulm is beaten!", true, 0), (won._headline.Text, won._boss.Object.Active, won._won.Alpha));
+
+        for (var i = 0; i < 10 && Scene.GetEngine<FinalViewEngine>()?.Final is { } above && above != won; i++)
+        {
+            above.Hide();
+            _run.Run(1);
+        }
+        Assert.Equal((false, 1), (won._boss.Object.Active, won._won.Alpha));
+        Assert.Contains("Bailiff's Bridge", won._road._txtWhere.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Back_leads_home_from_a_result_that_has_been_seen()
     {
         OpenLineup();

@@ -12,7 +12,13 @@ public enum MaskType
 public interface IViewComponent;
 
 /// <summary>Marks views without which a scene would be empty: whoever clears the screen leaves them open.</summary>
-public interface IGround;
+public interface IGround
+{
+    const float Glance = 1.5f;
+
+    /// <summary>So long one sees it before the boxes that it has brought.</summary>
+    float SeenSeconds => Glance;
+}
 
 /// <summary>Marks what lies above all views and is none of them. While it is locked the back key does nothing.</summary>
 public interface IOverlay

@@ -8,8 +8,6 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     const float Fast = 20, PromptAfter = 1, StepSeconds = 0.3f;
     /// <summary>So long a card lies there to be read, once its name has come.</summary>
     const float Reads = 1.4f;
-    /// <summary>A victory is seen before the boxes that it brought.</summary>
-    internal const float Victory = 1.5f;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
@@ -31,6 +29,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>The one that lies there: the next comes a moment after the tap.</summary>
     LootData? _card;
     int _traveler;
+    /// <summary>Until then one sees the victory that has brought it.</summary>
+    float _begins;
     bool _isClickAllowed, _isTold, _isEnd;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
@@ -46,7 +46,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     public override void Show(object? data)
     {
-        var isWon = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is IGround or UIOpenCards { _seen.Alpha: 0 };
+        _begins = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final switch
+        {
+            IGround ground => ground.SeenSeconds,
+            UIOpenCards { _seen.Alpha: 0 } other => other._begins,
+            _ => 0,
+        };
         base.Show(data);
         (_cards, var skin) = Open(data!);
         // The list that follows tells of all that has no card.
@@ -60,8 +65,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         ClearCard();
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
-        _seen.Alpha = isWon ? 0 : 1;
-        if (isWon) _invokeContinue.Register(Begin, Victory);
+        _seen.Alpha = _begins > 0 ? 0 : 1;
+        if (_begins > 0) _invokeContinue.Register(Begin, _begins);
         else Begin();
     }
 

@@ -128,10 +128,11 @@ public sealed class LootIcons
 
     /// <summary>What a named tile takes up on a dark ground, where names are larger and may need two lines.</summary>
     internal static readonly Vector2 OnDark = new(184, 214);
+    internal const float NamedHeight = 180;
 
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
-        const float size = 132, width = 176, height = 180;
+        const float size = 132, width = 176, height = NamedHeight;
         if (item is UIHeroFragmentItem pieces) (pieces._namesPieces, pieces._tellsGoal) = (true, !isInk);
         // Whose piece it is may take a second line, and so may a box.
         var isLong = !isInk || item is UIHeroFragmentItem or UIGearBoxLootItem;

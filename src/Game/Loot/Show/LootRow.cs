@@ -32,9 +32,10 @@ public static class LootRow
         return grid.With(reward);
     }
 
-    public static void SetInRows(this UIReward reward, List<LootData> rewards)
+    /// <param name="great">So many of the first are larger than the others.</param>
+    public static void SetInRows(this UIReward reward, List<LootData> rewards, int great = 0)
     {
-        reward.Object.Parent!.Get<RewardRoom>()!.Fit(reward.Object, rewards.AfterCheckShow().Count);
+        reward.Object.Parent!.Get<RewardRoom>()!.Fit(reward, rewards.AfterCheckShow().Count, great);
         reward.Set(rewards);
     }
 
@@ -55,33 +56,45 @@ public static class LootRow
     }
 }
 
-/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest.</summary>
+/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest. Great ones stand before the rows.</summary>
 sealed class RewardRoom : Component
 {
-    const float Largest = 1.7f;
+    const float Largest = 1.7f, Great = 1.7f;
 
-    SceneObject? _grid;
-    int _count;
+    readonly SceneObject[] _great = [.. Enumerable.Range(0, 3).Select(static _ => new SceneObject("Great").Size(10, 10))];
+    UIReward? _reward;
+    int _count, _most;
+
+    /// <summary>The places of the great ones.</summary>
+    public IReadOnlyList<SceneObject> Places => _great;
 
     protected override void OnEnabled() => Hear(Screen.WindowChanged, Fit);
 
-    public void Fit(SceneObject grid, int count)
+    public void Fit(UIReward reward, int count, int great)
     {
-        (_grid, _count) = (grid, count);
+        _most = Math.Min(great, _great.Length);
+        (_reward, _count, reward._positions) = (reward, count - _most, _great[.._most]);
         Fit();
     }
 
     /// <summary>They come one after another, and nothing moves meanwhile.</summary>
     void Fit()
     {
-        if (_grid == null || _count == 0) return;
-        var (layout, room) = (_grid.Get<GridLayout>()!, Object.Rect.Rect.Size);
-        (layout.Columns, var scale, var high) = Enumerable.Range(1, _count).Select(columns =>
+        if (_reward == null || _count + _most == 0) return;
+        var (layout, room) = (_reward.Object.Get<GridLayout>()!, Object.Rect.Rect.Size);
+        var cell = layout.Cell + layout.Spacing;
+        var lead = _most * Great * cell.X;
+        (layout.Columns, var scale, var all) = Enumerable.Range(1, Math.Max(1, _count)).Select(columns =>
         {
-            var all = new Vector2(columns, (_count + columns - 1) / columns) * (layout.Cell + layout.Spacing) - layout.Spacing;
-            var near = Math.Min(Largest, Math.Min(room.X / all.X, room.Y / all.Y));
-            return (columns, near, all.Y * near);
+            var rows = new Vector2(_count > 0 ? columns : 0, (_count + columns - 1) / columns) * cell;
+            var all = new Vector2(lead + rows.X, Math.Max(rows.Y, _most > 0 ? Great * cell.Y : 0)) - layout.Spacing;
+            return (columns, near: Math.Min(Largest, Math.Min(room.X / all.X, room.Y / all.Y)), all: all with { Y = rows.Y - layout.Spacing.Y });
         }).MaxBy(static way => way.near);
-        _grid.At(Align.UpperCenter, 0, (high - room.Y) / 2).Transform.LocalScale = new(scale, scale, 1);
+        _reward.Object.At(Align.UpperCenter, lead / 2 * scale, (all.Y * scale - room.Y) / 2).Transform.LocalScale = new(scale, scale, 1);
+        foreach (var (i, place) in _great.Index())
+        {
+            // Its name reaches below it.
+            place.At(Align.MiddleCenter, ((i + 0.5f) * Great * cell.X - all.X / 2) * scale, (layout.Cell.Y - LootIcons.NamedHeight) / 2 * Great * scale).Transform.LocalScale = new(Great * scale, Great * scale, 1);
+        }
     }
 }

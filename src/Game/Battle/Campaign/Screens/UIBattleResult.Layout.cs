@@ -52,7 +52,7 @@ static class BattleResultLayout
         view.Mask = MaskType.None;
         return Page(view, ribbon, [.. show, Stage(out view._hero, out view._team, -60)],
         [
-            Headline(ribbon, title, height, 74), .. items,
+            Headline(ribbon, title, height, 74).Set<SceneObject>(headline => view._headline = (LocalisedLabel)headline.GetInChildren<Label>()!), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
                 Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 170),
                 forward.Named("Forward").Keep(out view._btnForward).At(Align.LowerCenter, 130, 156)
@@ -64,7 +64,7 @@ static class BattleResultLayout
     /// <param name="wide">And in a wide one, where nobody stands above it.</param>
     internal static SceneObject Headline(string ribbon, string title, float height, float wide)
     {
-        var headline = Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12));
+        var headline = Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Set<Label>(static text => text.MinSize = 40).Fill(80, 34, 80, 12));
         return headline.With(new WhenWide(isWide => headline.At(Align.UpperCenter, 0, isWide ? -wide : -height)));
     }
 
@@ -75,13 +75,14 @@ static class BattleResultLayout
     /// <param name="under">What stands between them and the buttons there.</param>
     internal static SceneObject Prizes(out UIReward reward, float low, float high, float top, float under = 0)
     {
-        const float side = 60, hem = 110;
-        var room = Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark));
+        const float side = 60, hem = 84;
+        var places = new RewardRoom();
+        var room = Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark)).With([.. places.Places]);
         return room.With(new WhenWide(isWide =>
         {
             if (isWide) room.Fill(hem, low + under, hem, top);
             else room.Stretch(Align.LowerCenter, high, side).Rect.AnchoredPosition = new(0, low);
-        }), new RewardRoom());
+        }), places);
     }
 
     /// <summary>Those who fought in their light, and all that is told about it. In a wide window that stands beside them, and everybody who has looked on behind.</summary>

@@ -8,6 +8,7 @@ public abstract class UIBattleResult : UIView, IGround
 
     /// <summary>It leads to a fight, and looks closed while there is no ticket.</summary>
     internal Image _btnForward = null!;
+    internal LocalisedLabel _headline = null!;
     /// <summary>When it opens again.</summary>
     internal Label _txtTicket = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -23,6 +24,7 @@ public abstract class UIBattleResult : UIView, IGround
 
     /// <summary>What the heroes do.</summary>
     protected abstract string Mood { get; }
+    public virtual float SeenSeconds => IGround.Glance;
 
     public override void Show(object? data)
     {

@@ -13,6 +13,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     const float Looking = 4;
     /// <summary>So many times the player's strength is more than luck can make up for.</summary>
     internal const float Stronger = 1.05f;
+    /// <summary>So long one enjoys the sight of a boss who is beaten.</summary>
+    const float Relish = 3.5f;
     const string Source = "Win";
 
     internal Label _textNextBattle = null!, _txtWake = null!;
@@ -21,6 +23,9 @@ public sealed partial class UIBattleWin : UIBattleResult
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal UIReward _reward = null!;
     internal RoadProgress _road = null!;
+    internal BeatenBoss _boss = null!;
+    /// <summary>All that the victory has brought.</summary>
+    internal readonly CanvasGroup _won = new();
     internal ParticleGraphic _confetti = null!;
     SOGardenStat _soGardenStat = null!;
     SOHero _soHero = null!;
@@ -44,6 +49,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     List<int> _joining = [];
 
     protected override string Mood => "Cheer";
+    public override float SeenSeconds => _boss.Object.Active ? Relish : base.SeenSeconds;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     static List<int> Heroes => [.. DataManager.Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).Select(static hero => hero.Id)];
@@ -55,6 +61,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         base.Show(data);
         var rewards = FightRewards.Of(Campaign.Level, _soGardenStat);
         _road.Show(Campaign.Level);
+        ShowBoss(Campaign.Level);
         _soBattleSettingNext.Next();
         (_btnForward.Object.Active, _objectTick.Active, _objectLine.Active) = (!Campaign.IsComingSoon, Save.IsAutoBattle, false);
         _textNextBattle.Text = Localisation.Get("Next");
@@ -63,7 +70,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         var heroes = Heroes;
         var given = Grant(rewards).Merge();
         // Whoever has joined is the best of all.
-        _reward.SetInRows([.. given.OrderByDescending(static loot => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData))]);
+        var joined = given.Where(static loot => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData)).ToList();
+        _reward.SetInRows([.. joined, .. given.Except(joined)], joined.Count);
         ShowCalled(given);
         Hear(_evtCollectHero, _ => ShowCalled(given));
         Hear(_evtStarUpHero, _ => ShowCalled(given));
@@ -174,8 +182,19 @@ public sealed partial class UIBattleWin : UIBattleResult
         SetUpAutoNextBattle(Looking);
     }
 
+    void ShowBoss(BattleLevelEntity won)
+    {
+        var isBoss = won.EnemyType == EnemyType.Boss;
+        (_won.Alpha, _boss.Object.Active) = (isBoss ? 0 : 1, false);
+        (_headline.Arguments, _headline.Key) = ([Localisation.Get($"Enemy_Name/{won.ListCompetitor[0].EnemyId}")], isBoss ? "Battle/Beaten" : "Battle/Victory");
+        if (isBoss) _boss.Show(won.ListCompetitor[0].EnemyId);
+    }
+
+    /// <summary>Now everything has been looked at, and lies before the player.</summary>
     void SetUpAutoNextBattle(float more = 0)
     {
+        if (_boss.Object.Active) _confetti.Play();
+        (_won.Alpha, _boss.Object.Active) = (1, false);
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle) ActiveAutoAttack(more);
