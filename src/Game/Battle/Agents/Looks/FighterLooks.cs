@@ -6,8 +6,8 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class FighterLooks
 {
-    /// <summary>Who has fallen loses some of his colour and fades: those who stand are looked at.</summary>
-    const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f;
+    /// <summary>Who has fallen loses some of his colour and is gone before he lies: those who stand are looked at.</summary>
+    const float Grey = 0.65f, Falling = 0.9f, FadeSeconds = 0.5f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
     const float FlashSeconds = 0.16f, Above = 0.14f, OverHead = 0.9f;
@@ -65,7 +65,7 @@ static class FighterLooks
         {
             parts.Figure.Rim = default;
             parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
-            Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
+            Tweens.Value(Falling, 0, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
             room.Fall(parts.Hits.Attacker);
         };
@@ -89,9 +89,10 @@ static class FighterLooks
     /// <summary>Whatever he loses or gets back leaps off him. What they lose is our success, so the colours cross.</summary>
     static void Tell(FighterParts parts, bool isOurs)
     {
+        var told = new HitTold();
         T Of<T>(T number, float size, Color color) where T : HitNumber
         {
-            (number._agent, number._size, number._color, number._rim) = (parts.Agent, size, color, isOurs ? TheirRim : OurRim);
+            (number._agent, number._told, number._size, number._color, number._rim) = (parts.Agent, told, size, color, isOurs ? TheirRim : OurRim);
             parts.Body.With(number);
             return number;
         }

@@ -7,16 +7,41 @@ public abstract class HitNumber : MonoEntity
     const float High = 0.3f, Behind = 0.3f;
 
     internal Agent _agent = null!;
+    /// <summary>All that is told of him.</summary>
+    internal HitTold _told = null!;
     internal Color _color = Color.White, _rim = HitText.Rim;
     /// <summary>In pixels.</summary>
     internal float _size = 44;
 
-    private protected HitText Leap(string text, Color color, Vector2 aside = default) => HitText.Leap(text, new(color, _size) { Rim = _rim }, PlaceAbove(_agent, Transform), aside);
+    private protected HitText Leap(string text, Color color, Vector2 aside = default)
+    {
+        var leaping = HitText.Leap(text, new(color, _size) { Rim = _rim }, PlaceAbove(_agent, Transform), aside);
+        _told.Add(leaping);
+        return leaping;
+    }
 
     internal static Vector2 PlaceAbove(Agent agent, Transform body) =>
         body.Position.XY() + new Vector2(agent.Identifier.TeamId == 0 ? -Behind : Behind, agent.Height * Math.Abs(body.LocalScale.Y) + High);
 
     protected static string Whole(float amount) => MathF.Floor(amount).Show();
+}
+
+/// <summary>The numbers above one fighter. Each new one sends away all that aren't larger, or one could read none of them.</summary>
+sealed class HitTold
+{
+    readonly List<HitText> _texts = [];
+
+    public void Add(HitText text)
+    {
+        // Some have left him meanwhile and tell of others.
+        _texts.RemoveAll(older => older.Teller != this);
+        foreach (var older in _texts)
+        {
+            if (older.Size <= text.Size) older.Hurry();
+        }
+        text.Teller = this;
+        _texts.Add(text);
+    }
 }
 
 /// <summary>What a blow took from him. Of a crowd that strikes at once one blow is told.</summary>
@@ -107,7 +132,7 @@ sealed class HitText : MonoEntity
         public float Stay { get; init; } = Jump;
     }
 
-    const float Way = 0.35f, Jump = 0.25f, Fade = 0.5f, Height = 0.5f;
+    const float Way = 0.35f, Jump = 0.25f, Fade = 0.35f, Height = 0.5f;
     /// <summary>From its middle to the edge of the picture.</summary>
     const float Beside = 1.3f;
     /// <summary>Above bars and the plates of skills.</summary>
@@ -125,6 +150,12 @@ sealed class HitText : MonoEntity
 
     Label _label = null!;
     CanvasGroup _group = null!;
+    Tween? _fade;
+    float _stay;
+
+    public float Size => _label.Size;
+    /// <summary>Whose number it is; none's once it has left.</summary>
+    public HitTold? Teller { get; set; }
 
     public static void Show(string text, Style style, Vector2 at, float higher = 0)
     {
@@ -159,9 +190,16 @@ sealed class HitText : MonoEntity
         var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
         (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
         (made._label.Text, made._label.Color, made._label.OutlineColor, made._label.Size, made._group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
-        made._group.TweenAlpha(0, Fade).SetDelay(style.Stay).OnComplete(made.Leave);
+        (made._stay, made._fade) = (style.Stay, made._group.TweenAlpha(0, Fade).SetDelay(style.Stay).OnComplete(made.Leave));
         return made;
     }
 
-    void Leave() => Pool.Shared.Despawn(Object);
+    /// <summary>It is half gone already.</summary>
+    public void Hurry() => _fade?.SkipTo(_stay + Fade / 2);
+
+    void Leave()
+    {
+        Teller = null;
+        Pool.Shared.Despawn(Object);
+    }
 }
