@@ -191,10 +191,11 @@ sealed record LandKind
         stone.With(SpotLight2D.Lamp(size, light, strength, Skies.Lamp(at)), SpotLight2D.Halo(halo, new(0, 0.42f), Skies.Flame(at), isLamp: true));
     }
 
-    /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
+    /// <summary>Torches around the furnace are lit at its fire, and go out with it. By day nobody puts wood on them.</summary>
     static void Burn(SceneObject torch, Vector2 at)
     {
         var (flame, shine) = (Flame(at), SpotLight2D.Build(0.42f, Vector2.Zero, 0.9f));
+        flame.Components.Add(new Stoked());
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 

@@ -204,6 +204,18 @@ public sealed class Lamplight : BaseLight
     }
 }
 
+/// <summary>The flame beside it burns low by day, and in full from dusk on.</summary>
+public sealed class Stoked : BaseLight
+{
+    const float Low = 0.6f;
+
+    SOLightFree manager = null!;
+    SOStormDusk _stormDusk = null!;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<Flickering>()!._strength = float.Lerp(Low, 1, Math.Clamp(MathF.Max(percent, _stormDusk.Lamps) * 6, 0, 1));
+}
+
 /// <summary>The picture beside it grows deep and keeps its colours by night and in a storm: those of the fire in it would turn them grey.</summary>
 public sealed class Nightfall : BaseLight
 {

@@ -44,6 +44,7 @@ sealed class Flickering : Component
 {
     double _phase;
     Vector3 _size;
+    internal float _strength = 1;
 
     protected override void OnCreated() => (_phase, _size) = (Transform.Position.X * 3.1f + Transform.Position.Y, Transform.LocalScale);
 
@@ -51,7 +52,7 @@ sealed class Flickering : Component
     {
         _phase += Time.Delta;
         var (leap, lean) = ((float)(Math.Sin(_phase * 17) + Math.Sin(_phase * 11.3)), (float)Math.Sin(_phase * 6.7));
-        Transform.LocalScale = _size * new Vector3(1 - 0.035f * leap, 1 + 0.075f * leap, 1);
+        Transform.LocalScale = _size * new Vector3(_strength * (1 - 0.035f * leap), _strength * (1 + 0.075f * leap), 1);
         Transform.LocalAngle = 4 * lean;
     }
 }
