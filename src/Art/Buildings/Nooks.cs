@@ -162,7 +162,7 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#DFF3FF", "#4C8EE0", "#3672C8", "#1F509E");
+        Tone skin = new("#DFF3FF", "#2F72D0", "#2258B0", "#1F509E");
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
@@ -177,12 +177,13 @@ public static partial class Land
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9, 0.7);
-        foreach (string part in new[] { tail, body }) p.Line(part, "#163E86", 9);
+        foreach (string part in new[] { tail, body }) p.Line(part, "#1C4E9C", 8);
         foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
         p.Add(Dreaming(new Pic()), 0, 0, opacity: 0.9).Fill(fin, skin.Shade, 0.7, solid: false);
         // and what light and frost have drawn on it lies over him
         foreach (string part in new[] { tail, body }) p.Fill(part, "#A4E0F8", 0.14, solid: false);
-        p.Fill(G.Poly(new(30, -10), new(64, -10), new(-126, 270), new(-160, 270)), Defs.Along(new(30, -10), new(-160, 270), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
+        p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.8), (0.5, "#3F94DC", 0.56), (1, "#3F94DC", 0)), solid: false);
+        p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)), Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
         foreach (P[] crack in new P[][] { [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132)], [new(8, 84), new(-16, 52), new(-60, 34)] })
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // his lamp lights him from below
@@ -200,7 +201,7 @@ public static partial class Land
         // he smiles, as whoever dreams of summer does
         Pic Dreaming(Pic face)
         {
-            face.Inside(body, G.Ellipse(-176, 222, 166, 58), "#D2EEFF");
+            face.Inside(body, G.Ellipse(-176, 222, 166, 58), face.IsGlow ? "#D2EEFF" : "#A4D2F4");
             foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), "#8CC4F0", solid: false);
             face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), "#FFFFFF", 9).Fill(G.Ellipse(-182, 152, 18, 11), Pal.Pink.Base, solid: false);
             return face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);
