@@ -98,6 +98,7 @@ public static partial class Buildings
 
     static void Flue(Pic b, P flue, Tone metal)
     {
+        b.Fill(G.Ellipse(flue.X, flue.Y, 19, 9), Pal.Ink, solid: false).Fill(G.Ellipse(flue.X, flue.Y, 17, 7), metal.Shade, solid: false).Fill(G.Ellipse(flue.X - 1, flue.Y - 1.5, 15, 5), metal.Base, solid: false);
         b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false).Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
         b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false).Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
         // it is hot at its mouth, and cold behind
