@@ -120,7 +120,7 @@ public static partial class Land
         p.Two(Mouth(1.34), block, 7).Fill(Mouth(1), block.Deep).Add(new Pic { Shines = true }.Fill(Mouth(0.9), Pal.FireOrange).Fill(Mouth(0.6), Pal.FireYellow), 0, 0);
         P top = Iso.At(0, 0, high);
         p.Rod(top + new P(0, 2), top - new P(0, 46), 6, Pal.DarkWood).Two(G.Round(0.4, top + new P(3, -46), top + new P(44, -38), top + new P(3, -20)), Pal.Red, 4);
-        var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Sliding(Pal.Red, Grandchild, 120), 124, 44), door + new P(0, -18));
+        var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Sliding(Pal.Red, Grandchild, 120), 152, 50), door + new P(0, -18));
         whole.Points["Room"] = new(170, 100);
         return whole;
     }
@@ -395,11 +395,11 @@ public sealed partial class Ground
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
             ("FieldLamp", new(1232, 92)),
-            ("Igloo", new(-330, 912)),
+            ("Igloo", new(-384, 912)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             // broad ones where the lights of the village end
-            .. Crests((1700, 190, 2), (-1650, 170, 0), (990, 960, 2), (1400, -110, 0), (60, 1030, 0)),
+            .. Crests((1680, 170, 2), (-1640, 170, 0), (960, 950, 2), (1460, -120, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

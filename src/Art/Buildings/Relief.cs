@@ -40,7 +40,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(1700, 190), 270, 21), (new(-1650, 170), 210, 22), (new(990, 960), 280, 26), (new(1400, -110), 170, 24), (new(60, 1030), 210, 27)],
+        0 => [(new(1680, 170), 360, 21), (new(-1640, 170), 280, 22), (new(960, 950), 380, 26), (new(1460, -120), 230, 24)],
         2 => [(new(-1420, 130), 230, 25)],
         3 => [(new(-1280, 420), 210, 27)],
         _ => [],
