@@ -275,7 +275,7 @@ public sealed partial class Ground
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
         // the wagon's lantern and the lamp at the last sheaves have a pool each, and between them the night is blue
         var mown = land.Stalks(mid);
-        foreach (var (at, wide) in new[] { (Wagon + new P(10, 0), 560.0), (Sheaves + new P(20, 90), 330) })
+        foreach (var (at, wide) in new[] { (Wagon + new P(-110, 0), 760.0), (Sheaves + new P(20, 90), 330) })
         {
             P pool = mid + at;
             string Lit(string gold, double strength) => Defs.Around(pool, wide, 0.42 * wide, (0, gold, strength), (0.45, gold, 0.7 * strength), (1, gold, 0));
