@@ -62,7 +62,18 @@ public static class Sheet
         using var part = new SKBitmap();
         bmp.ExtractSubset(part, box);
         part.CopyTo(cut);
+        if (glow > 0) GoOut(cut);
         return new(name, cut, new(Across * scale - box.Left, Down * scale - box.Top));
+    }
+
+    /// <summary>A glow that is cut off while it is still faint would end in straight edges before a dark sky.</summary>
+    static void GoOut(SKBitmap glow)
+    {
+        foreach (ref var pixel in System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(glow.GetPixelSpan()))
+        {
+            uint was = pixel >> 24, now = was <= Faint ? 0 : (was - Faint) * 255 / (255 - Faint);
+            pixel = now == 0 ? 0 : now << 24 | (pixel >> 16 & 0xFF) * now / was << 16 | (pixel >> 8 & 0xFF) * now / was << 8 | (pixel & 0xFF) * now / was;
+        }
     }
 
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
