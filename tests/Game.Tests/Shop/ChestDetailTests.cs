@@ -98,7 +98,7 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Contains(name, Named(view._rise));
     }
 
-    static string Named(UIChestDetail.Side side) => side.Object.Active ? side.Names.Text : "";
+    static string Named(UIChestDetail.Side side) => side.Object.Active ? string.Join(", ", side.Speeches.Where(static speech => speech.Object.Active).Select(static speech => speech.Names.Text)) : "";
 
     static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
 }

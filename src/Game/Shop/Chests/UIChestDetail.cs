@@ -3,9 +3,9 @@ using Brindlemoor.Game;
 /// <summary>Says what a chest holds for sure and what perhaps, with the odds, and opens it: for nothing, for a scene or for its price.</summary>
 public sealed class UIChestDetail : UIView
 {
-    const float Scene = 700, WideScene = 540, Person = 2.1f;
+    const float Scene = 616, WideScene = 530, Person = 2.1f;
     /// <summary>A row of what is inside, the button below, and what the window has besides.</summary>
-    internal const float Line = 284, Foot = 136, Frame = 144 + Foot + 10;
+    internal const float Line = 326, Foot = 136, Frame = 144 + Foot + 10;
 
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
@@ -76,8 +76,11 @@ public sealed class UIChestDetail : UIView
         _rise.Show(rise, 1, isAlone: join.Count == 0);
     }
 
+    /// <summary>What is said over somebody's head: who it is about stands in the first line.</summary>
+    internal sealed record Says(SceneObject Object, SceneObject Tail, Label Names);
+
     /// <summary>Some of them beside the chest, and what its pieces do for them.</summary>
-    internal sealed record Side(SceneObject Object, UIHero[] Heroes, SceneObject Speech, SceneObject Tail, Label Names)
+    internal sealed record Side(SceneObject Object, UIHero[] Heroes, Says[] Speeches)
     {
         const float Near = 300, Apart = 170;
 
@@ -85,16 +88,24 @@ public sealed class UIChestDetail : UIView
         public void Show(List<HeroSave> heroes, int side, bool isAlone)
         {
             Object.Active = heroes.Count > 0;
-            var above = side * (WidePage.IsWide ? 400 : 202);
-            Speech.At(Align.UpperCenter, above, -20);
-            Tail.Rect.AnchoredPosition = Tail.Rect.AnchoredPosition with { X = side * Near - above };
-            var more = heroes.Count - Heroes.Length;
-            Names.Text = string.Join(", ", heroes.Take(Heroes.Length).Select(static hero => Localisation.Get($"Hero_Name/{hero.Id}"))) + (more > 0 ? $" +{more}" : "");
+            // Who stand on both sides speak for themselves.
+            var isApart = isAlone && heroes.Count > 1;
+            var names = heroes.Take(Heroes.Length).Select(static hero => Localisation.Get($"Hero_Name/{hero.Id}")).ToList();
+            if (heroes.Count > Heroes.Length) names[^1] += $" +{heroes.Count - Heroes.Length}";
+            foreach (var (place, (speech, tail, label)) in Speeches.Index())
+            {
+                speech.Active = place == 0 || isApart;
+                var at = isApart ? place * 2 - 1 : side;
+                var above = at * (WidePage.IsWide ? 400 : 202);
+                speech.At(Align.UpperCenter, above, -20);
+                tail.Rect.AnchoredPosition = tail.Rect.AnchoredPosition with { X = at * Near - above };
+                label.Text = isApart ? names[place] : string.Join(", ", names);
+            }
             foreach (var (place, hero) in Heroes.Index())
             {
                 hero.Object.Active = place < heroes.Count && (place == 0 || isAlone || WidePage.IsWide);
                 if (!hero.Object.Active) continue;
-                var x = isAlone ? Near * (place * 2 - 1) : side * (Near + place * Apart);
+                var x = isApart ? Near * (place * 2 - 1) : side * (Near + place * Apart);
                 hero.Load(heroes[place].Id);
                 hero.Figure.Skeleton.Scale = new(MathF.Sign(x) * Person, Person);
                 hero.Object.At(Align.LowerCenter, x, Vignette.Ground);
@@ -220,22 +231,29 @@ public sealed class UIChestDetail : UIView
     {
         var heroes = new UIHero[2];
         SceneObject[] people = [.. heroes.Select((_, place) => UIHero.Build(out heroes[place], Person))];
+        Says[] speeches = [.. heroes.Select(_ => Speech(term))];
+        var made = Ui.Box(term).With(people).With([.. speeches.Select(static speech => speech.Object)]);
+        side = new(made, heroes, speeches);
+        return made;
+    }
+
+    static Says Speech(string term)
+    {
         var tail = Kit.Tail(0, Align.LowerCenter, 0, 4);
         var speech = Ui.Still("Kit/Speech", "Says").Size(376, 136).With(
             Ui.Text("", 38, ink: true).Set<Label>(static name => name.MinSize = 26).Keep(out Label names).At(Align.UpperCenter, 0, -14).Size(346, 50),
             Ui.Term(term, 30, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 20).Size(346, 44), tail);
-        var made = Ui.Box(term).With(people).With(speech);
-        side = new(made, heroes, speech, tail, names);
-        return made;
+        return new(speech, tail, names);
     }
 
     internal static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
     {
+        const float tile = 174;
         var cell = most > 2 ? 190f : 280f;
         SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 30, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 26, TextVertical.Top)).Room(cell, 76))];
         names = [.. captions.Select(static caption => caption.Get<Label>()!)];
         return new SceneObject(term).Size(most * cell, Line).With(
             Ui.Term(term, 38, ink: true).At(Align.UpperCenter, 0, -8).Size(most * cell, 50),
-            LootRow.Build(out reward, spacing: cell - 132).At(Align.UpperCenter, 0, -64), Ui.Row(0, captions).At(Align.LowerCenter, 0, 4));
+            LootRow.Build(out reward, tile / 132, spacing: cell * 132 / tile - 132).At(Align.UpperCenter, 0, -64), Ui.Row(0, captions).At(Align.LowerCenter, 0, 4));
     }
 }
