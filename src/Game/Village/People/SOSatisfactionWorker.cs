@@ -13,7 +13,7 @@ public interface INotifyCondition { bool CheckNoti(); }
 public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker, INotifyCondition
 {
     /// <summary>Below it the village lacks something, even when nobody complains yet.</summary>
-    const float Content = 75;
+    internal const float Content = 75;
     protected const string Good = "<color=#8E5F3D> ", Bad = "<color=#F3261C> ";
 
     float _exhausted, _emoji;
