@@ -1,9 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A row with a switch.</summary>
+/// <summary>A row with a switch, and how loud it is.</summary>
 public abstract class UISettingSwitch : UISettingItem
 {
     internal Toggle _toggle = null!;
+    internal Slider _slider = null!;
     /// <summary>He does it as long as it is on, and has a rest otherwise.</summary>
     internal FigureGraphic _player = null!;
     internal string _plays = "";
@@ -11,6 +12,7 @@ public abstract class UISettingSwitch : UISettingItem
     public override void Enter()
     {
         _toggle.SetSilently(IsOn);
+        _slider.SetSilently(Volume);
         _player.Animation = IsOn ? _plays : "Idle";
     }
 
@@ -21,13 +23,23 @@ public abstract class UISettingSwitch : UISettingItem
         Enter();
     }
 
+    /// <summary>Whoever makes it louder wants to hear it.</summary>
+    public void OnSlide(float volume)
+    {
+        Volume = volume;
+        if (!IsOn) OnToggle(true);
+    }
+
     protected abstract bool IsOn { get; }
+    /// <summary>From 0 to 1.</summary>
+    protected abstract float Volume { get; set; }
     protected abstract void Turn(bool isOn);
 }
 
 public sealed class UISettingSound : UISettingSwitch
 {
     protected override bool IsOn => !DataManager.Save.Audio.SoundMute;
+    protected override float Volume { get => DataManager.Save.Audio.Sound; set => AudioManager.Instance?.SetSound(value); }
 
     protected override void Turn(bool isOn)
     {
@@ -38,6 +50,7 @@ public sealed class UISettingSound : UISettingSwitch
 public sealed class UISettingMusic : UISettingSwitch
 {
     protected override bool IsOn => !DataManager.Save.Audio.MusicMute;
+    protected override float Volume { get => DataManager.Save.Audio.Music; set => AudioManager.Instance?.SetMusic(value); }
 
     protected override void Turn(bool isOn)
     {

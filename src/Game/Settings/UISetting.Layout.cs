@@ -24,7 +24,7 @@ partial class UISetting
     /// <summary>What people come here for: two of the village are busy with it as long as it is on, each above his switch.</summary>
     static SceneObject Band(UISetting view)
     {
-        const float sight = 366, apart = 186, size = 2.1f;
+        const float sight = 352, apart = 186, size = 2.1f;
         var (music, sound) = (new UISettingMusic(), new UISettingSound());
         var fiddler = Player("Show/Fiddler", null, "Stick");
         var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -4 * size, 18 * size);
@@ -33,7 +33,7 @@ partial class UISetting
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
         return Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 532).With(
             Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
-            Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 16), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 16));
+            Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 26), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 26));
 
         static FigureGraphic Player(string who, string? look, string? tool)
         {
@@ -47,9 +47,10 @@ partial class UISetting
     static SceneObject Switch(UISetting view, UISettingSwitch row, string term)
     {
         view._settingItems.Add(row);
-        var control = Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter);
-        control.Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
-        return new SceneObject(row.GetType().Name).Size(300, 132).With(row).With(Ui.Term(term, 40, ink: true).Set<Label>(static name => name.MinSize = 26).At(Align.UpperCenter).Size(300, 50), control);
+        return new SceneObject(row.GetType().Name).Size(340, 132).With(row).With(
+            Ui.Term(term, 40, ink: true).Set<Label>(static name => (name.MinSize, name.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 6, -8).Size(180, 50),
+            Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.UpperRight),
+            Ui.Slider(330, 0, 1, row.OnSlide).Set<Slider>(static slider => slider.Settled = static _ => Sound.Play("Btn_Click")).Keep(out row._slider).At(Align.LowerCenter));
     }
 
     static SceneObject Whole(UISetting view)
