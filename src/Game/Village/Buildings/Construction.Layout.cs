@@ -39,11 +39,11 @@ static class ConstructionLayout
         if (type is ConstructionType.Generator or ConstructionType.Hospital) body.With(Wing.Build(out wing));
         var places = Apart(Places(type, last), wing != null).Select((at, i) => Place(type, i, at, wing)).ToArray();
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
-        building._random = [.. RandomSpots.Where(at => !IsBed(type) || at.X is > -3 and < -2.5f).Select((at, i) => Marker($"Spot {i}", at).Transform)];
+        building._random = [.. RandomSpots.Where(at => (!IsBed(type) || at.X is > -3 and < -2.5f) && !(type == ConstructionType.Hospital && IsBeforeAnnex(at))).Select((at, i) => Marker($"Spot {i}", at).Transform)];
         if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
         if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
         var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
-        if (building is HospitalConstruction hospital) (hospital.heroes, heroes._positions) = (heroes, [.. heroes._positions, (building._random[2], Nurse)]);
+        if (building is HospitalConstruction hospital) (hospital.heroes, heroes._positions) = (heroes, [.. heroes._positions, (building._random[4], Nurse)]);
         var friends = building is GardenConstruction garden ? GardenLayout.Furnish(garden, heroes) : [];
         var root = new SceneObject(type.ToString())
         {
@@ -68,6 +68,9 @@ static class ConstructionLayout
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f), new(-3.5f, -1.7f), new(3.6f, -1.8f), new(1.8f, -3), new(-2, -3.1f)];
+
+    /// <summary>There the hospital's second house stands, and snow lies against its wall.</summary>
+    static bool IsBeforeAnnex(Vector2 at) => at.X is > 0 and < 3 && at.Y > -2;
 
     /// <summary>Before low beds anybody would hide those who dig there: one stands beside them, on the left.</summary>
     static bool IsBed(ConstructionType type) => type is ConstructionType.GrowPotato or ConstructionType.GrowGrape;
