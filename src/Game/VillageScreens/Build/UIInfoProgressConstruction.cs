@@ -173,7 +173,7 @@ sealed class UINextWork : MonoEntity
         _icon = new UIIconConstruction();
         var drawing = Vignette.Framed(0, 0, Ui.Still("Kit/Plan").At(Align.MiddleCenter), Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, _icon._imgIcon) = (true, true, house)).Fill(8, 4, 8, 4));
         return Ui.Picture("Kit/Recipe", "Work").With(new LayoutElement { FlexibleWidth = 1, PreferredHeight = Least }, this).With(
-            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(Edge, foot, Edge, Edge), Words(42, 50, 208).Keep(out _txtName), Words(34, 40, 170).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out _txtGain),
+            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(Edge, foot, Edge, Edge), Words(42, 50, 208).Keep(out _txtName), Words(34, 40, 170).Set<Label>(static gain => (gain.Color, gain.MinSize) = (PanelParts.Better, 22)).Keep(out _txtGain),
             At(Ui.Bar("Green", 100), 48, 116).Keep(out _stock).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out _txtStock).Fill(70, 4, 16, 2), PanelParts.Icon("Material/Wood", 80).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -8, 4)),
             _begin.Build("Green", Begin, 300).Keep(out _ground).Named("Begin"));
     }
