@@ -410,7 +410,7 @@ public sealed partial class Ground
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), .. Crops.Select(static (half, i) => ($"Wheat{i}", half.At)), ("Scarecrow", Wheat.At(0.44, 0) + new P(0, 38)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
-        2 => [("Ridge0", new(-330, -610)), ("Ridge1", new(1300, -570)), ("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
+        2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),

@@ -84,7 +84,6 @@ sealed record LandKind
         ["Cabin"] = new() { Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.2f, -0.3f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.3f, 0.5f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.2f, -0.5f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
-        ["Ridge"] = new() { Size = 2.5f, IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
