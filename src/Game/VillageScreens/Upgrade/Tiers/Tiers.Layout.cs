@@ -86,8 +86,8 @@ static class TierLayout
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
-                Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14));
+            PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
+                Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.UpperLeft, 0, 0));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
