@@ -91,7 +91,7 @@ public sealed class UIChestDetail : UIView
             // Who stand on both sides speak for themselves.
             var isApart = isAlone && heroes.Count > 1;
             var names = heroes.Take(Heroes.Length).Select(static hero => Localisation.Get($"Hero_Name/{hero.Id}")).ToList();
-            if (heroes.Count > Heroes.Length) names[^1] += $" +{heroes.Count - Heroes.Length}";
+            if (heroes.Count > Heroes.Length) names[^1] = Localisation.Get("Goods/AndMore", names[^1], heroes.Count - Heroes.Length);
             foreach (var (place, (speech, tail, label)) in Speeches.Index())
             {
                 speech.Active = place == 0 || isApart;
