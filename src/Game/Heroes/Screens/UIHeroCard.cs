@@ -123,6 +123,8 @@ public sealed partial class UIHeroCard : MonoEntity
         heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
         // A star is worth more than a level, and stands before its arrow.
         _nextStar.Active = HeroQuestions.StarUp(Hero!);
+        // Without it he can't rise any further.
+        _nextStar.Get<Image>()!.Sprite = Sprites.Find(Save.IsReachedLevelCapacity ? "Kit/Badge_Orange" : "Kit/Badge_Green");
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
