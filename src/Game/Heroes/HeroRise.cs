@@ -20,22 +20,19 @@ static class HeroRise
     /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
     internal static double OfTeam() => new Team().Power;
 
-    /// <summary>In whose place somebody at home would help a full team most, and by how much it would be stronger then, with what folks give each other; below zero he would weaken it.</summary>
-    public static (int Goes, double Lead)? OverTeam(Hero hero) => CanJoin(hero) ? new Team().With(hero) : null;
+    /// <summary>In whose place somebody at home would help a full team, if he would, and by how much it would be stronger with him, with what folks give each other; below zero he would weaken it.</summary>
+    public static (int? Goes, double Lead)? OverTeam(Hero hero) => CanJoin(hero) ? Compare(new Team(), hero) : null;
 
-    /// <summary>In whose place somebody at home would help a full team.</summary>
-    internal static int? PlaceFor(Hero hero) => CanJoin(hero) ? PlaceIn(new Team(), hero) : null;
-
-    /// <summary>The level from which on he would, if his stars let him get there.</summary>
+    /// <summary>The level from which on he would help, if his stars let him get there.</summary>
     internal static int? LevelFor(Hero hero)
     {
         var (save, team) = (hero.HeroSave!, new Team());
         var (low, high) = (1, save.LevelCapacity(0) - 1 - save.Level);
-        if (!CanJoin(hero) || high < low || PlaceIn(team, hero, high) is null) return null;
+        if (!CanJoin(hero) || high < low || Compare(team, hero, high).Goes is null) return null;
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (PlaceIn(team, hero, middle) is null) low = middle + 1;
+            if (Compare(team, hero, middle).Goes is null) low = middle + 1;
             else high = middle;
         }
         return save.Level + low + 1;
@@ -70,7 +67,11 @@ static class HeroRise
 
     static bool CanJoin(Hero hero) => hero is { Fighter: not null, HeroSave.IsCollected: true } && !HeroQuestions.Fights(hero) && DataManager.Save.BattleLocation.IsMaxSlot;
 
-    static int? PlaceIn(Team team, Hero hero, int levels = 0) => team.With(hero, levels) is var (goes, lead) && lead > Worth * team.Power ? goes : OverGuard(hero, levels);
+    static (int? Goes, double Lead) Compare(Team team, Hero hero, int levels = 0)
+    {
+        var (goes, lead) = team.With(hero, levels);
+        return (lead > Worth * team.Power ? goes : OverGuard(hero, levels), lead);
+    }
 
     /// <summary>The player's team, and what it would be with somebody else.</summary>
     sealed class Team

@@ -137,13 +137,13 @@ public sealed class UIHeroInTeam : UIHeroPart
     {
         _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
         var isSent = HeroQuestions.Fights(Hero);
-        var (over, place) = (HeroRise.OverTeam(Hero), HeroRise.PlaceFor(Hero));
+        var over = HeroRise.OverTeam(Hero);
         // Before a fight the line-up itself says who goes.
-        var canJoin = place is not null && Scenes.Active.Name == SceneNames.Normal;
+        var canJoin = over?.Goes is not null && Scenes.Active.Name == SceneNames.Normal;
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
-            : place is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : IsStrongerThan(goes) ? "Hero/BeatsTeam" : "Hero/JoinsFolk", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
+            : over?.Goes is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : IsStrongerThan(goes) ? "Hero/BeatsTeam" : "Hero/JoinsFolk", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
             : HeroRise.LevelFor(Hero) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStars");
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);
     }
@@ -154,7 +154,7 @@ public sealed class UIHeroInTeam : UIHeroPart
     /// <summary>He takes the place of whom he would replace best.</summary>
     internal void Join()
     {
-        if (HeroRise.PlaceFor(Hero) is not { } goes) return;
+        if (HeroRise.OverTeam(Hero)?.Goes is not { } goes) return;
         var team = DataManager.Save.BattleLocation;
         team.Send(team.Location.ConvertAll(place => place.HeroId == goes ? Hero.HeroEntity!.Id : place.HeroId));
     }

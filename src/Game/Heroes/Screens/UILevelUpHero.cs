@@ -78,7 +78,7 @@ public sealed class UILevelUpHero : MonoEntity
     void OnPress() => (_levelCache, _elixir, _wasWeaker) = (Save.Level, Elixir, IsWeaker);
 
     double Elixir => _hero.GetLevelUpMatsReq() is [var price, ..] ? price.Save.Value : 0;
-    bool IsWeaker => HeroRise.OverTeam(_hero) is not null && HeroRise.PlaceFor(_hero) is null;
+    bool IsWeaker => HeroRise.OverTeam(_hero) is { Goes: null };
 
     /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));

@@ -298,12 +298,12 @@ static class MapLayout
         Vector2[] cliffs = [.. SOPathGrid.Lines("Cliff").SelectMany(static edge => edge)];
         foreach (var (name, at) in ground.Points)
         {
-            if (IsWood(name.Split(' ')[0]) && CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
-            var kind = name.Split(' ')[0];
-            if ((LandKind.Of(kind).IsLamp ? Aside(at / Sprite.PixelsPerUnit, busy, cliffs) : at / Sprite.PixelsPerUnit) is not { } place) continue;
+            var (kind, wish) = (name.Split(' ')[0], at / Sprite.PixelsPerUnit);
+            if (IsWood(kind) && CrownsOf(kind, wish) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
+            if ((LandKind.Of(kind).IsLamp ? Aside(wish, busy, cliffs) : wish) is not { } place) continue;
             var piece = LandPiece.Build(kind, theme, place);
             if (!name.StartsWith(Elders, StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
-            if (map.MapId == 0 && IsWood(name.Split(' ')[0])) ComeCloser(piece, at / ground.Size * 2);
+            if (map.MapId == 0 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
             if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood0" or "Firewood1") land.Components.Add(Household.Of(piece));
