@@ -209,7 +209,7 @@ public sealed class UIDialogTutorial : TutorialPart
     internal SceneObject objSkip = null!, content = null!;
     internal Template<UIDialogItem> dialogItem = null!;
     /// <summary>Below the words stands "Tap to continue".</summary>
-    const float Foot = 130, TaskBar = 210, Widest = 1040, WidestInSnow = 1240, Small = 0.82f;
+    const float Foot = 130, TaskBar = 285, Widest = 1040, WidestInSnow = 1240, Small = 0.82f;
     /// <summary>Before a village in a wide window the speaker stands beside "Tap to continue".</summary>
     const float InSnow = 30;
 

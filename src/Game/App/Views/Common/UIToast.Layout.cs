@@ -26,7 +26,7 @@ partial class UIToast
 
     static SceneObject Item(UIToastItem item, string ground, SceneObject? sign = null)
     {
-        var row = Ui.Row(16).With(Ui.Text("", 38).Keep(out item.txtContent));
+        var row = Ui.Row(16).With(Ui.Text("", UIToastItem.Letters).Keep(out item.txtContent));
         if (sign is not null) row.With(sign.Size(48, 48));
         var life = new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = UIToastItem.Shortest, _segment = Segment.RealtimeUpdate };
         item._motion = new ToastMotion { _life = life, _isHigh = ground.Contains("Ribbon") };

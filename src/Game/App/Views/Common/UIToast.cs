@@ -43,6 +43,8 @@ public class UIToastItem : MonoEntity
     /// <summary>Whoever played on must see it first, and then reads so fast.</summary>
     const float SecondsToLook = 1, SecondsToRead = 0.06f, Longest = 5;
     internal const float Shortest = 2;
+    /// <summary>The height of its letters, and what stands beside them: a ribbon's ends, a sign and a little air.</summary>
+    internal const float Letters = 38, Beside = 210;
 
     internal ToastType Type;
     internal Label txtContent = null!;
@@ -50,7 +52,9 @@ public class UIToastItem : MonoEntity
 
     public void Set(string content)
     {
-        txtContent.Text = content;
+        (txtContent.Text, txtContent.Size) = (content, Letters);
+        // Long names are set smaller before they reach beyond the picture.
+        txtContent.Size *= MathF.Min(1, (Screen.Window.Width / WidePage.WordScale - Beside) / txtContent.Measure().X);
         _motion.Last(Math.Clamp(SecondsToLook + content.Length * SecondsToRead, Shortest, Longest));
         _motion.Stand();
     }

@@ -144,10 +144,13 @@ sealed class GainToast : MonoEntity
             if (!bar.InWorld && bar.IsSeen && bar.Area is { } area) _bars.Add(area);
         var unit = camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;
         // From close by, long words would reach beyond the picture.
-        var fit = SOConstructionScreens.Read is null ? 1 : MathF.Min(1, SheetPlace.Free.Width / (GreatSize * _ground.Rect.Size.X / Sprite.PixelsPerUnit * unit));
+        var free = SOConstructionScreens.Read is null ? Screen.Window : SheetPlace.Free;
+        var fit = MathF.Min(1, free.Width / (GreatSize * _ground.Rect.Size.X / Sprite.PixelsPerUnit * unit));
         _group.Transform.LocalScale = new(fit / Sprite.PixelsPerUnit);
         var all = Covered(room);
-        var aside = SignBesideBars.Aside(_bars, new(all.X, all.Y), new(all.Right, all.Top), Screen.Window);
+        // Of a building at the window's edge the words are read whole; one out of sight calls nobody.
+        var inside = new Vector2(all.Overlaps(Screen.Window) ? MathF.Max(0, Screen.Window.X - all.X) - MathF.Max(0, all.Right - Screen.Window.Right) : 0, 0);
+        var aside = inside + SignBesideBars.Aside(_bars, new Vector2(all.X, all.Y) + inside, new Vector2(all.Right, all.Top) + inside, Screen.Window);
         // It praises what its sheet tells more about.
         if (SOConstructionScreens.Read is not null) aside.X = MathF.Max(SheetPlace.Free.X - all.X, MathF.Min(aside.X, SheetPlace.Free.Right - all.Right));
         Transform.Position += (aside / unit).At(0);
