@@ -113,43 +113,6 @@ public static partial class Land
 
     static (double X, double Y, double High)[] Places((double X, double Y, double High, Kin Kind)[] trees) => [.. trees.Select(static t => (t.X, t.Y, t.High))];
 
-    /// <summary>
-    /// Trees as close as they grow by themselves: slender, broad and bent ones are one dark shape with a summit of its own, bluer row by row.
-    /// They have no more snow than their tips can hold, and by night the moon draws one edge of each.
-    /// </summary>
-    static Pic Thicket(double half, double high, int seed)
-    {
-        double summit = 0.5 * Math.Sin(seed * 2.3);
-        var (wood, moon) = (new Pic(), new Pic { IsGlow = true });
-        foreach (var (row, count) in new[] { 5, 6, 5, 3 }.Index())
-            for (int i = 0; i < count; i++)
-            {
-                double chance = Ground.Halton(seed * 17 + row * 7 + i, 3), t = (i + 0.5 + 0.7 * (Ground.Halton(seed * 31 + row * 7 + i, 2) - 0.5)) / count * 2 - 1;
-                double tall = high * (1 - 0.44 * Math.Pow(Math.Abs(t - summit), 1.3)) * (1 - 0.15 * row) * (0.66 + 0.5 * chance);
-                P at = new(t * half, -96 + 34 * row + 10 * chance);
-                var tree = ((i + row + seed) % 3) switch { 0 => Laden(tall, tall * 0.3 + 14, Dark), 1 => Spire(tall, tall * 0.15 + 14, Dark, bough: 44), _ => Spire(tall, tall * 0.3 + 14, Dark, bough: 66) };
-                string Lit(string tip, string foot, double down) => Defs.Along(new(-0.12 * tall, -tall), new(0.1 * tall, (down - 1) * tall), (0, tip, 1), (1, foot, 1));
-                string needles = Pal.Mix(Dark.Shade, Dark.Base, row / 3.0), foot = Pal.Mix(needles, Dark.Deep, 0.8);
-                wood.Add(tree.Flat(Lit(needles, foot, 0.8), Lit(Pal.Mix(needles, Dark.Light, 0.8), Pal.Mix(needles, foot, 0.4), 0.45)), at.X, at.Y);
-                string edge = Lit("#A8C4FF", "#000000", 0.5);
-                moon.Add(tree.Flat(edge, edge), at.X, at.Y).Add(tree.Flat("#000000", "#000000"), at.X + 4, at.Y + 3);
-            }
-        return new Pic().Add(wood, 0, 0).Add(moon, 0, 0);
-    }
-
-    /// <summary>What no sun reaches, and a little snow on it.</summary>
-    static readonly Tone Dark = new("#A8CCE0", "#1A5866", "#184668", "#0E2C4A");
-
-    /// <summary>The wind has felled it, long before the snow came.</summary>
-    static Pic Trunk()
-    {
-        var p = new Pic().Rod(new(-24, -30), new(-42, -74), 11, Pal.DarkWood).Rod(new(26, -30), new(50, -68), 9, Pal.DarkWood);
-        p.Two(G.Round(0.4, new(-96, -38), new(-30, -40), new(50, -36), new(104, -30), new(104, 2), new(50, 5), new(-30, 7), new(-96, 4)), Pal.DarkWood, 7);
-        p.Fill(G.Ellipse(-97, -17, 14, 21), Pal.Hide.Light).Line(G.Ellipse(-97, -17, 7, 11), Pal.Wood.Base, 3);
-        p.Two(G.Round(0.9, new(-80, -42), new(-40, -50), new(10, -47), new(70, -44), new(96, -34), new(80, -22), new(56, -27), new(34, -12), new(10, -25), new(-16, -14), new(-40, -27), new(-64, -20)), Pal.Snow, 5);
-        return Still(p);
-    }
-
     /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Warmwater.</summary>
     static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#B4D2E4", "#47788F", "#365784", "#284468"), GreenMist = new("#86C6BC", "#3F8A80", "#417C7C", "#2C5C62");
 
@@ -257,7 +220,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
-        ("Elders0", () => Thicket(240, 430, 1)), ("Elders1", () => Thicket(220, 380, 2)), ("Elders2", () => Thicket(160, 330, 3)), ("Elders3", () => Thicket(230, 420, 4)), ("Trunk", Trunk),
+        .. Elders, .. Woodland,
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
         .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Wild[1], 0.1, CopperMist)),

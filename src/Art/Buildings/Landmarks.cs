@@ -114,22 +114,20 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>On both sides of Kindle's fire the next one is ready, higher than a man: split logs lean against each other around dry twigs. Nobody there will let it go out again.</summary>
+    /// <summary>On both sides of Kindle's fire burns another one, higher than a man: split logs lean against each other around it. Nobody there will let it go out again.</summary>
     static Pic Firewood(int side)
     {
-        const double high = 140, half = 66;
+        const double high = 150, half = 72;
         Tone split = new(Pal.Hide.Light, Pal.Orange.Light, Pal.Wood.Base, Pal.Wood.Shade), bark = new(Pal.Wood.Light, Pal.Wood.Base, Pal.Wood.Shade, Pal.DarkWood.Deep);
-        var p = new Pic().Fill(G.Poly(new(-half, 4), new(-6, -high), new(6, -high), new(half, 4)), Pal.DarkWood.Deep);
-        for (int i = 0; i < 5; i++) p.Rod(new(-34 + 5 * i, 2 - 15 * i), new(34 - 5 * i, -15 * i), 10, i % 2 == 0 ? split : bark).Fill(G.Circle(-5 + 12 * (i % 2), 1 - 15 * i, 6), Pal.Hide.Light);
-        foreach (var (i, x) in new[] { 0.1, -0.12, 1, -1, 0.82, -0.8, 0.62, -0.58, 0.4 }.Index())
+        string Within(double k) => G.Round(0.6, new(-half * k, 6), new(-half * 0.5 * k, -high * 0.5 * k), new(0, -high * k), new(half * 0.5 * k, -high * 0.5 * k), new(half * k, 6));
+        var p = new Pic().Add(new Pic { Shines = true }.Fill(Within(1), Pal.FireRed).Fill(Within(0.84), Pal.FireOrange).Fill(Within(0.62), Pal.FireYellow).Fill(Within(0.36), Pal.FireWhite), 0, 0);
+        foreach (double x in new[] { 1, -1, 0.6, -0.56, 0.14 })
         {
-            // those behind are seen above the others alone
-            P foot = i < 2 ? new(x * half, -high * 0.6) : new(x * half, 16 * Math.Sqrt(1.02 - x * x)), head = new(-x * 25, -high - 22 + 9 * Math.Sin(i * 2.4));
-            p.Rod(foot, head, 18, i % 3 == 1 ? bark : split).Fill(G.Ellipse(head.X, head.Y, 9, 6), Pal.Hide.Light).Fill(G.Ellipse(head.X, head.Y, 4, 2.6), Pal.Wood.Base);
+            P foot = new(x * half, 18 * Math.Sqrt(1.02 - x * x)), head = new(-x * 26, -high - 18 + 26 * x * x);
+            p.Rod(foot, head, 19, Math.Abs(x) is > 0.5 and < 0.7 ? bark : split).Fill(G.Ellipse(head.X, head.Y, 9.5, 6), Pal.Hide.Light).Fill(G.Ellipse(head.X, head.Y, 4, 2.6), Pal.Wood.Base);
         }
-        p.Line(G.Curve(new(-21, -high * 0.78), new(0, -high * 0.78 + 8), new(21, -high * 0.78)), Pal.Red.Shade, 10).Line(G.Curve(new(-21, -high * 0.78 - 2), new(0, -high * 0.78 + 6), new(21, -high * 0.78 - 2)), Pal.Red.Base, 6);
-        var whole = Still(p.Add(Faggot(), side * (half + 26), 18, side * 7));
-        whole.Points["Room"] = new(76, 36);
+        var whole = Still(p.Add(Faggot(), side * (half + 28), 18, side * 7));
+        (whole.Points["Fire"], whole.Points["Room"]) = (new(0, -high + 6), new(80, 36));
         return whole;
     }
 

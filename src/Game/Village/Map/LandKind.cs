@@ -5,6 +5,8 @@ sealed record LandKind
 {
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
+    /// <summary>At the edge of the woods, where the great fire is seen.</summary>
+    static readonly LandKind Fireside = new() { Shine = Color.Hex("#FFFFFFC0"), IsNear = true };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
@@ -80,8 +82,9 @@ sealed record LandKind
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        ["Elders"] = new() { Shine = Color.Hex("#A8C4FF90"), Late = Plain.Late },
-        ["Cabin"] = new() { Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.2f, -0.3f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.3f, 0.5f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.2f, -0.5f), "#FFB45AC0")) },
+        ["Elders"] = new() { Shine = Color.Hex("#FFFFFFB0"), Late = Plain.Late, IsNear = true },
+        ["Deer"] = Fireside, ["Cordwood"] = Fireside, ["Trunk"] = Fireside,
+        ["Cabin"] = new() { IsNear = true, Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.2f, -0.3f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.3f, 0.5f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.2f, -0.5f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
@@ -93,6 +96,7 @@ sealed record LandKind
         // Over the rows behind it.
         ["Paling"] = new() { IsFlat = true, Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
+        ["Firewood"] = new() { Shine = Color.White, Light = static (wood, sprite, _) => Burn(wood, PointOf(sprite, "Fire"), new(1.7f, 2.1f)) },
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
     };
 
@@ -117,6 +121,8 @@ sealed record LandKind
     public bool IsFar { get; private init; }
     /// <summary>What burns at one of its points, by that point's name.</summary>
     public Func<string, Vector2, SceneObject> Lantern { get; private init; } = static (_, at) => SpotLight2D.Halo(0.7f, at);
+    /// <summary>It has its own colours, however far out it stands.</summary>
+    public bool IsNear { get; private init; }
     /// <summary>Gives it the light of its own, knowing its drawing and where it stands.</summary>
     public Action<SceneObject, Sprite, Vector2>? Light { get; private init; }
 
@@ -191,9 +197,10 @@ sealed record LandKind
     }
 
     /// <summary>Torches around the furnace are lit at its fire, and go out with it. By day nobody puts wood on them.</summary>
-    static void Burn(SceneObject torch, Vector2 at)
+    static void Burn(SceneObject torch, Vector2 at, Vector2? size = null)
     {
         var (flame, shine) = (Flame(at), SpotLight2D.Build(0.42f, Vector2.Zero, 0.9f));
+        flame.Transform.LocalScale = new(size ?? Vector2.One, 1);
         flame.Components.Add(new Stoked());
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }

@@ -302,7 +302,7 @@ static class MapLayout
             if (IsWood(kind) && CrownsOf(kind, wish) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             if ((LandKind.Of(kind).IsLamp ? Aside(wish, busy, cliffs) : wish) is not { } place) continue;
             var piece = LandPiece.Build(kind, theme, place);
-            if (!name.StartsWith(Elders, StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            if (!LandKind.Of(kind).IsNear) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId == 0 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
