@@ -32,8 +32,11 @@ public sealed partial class Ground
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
         static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
         double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : _map == 2 ? 0.14 * Near(turn, 6.22, 0.16) : 0;
-        double Reach(double turn) => 0.88 + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+        double Reach(double turn) => 0.88 + Around(turn) + (_map == 3 ? Bays(turn) : 0) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
+        // Warmwater's is the edge that its snow has everywhere
+        Fringe[] hem = _map == 3 ? Fringed([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a)))], 7) : [];
+        if (isRim && _map == 3) return Brim(p, more => Sewn(hem, default, more));
         if (isRim) return p.Fill(Ring(11, 0.9), Lip).Fill(Ring(0, 1), Thawed);
         var meadow = Firelit(p, mid);
         Lawn(meadow, At, lush);
@@ -42,8 +45,9 @@ public sealed partial class Ground
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#2F8A6C", 0.14), (0.5, "#2F8A6C", 0.1), (1, "#2F8A6C", 0)), solid: false);
         if (_map == 3) Mossy(meadow, At);
-        Melted(p, Ring, meadow);
-        if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) + Lobes(turn)), lush);
+        if (_map == 3) Thick(p, more => Sewn(hem, default, more), meadow);
+        else Melted(p, Ring, meadow);
+        if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) - 0.06), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
     }
@@ -98,8 +102,6 @@ public sealed partial class Ground
     /// <summary>Snow ends in wide round lobes with narrow notches: what they add to the reach of open ground.</summary>
     double Lobes(double turn)
     {
-        // beside hot water it thaws from below, and its edge runs softly
-        if (_map == 3) return Bays(turn);
         const int count = 34;
         // those on the left and on the right are as wide as the others
         double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.3 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
@@ -115,13 +117,6 @@ public sealed partial class Ground
     void Melted(Pic p, Func<double, double, string> ring, Pic ground)
     {
         string edge = ring(0, 1);
-        if (_map == 3)
-        {
-            // warm ground: no line parts grass and snow
-            foreach (var (more, strong) in new[] { (24.0, 0.3), (12, 0.42), (0, 0.5) }) p.Fill(ring(more, 1 + more / 40), Thinning, strong);
-            p.Clipped(ground, 0, 0, ring(-9, 1.1));
-            return;
-        }
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 

@@ -7,15 +7,15 @@ public static partial class Land
     [
         ("Geyser", Geyser), ("Column", Column),
         // white water before dark needles: near its steam they carry hardly any snow
-        ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
+        ("Windbreak", () => Group([(-8, -24, 276), (-72, -12, 214), (56, -12, 232), (-112, 8, 148), (26, 12, 138)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
     ];
 
-    /// <summary>Lime and iron that hot water has laid down: cream where it runs over, ochre below, and rust at the foot.</summary>
-    static readonly Tone Sinter = new("#FFF7DF", "#F9DDA6", "#E5A465", "#AC6650");
+    /// <summary>Lime and iron that hot water has laid down: cream where it runs over, and as pale as old stone below, or it would outshine the furnace.</summary>
+    static readonly Tone Sinter = new("#FBF6E8", "#EADFC8", "#C6B29A", "#8D7C78");
     static readonly Tone Spray = new("#FFFFFF", "#F4FDFF", "#A4E4F2", "#5CC4E0");
 
     /// <summary>As they stand in the village, these are half as large again.</summary>
-    const double GeyserSize = 0.7;
+    const double GeyserSize = 0.6;
 
     /// <summary>Where its water comes out.</summary>
     static readonly P Vent = new(50, -150);
@@ -38,7 +38,7 @@ public static partial class Land
         foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, (double)order / (Steps.Length - 1), order);
         // its front pools lie before its foot, and throw none
         var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
-        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(4.6), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-226, 84) * GeyserSize), ("Mist1", new P(210, 30) * GeyserSize));
+        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(3.4, SoftInk), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-226, 84) * GeyserSize), ("Mist1", new P(210, 30) * GeyserSize));
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
@@ -128,6 +128,6 @@ public static partial class Land
         foreach (var (colour, aside, down, strong) in new[] { ("#B4C6F2", 8.0, 14.0, 0.34), ("#FFFFFF", 0, 0, 0.6) })
             foreach (var (x, y, r) in new[] { (-70.0, -290.0, 66.0), (78, -304, 70), (-40, -356, 72), (48, -376, 74), (4, -424, 62) })
                 head.Fill(G.Circle(x + aside, y + down, r), Defs.Radial((0, colour, strong), (0.5, colour, strong * 0.66), (1, colour, 0)), solid: false);
-        return Sized(new Pic().Add(head, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
+        return Sized(new Pic().Add(head, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.66);
     }
 }

@@ -64,7 +64,8 @@ public static class FriendsGarden
         // from the step of the glasshouse along the fence
         string way = G.Curve([new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)]);
         foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide).Line(way, colour, wide);
-        Art.Ground.Fenced(p, Fence(Deep), default);
+        double apart = IsGrove(land) ? 92 : 46;
+        Art.Ground.Fenced(p, Fence(Deep, apart), default);
         for (int row = 2; row >= 0; row--)
         {
             if (land == Art.Ground.Lands[1]) Patch(p, Back(row), row);
@@ -74,7 +75,7 @@ public static class FriendsGarden
         // picked this morning
         if (IsGrove(land))
             foreach (P at in new[] { On(0, -186), On(-130, 6) }) p.Add(Art.Land.Basket(), at.X, at.Y, scale: 0.84);
-        Art.Ground.Fenced(p, Fence(-Deep), default);
+        Art.Ground.Fenced(p, Fence(-Deep, apart), default);
         return p;
     }
 
@@ -83,10 +84,10 @@ public static class FriendsGarden
     static double Square(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.36);
 
     /// <summary>One half of the posts: those behind the beds, or those before them. The glasshouse and its door are left free.</summary>
-    static P[] Fence(double side)
+    static P[] Fence(double side, double apart)
     {
         P[] corner = side > 0 ? [On(-Wide, -20), On(-Wide, Deep), On(Wide, Deep)] : [On(-Wide + 106, -Deep), On(Wide, -Deep), On(Wide, Deep)];
-        return [default, .. corner.Zip(corner.Skip(1)).SelectMany(static part => Enumerable.Range(0, (int)((part.Second - part.First).Length / 46)) is var steps ? steps.Select(i => P.Mix(part.First, part.Second, (double)i / steps.Count())) : []), corner[^1]];
+        return [default, .. corner.Zip(corner.Skip(1)).SelectMany(part => Enumerable.Range(0, (int)((part.Second - part.First).Length / apart)) is var steps ? steps.Select(i => P.Mix(part.First, part.Second, (double)i / steps.Count())) : []), corner[^1]];
     }
 
     /// <summary>What ripens in the snow there, in the village's own colour.</summary>

@@ -193,7 +193,7 @@ public static partial class Land
         Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.3), kind == 1), 0, 0, scale: high / 196);
         if (i == 0 && kind == 2) return Old();
         if (i == 1) return Spire(high * 1.3, high * 0.24 + 14, Pal.Mix(Spruce, Gloom, 0.3));
-        return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
+        return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : high > 170 ? new Pic().Add(Spreading(leaves), 0, 0, scale: high / 230) : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     }, isOne: true);
 
     /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>

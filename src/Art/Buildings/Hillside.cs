@@ -18,6 +18,9 @@ public sealed partial class Ground
     /// <summary>Here and there it only comes up to melt a hole in the snow.</summary>
     static readonly (P At, double Rx)[] Vents = [(new(930, -706), 34), (new(1016, -730), 20), (new(992, -676), 15), (new(36, 950), 30), (new(112, 976), 18)];
 
+    /// <summary>And around them bamboo has come up.</summary>
+    static readonly Glade BambooGrove = new(new(846, -752), 190, 74);
+
     /// <summary>Where the land breaks off below warm water, in a low bank of what that has left behind.</summary>
     /// <param name="High">From its edge to its foot.</param>
     readonly record struct Brink(P[] Edge, double High);
@@ -31,7 +34,7 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, new(new(740, 230), 300, 110), new(new(-470, -330), 90, 60),
+        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
@@ -72,15 +75,15 @@ public sealed partial class Ground
         return 0.62 * Math.Sin(u) * Math.Sin(v) + 0.38 * Math.Sin(1.9 * u + seed) * Math.Sin(2.1 * v + 1);
     }
 
-    /// <summary>All land that is no farther from warm ground than that. It ends in patches, so much farther out or in.</summary>
-    string Melted(double far, P mid, double ragged = 0, double seed = 0)
+    /// <summary>The edges of all land that is no farther from warm ground than that, in patches so much farther out or in.</summary>
+    List<P[]> Edges(double far, double ragged)
     {
         const int fine = 2;
         double[,] cold = new double[fine * (Cold.GetLength(0) - 1) + 1, fine * (Cold.GetLength(1) - 1) + 1];
         for (int i = 0; i < cold.GetLength(0); i++)
             for (int j = 0; j < cold.GetLength(1); j++)
                 cold[i, j] = (Cold[i / fine, j / fine] + Cold[(i + 1) / fine, j / fine] + Cold[i / fine, (j + 1) / fine] + Cold[(i + 1) / fine, (j + 1) / fine]) / 4;
-        double At(int i, int j) => cold[i, j] - ragged * Patchy(new(i * Cell / fine, j * Cell / fine), seed);
+        double At(int i, int j) => cold[i, j] - ragged * Patchy(new(i * Cell / fine, j * Cell / fine), 0);
         // each border of a cell that the edge crosses, with the one by which it leaves that cell
         Dictionary<(int, int, bool), (int, int, bool)> next = [];
         Dictionary<(int, int, bool), P> at = [];
@@ -97,30 +100,24 @@ public sealed partial class Ground
                     next[sides[k]] = sides[back];
                     var (a, b) = (corners[k], corners[(k + 1) % 4]);
                     double t = (far - At(a.X, a.Y)) / (At(b.X, b.Y) - At(a.X, a.Y));
-                    at[sides[k]] = P.Mix(new(a.X, a.Y), new(b.X, b.Y), t) * (Cell / fine) - new P(_w / 2, _h / 2) + mid;
+                    at[sides[k]] = P.Mix(new(a.X, a.Y), new(b.X, b.Y), t) * (Cell / fine) - new P(_w / 2, _h / 2);
                 }
             }
-        var shape = new System.Text.StringBuilder();
+        List<P[]> edges = [];
         while (next.Count > 0)
         {
             List<P> edge = [];
             for (var side = next.Keys.First(); next.Remove(side, out var on); side = on) edge.Add(at[side]);
-            if (edge.Count > 8) shape.Append(G.Blob([.. edge.Where(static (_, n) => n % 2 == 0)]));
+            if (edge.Count > 8) edges.Add([.. edge]);
         }
-        return shape.ToString();
+        return edges;
     }
 
-    /// <summary>The last snow, through which one sees grass.</summary>
-    const string Thinning = "#C9E2C8";
-
-    /// <summary>How ragged the lawn's edge is.</summary>
-    const double Thawing = 26;
-
-    /// <summary>Nowhere does a line part grass and snow: that grows thin, earth shows in places, and the first tufts stand in what is left.</summary>
+    /// <summary>Deep snow ends at warm ground in round lobes, and melt water has darkened the earth below them.</summary>
     void Hillside(Pic p, P mid)
     {
-        foreach (var (far, ragged, seed, strong) in new[] { (74.0, 22.0, 2.0, 0.3), (52, 28, 1, 0.42), (34, 30, 3, 0.5) }) p.Fill(Melted(far, mid, ragged, seed), Thinning, strong);
-        p.Fill(Melted(10, mid, 36, 5), "#B09A7C", 0.9).Add(Lawn(mid), 0, 0);
+        Brim(p, more => Snowline(mid, more));
+        p.Add(Lawn(mid), 0, 0);
         Tracked(p, mid);
         foreach (var (at, rx) in Vents)
         {
@@ -142,14 +139,12 @@ public sealed partial class Ground
     /// <summary>Paler towards the sun, and mossy away from it.</summary>
     Pic Lawn(P mid)
     {
-        string grass = Melted(16, mid, Thawing);
+        string grass = Snowline(mid, 0);
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
-        lawn = new Pic().Fill(grass, Lush).Clipped(lawn, 0, 0, grass);
-        for (int i = 0; i + 1 < Cold.GetLength(0); i++)
-            for (int j = 0; j + 1 < Cold.GetLength(1); j++)
-                if (Cold[i, j] is > -6 and < 58 && Chance(i * 211 + j) < 0.13 && new P((i + Chance(i + j * 7)) * Cell - _w / 2, (j + Chance(i * 5 + j)) * Cell - _h / 2) is var at && !OnWay(at)) Tuft(lawn, at + mid, 0.6 + 0.5 * Chance(i * 3 + j), Chance(i + j) < 0.5 ? "#5FAF72" : "#4A9C68");
+        lawn = Thick(new Pic(), more => Snowline(mid, more), new Pic().Fill(grass, Lush).Add(lawn, 0, 0));
+        Sprouts(lawn, mid);
         return lawn;
     }
 
@@ -174,8 +169,11 @@ public sealed partial class Ground
         // lime lies bare only where water is near: beyond that grass grows over the edge, and then snow lies on it
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))], snow = [.. edge.Select(q => Ease(ColdAt(q - new P(0, 40)) / 60))];
         foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
-        p.Fill(Band(_ => 0, _ => 1.08), "#7C4C48").Fill(Band(_ => 0, _ => 1), "#A4705C").Fill(Band(_ => 0, i => Fold(i, 0.6, 0.95)), "#D2A078").Fill(Band(_ => 0, i => Fold(i, 0.3, 0.7)), "#EFD4AE").Fill(Band(i => -0.1 * (1 - dry[i]), i => Fold(i, 0.14, 0.34)), "#FFF8E8");
-        foreach (var (down, turf) in new[] { (0.14, "#4F9F6C"), (0, Lush) }) p.Fill(Band(i => -0.1 * dry[i] - 0.03, i => dry[i] * (Fold(i, 0.34, 0.72) + down) - 0.02), turf);
+        // the lawn's own turf hangs over it, and only below that one sees rock
+        double[] turf = [.. Enumerable.Range(0, edge.Length).Select(i => dry[i] * Fold(i, 0.34, 0.72))];
+        string Rock(Func<int, double> to) => Band(i => turf[i], i => Math.Max(turf[i], to(i)));
+        p.Fill(Rock(_ => 1.08), "#7C4C48").Fill(Rock(_ => 1), "#A4705C").Fill(Rock(i => Fold(i, 0.6, 0.95)), "#D2A078").Fill(Rock(i => Fold(i, 0.3, 0.7)), "#EFD4AE").Fill(Rock(i => Fold(i, 0.14, 0.34)), "#FFF8E8");
+        p.Fill(Rock(i => turf[i] + 0.15 * dry[i]), "#6A4A48");
         foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(Band(i => -0.14 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
         var falls = new Pic { Shines = true };
         List<P> beside = [];

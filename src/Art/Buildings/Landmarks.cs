@@ -488,7 +488,21 @@ public static partial class Land
     static Pic Leafy(Tone leaves, string? snow = null)
     {
         var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
-        foreach (var (x, y, w, h) in new[] { (2.0, -106.0, 37.0, 31.0), (-36, -76, 31, 27), (37, -80, 30, 27), (-2, -62, 36, 27) })
+        return Cushions(p, leaves, snow, (2, -106, 37, 31), (-36, -76, 31, 27), (37, -80, 30, 27), (-2, -62, 36, 27));
+    }
+
+    /// <summary>An old one has as many cushions as it has boughs, light towards the sun and dark on the other side.</summary>
+    static Pic Spreading(Tone leaves)
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-17, 3), new(-11, -60), new(-12, -110), new(12, -110), new(12, -60), new(19, 3)), Pal.DarkWood, 5).Rod(new(-4, -54), new(-52, -98), 11, Pal.DarkWood).Rod(new(6, -62), new(54, -100), 10, Pal.DarkWood);
+        foreach (var (x, y, w, h, light) in new[] { (6.0, -200.0, 38.0, 30.0, 0.3), (-48, -176, 38, 29, 0.4), (56, -176, 37, 28, 0), (2, -152, 45, 32, 0.16), (-82, -130, 34, 27, 0.26), (84, -132, 33, 26, -0.3), (-38, -116, 42, 30, 0.1), (42, -114, 42, 30, -0.22) })
+            Cushions(p, light > 0 ? leaves with { Base = Pal.Mix(leaves.Base, leaves.Light, light) } : leaves with { Base = Pal.Mix(leaves.Base, leaves.Shade, -light) }, null, (x, y, w, h));
+        return p;
+    }
+
+    static Pic Cushions(Pic p, Tone leaves, string? snow, params (double X, double Y, double W, double H)[] all)
+    {
+        foreach (var (x, y, w, h) in all)
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 9);

@@ -159,11 +159,14 @@ public sealed partial class Ground
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
-                built.Add((q[i], q[i + 1] - q[i - 1], Math.Max(half + 6, 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
+                built.Add((q[i], _land.Moat ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
             }
         }
         return built;
     }
+
+    /// <summary>Warmwater's bridges lie as its houses stand: along their fronts, or away from whoever looks.</summary>
+    static P Squared(P along) => Math.Abs(along.Y) > 0.55 * along.Length ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
 
     /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>
     internal static IEnumerable<(string Name, Func<Pic> Make)> Crossings() => Lands.Keys.Select(Of).SelectMany(static land => land.Bridges().Concat(land.NearRails())).Select(static piece => (piece.Name, piece.Make));
