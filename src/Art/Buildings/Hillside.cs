@@ -19,7 +19,7 @@ public sealed partial class Ground
     static readonly (P At, double Rx)[] Vents = [(new(930, -706), 34), (new(1016, -730), 20), (new(992, -676), 15), (new(36, 950), 30), (new(112, 976), 18)];
 
     /// <summary>And around them bamboo has come up.</summary>
-    static readonly Glade BambooGrove = new(new(846, -752), 190, 74);
+    static readonly Glade BambooGrove = new(new(916, -710), 180, 66);
 
     /// <summary>Where the land breaks off below warm water, in a low bank of what that has left behind.</summary>
     /// <param name="High">From its edge to its foot.</param>
@@ -34,7 +34,7 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(-470, -330), 90, 60),
+        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, BambooGrove, TeaGarden, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
@@ -122,12 +122,13 @@ public sealed partial class Ground
         foreach (var (at, rx) in Vents)
         {
             string Hole(double more) => Rough(at + mid, rx + more, 0.5 * rx + 0.6 * more, at.X, 0.08);
-            p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE").Fill(Hole(11), "#A5937C").Fill(Hole(5), Sinter.Base).Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
+            if (ColdAt(at) > 16) p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE");
+            p.Fill(Hole(11), "#A5937C").Fill(Hole(5), Sinter.Base).Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
         }
     }
 
     /// <summary>Hares and foxes know where there is something to drink.</summary>
-    static readonly P[][] Drinkers = [[new(1280, -610), new(1190, -632), new(1110, -676), new(1046, -694)], [new(-150, 1090), new(-70, 1040), new(-10, 970)], [new(150, 990), new(236, 1030), new(340, 1070)]];
+    static readonly P[][] Drinkers = [[new(-150, 1090), new(-70, 1040), new(-10, 970)], [new(150, 990), new(236, 1030), new(340, 1070)]];
 
     void Tracked(Pic p, P mid)
     {
@@ -145,6 +146,7 @@ public sealed partial class Ground
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
         lawn = Thick(new Pic(), more => Snowline(mid, more), new Pic().Fill(grass, Lush).Add(lawn, 0, 0));
         Sprouts(lawn, mid);
+        Tea(lawn, mid);
         return lawn;
     }
 

@@ -83,6 +83,8 @@ public sealed partial class Ground
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
+        // around the square they shine as the ring does
+        foreach (P[] way in new[] { Inflow, Rill, Spill, Clayward }) p.Fill(Brook(way, mid, 5, 0), "#2FC8D8", 0.22).Fill(Brook(way, mid, -9, 0), "#5CF6E4", 0.34);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
