@@ -417,7 +417,7 @@ public sealed partial class Ground
             ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("GreatHorn", new(1490, -490)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
             // light for those who see to the animals and to the saw
             ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Wellspring", Spring), ("Bamboo1", new(-400, -724)), ("Bamboo0", new(112, -740)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)), ("Vent", new(84, 958)), ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1300, 440)), ("PaperLight", new(138, 626)), ("Crowns2a", new(912, 446))],
+        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Wellspring", Spring), ("Bamboo1", new(-400, -724)), ("Bamboo0", new(112, -740)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)), ("Vent", new(84, 958)), ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1086, -640)), ("PaperLight", new(1548, -668)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1300, 440)), ("PaperLight", new(138, 626)), ("Crowns2a", new(912, 446))],
         _ => [],
     };
 }

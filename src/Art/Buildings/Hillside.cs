@@ -34,7 +34,7 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, BambooGrove, TeaGarden, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-470, -330), 90, 60),
+        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, BambooGrove, TeaGarden, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
@@ -119,10 +119,15 @@ public sealed partial class Ground
         Brim(p, more => Snowline(mid, more));
         p.Add(Lawn(mid), 0, 0);
         Tracked(p, mid);
-        foreach (var (at, rx) in Vents)
+        Holes(p, mid, isInLawn: false);
+    }
+
+    void Holes(Pic p, P mid, bool isInLawn)
+    {
+        foreach (var (at, rx) in Vents.Where(vent => ColdAt(vent.At) < 16 == isInLawn))
         {
             string Hole(double more) => Rough(at + mid, rx + more, 0.5 * rx + 0.6 * more, at.X, 0.08);
-            if (ColdAt(at) > 16) p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE");
+            if (!isInLawn) p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE");
             p.Fill(Hole(11), "#A5937C").Fill(Hole(5), Sinter.Base).Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
         }
     }
@@ -147,6 +152,7 @@ public sealed partial class Ground
         lawn = Thick(new Pic(), more => Snowline(mid, more), new Pic().Fill(grass, Lush).Add(lawn, 0, 0));
         Sprouts(lawn, mid);
         Tea(lawn, mid);
+        Holes(lawn, mid, isInLawn: true);
         return lawn;
     }
 

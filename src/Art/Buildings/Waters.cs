@@ -459,7 +459,7 @@ public sealed partial class Ground
             for (int k = 0; k < 3; k++)
             {
                 P at = q[i] + aside + new P(26 * k - 24, 13 * Chance(i * 3 + k + 5300));
-                if (Lagoon.Holds(at - mid, 66) || Shallows.Holds(at - mid, 24) || OnWay(at - mid)) continue;
+                if (Lagoon.Holds(at - mid, 66) || Shallows.Holds(at - mid, 24) || OnWay(at - mid) || ColdAt(at - mid) > 0) continue;
                 if (k != 1) Tuft(p, at, 0.9, "#3F9A62");
                 else foreach (var (x, y) in new[] { (-9.0, 2.0), (4, -5), (13, 4) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, 6.4, 5.2), petals[i % 3]).Fill(G.Circle(at.X + x, at.Y + y, 2.2), "#D9822E");
             }
