@@ -417,45 +417,6 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Where the faces of the rock part, on its edge and at its foot: it climbs out of the wall to a peak, and behind the furnace it sinks into the snow.</summary>
-    static readonly (P Edge, P Foot)[] Seams =
-    [
-        (new(-212, -104), new(-216, 30)), (new(-158, -138), new(-170, 16)), (new(-122, -196), new(-116, -2)), (new(-62, -232), new(-76, -18)), (new(-18, -300), new(6, -30)),
-        (new(42, -330), new(70, -14)), (new(88, -268), new(104, -26)), (new(130, -226), new(140, -36)), (new(154, -142), new(176, -30)), (new(214, -104), new(222, -10)), (new(250, -30), new(252, -4)),
-    ];
-
-    /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from. What the red side has, the blue one has the other way round.</summary>
-    static Pic Bluff(int side, Tone own)
-    {
-        P Sided(P q) => new(-side * q.X, q.Y);
-        (P Edge, P Foot)[] seams = [.. Seams.Select(seam => (Sided(seam.Edge), Sided(seam.Foot))).OrderBy(static seam => seam.Item1.X)];
-        // nearer than the wall, and a little stronger
-        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(1), own, 0.9), side < 0 ? Ground.Rosy : Pal.White, 0.14);
-        string body = G.Poly([.. seams.Select(static seam => seam.Edge), .. seams.Reverse().Select(static seam => seam.Foot)]);
-        var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
-        double[] light = [0.4, -0.8, 0.5, -0.6, 0.6, -0.5, 0.2, -0.9, 0.2, -0.9], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.5, 0.4, 0.5, 0.4];
-        for (int i = 0; i + 1 < seams.Length; i++)
-        {
-            var ((from, low), (to, foot)) = (seams[i], seams[i + 1]);
-            P On(double across, double down) => P.Mix(P.Mix(from, to, across), P.Mix(low, foot, across), down);
-            double tilt = 0.07 * (i % 3 - 1) + 0.04;
-            foreach (var (top, end, more) in new[] { (0.0, crack[i], 0.0), (crack[i], 1.0, -0.25) })
-            {
-                if (end <= top) continue;
-                double bright = light[i] + more;
-                string tone = bright > 0 ? Pal.Mix(rock.Base, rock.Light, bright * 0.6) : Pal.Mix(rock.Base, rock.Shade, -bright);
-                P[] stone = [On(0.02, top == 0 ? 0 : top - tilt + 0.01), On(0.97, top == 0 ? 0 : top + tilt + 0.01), On(0.97, end == 1 ? 1 : end + tilt), On(0.02, end == 1 ? 1 : end - tilt)];
-                p.Fill(G.Round(0.14, stone), Pal.Mix(tone, rock.Shade, 0.6)).Fill(G.Round(0.14, stone[0], P.Mix(stone[0], stone[1], 0.84), P.Mix(stone[3], stone[2], 0.78), stone[3]), tone);
-            }
-        }
-        // the same snow as on the wall
-        P[] edge = [.. seams.Select(static seam => seam.Edge)];
-        string Snow(double down) => G.Blob([.. edge.Select(q => q - new P(0, 20 - down)), .. edge.Reverse().SelectMany((q, i) => i == 0 ? new[] { q } : [P.Mix(edge[^i], q, 0.5) + new P(0, 25), q + new P(0, 11)]).Select(q => q + new P(0, down))]);
-        p.Inside(body, Snow(13), rock.Deep, 0.6).Fill(Snow(2), Pal.Snow.Shade).Fill(Snow(-5), "#FFFFFF");
-        // it comes out of the dark
-        return p.Fill(G.Round(0.4, [.. new P[] { new(-54, 16), new(-58, -18), new(-24, -46), new(14, -62), new(48, -30), new(52, 14) }.Select(q => Sided(Lip + q))]), Pal.Mix(rock.Deep, Pal.Ink, 0.2));
-    }
-
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>
     static string Cone(double half, double high) => G.Round(0.7, new(-half, -6), new(-half * 0.5, -high * 0.5), new(0, -high), new(half * 0.5, -high * 0.5), new(half, -6), new(0, 8));
 

@@ -6,6 +6,9 @@ public sealed partial class Ground
     /// <summary>Half its width, the border beside that, and how much broader it is on each step towards whoever looks.</summary>
     const double Carpet = 38, Hem = 11, Flare = 6;
 
+    /// <summary>The gold of its hem, and of what is woven into it.</summary>
+    const string Gilt = "#F6D48E";
+
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
@@ -13,21 +16,60 @@ public sealed partial class Ground
         // it bends once, towards the children, and ends under the rim of their floor
         double end = Truce.Y - 108;
         P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (0.5 + 0.5 * t), foot - 4 + (end - foot + 4) * t))];
-        // from the middle line so far to the left and to the right
-        string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
-        string Faded(string colour) => Defs.Along(way[0], way[^1], (0, Pal.Mix(colour, _land.Clear, 0.1), 1), (1, Pal.Mix(colour, _land.Clear, 0.24), 1));
-        p.Fill(Cloth(-half - Hem, half + Hem + 5, 4), Pal.Mix(_land.Clear, "#4A63B4", 0.4), 0.7).Fill(Cloth(-half - Hem, half + Hem), Faded("#F6D48E"));
-        foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
-        {
-            p.Fill(Cloth(0, side * half), Faded(dye.Base));
-            // by night it is lit as far as the lamps of the stairs reach
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(0, side * half), Defs.Along(way[0], way[^1], (0, Pal.Mix("#000000", dye.Base, 0.4), 1), (0.5, Pal.Mix("#000000", dye.Base, 0.2), 1), (1, Pal.Mix("#000000", dye.Base, 0.3), 1))), 0, 0);
-        }
+        Kerbs(p, way, mid, half + Hem + 3);
+        string edge = G.Poly([.. way.Select(q => q + new P(-half - Hem, 4)), .. way.Reverse().Select(q => q + new P(half + Hem + 5, 4))]);
+        p.Fill(edge, Pal.Mix(_land.Clear, "#4A63B4", 0.4), 0.7);
+        Weave(p, way, half, 22);
         // it has slipped a little, and lies in a fold before the lowest step
         foreach (var (down, high, dark) in new[] { (12.0, 7.0, true), (5, 6, false) })
             foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
                 p.Fill(G.Blob(way[0] + new P(0, down), way[0] + new P(side * half * 0.5, down + 3), way[0] + new P(side * half, down), way[0] + new P(side * half, down + high), way[0] + new P(side * half * 0.5, down + high + 3), way[0] + new P(0, down + high)), dark ? dye.Shade : Pal.Mix(dye.Base, dye.Light, 0.6));
         Round(p, Truce + mid);
+    }
+
+    /// <summary>Two cloths whose threads bite into each other: where one side has pulled harder, the seam has moved.</summary>
+    /// <param name="pull">So far from the middle at most.</param>
+    void Weave(Pic p, P[] way, double half, double pull)
+    {
+        double last = way.Length - 1;
+        P On(int i, double aside) => way[i] + new P(aside, 0);
+        P[] seam = [.. way.Select((q, i) => q + new P(pull * Math.Sin(i / last * Math.Tau) + (i % 2 == 0 ? 9 : -9), 0))];
+        string Strip(double from, double to) => G.Poly([.. way.Select(q => q + new P(from, 0)), .. way.Reverse().Select(q => q + new P(to, 0))]);
+        p.Fill(Strip(-half - Hem, half + Hem), Gilt);
+        var lit = new Pic { Shines = true };
+        foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
+        {
+            string cloth = G.Poly([.. way.Select(q => q + new P(side * half, 0)), .. seam.Reverse()]);
+            p.Fill(cloth, dye.Base).Fill(Strip(side * half, side * (half - 8)), dye.Shade);
+            lit.Fill(cloth, Pal.Mix("#000000", dye.Base, 0.5));
+            for (int i = 2; i < last; i += 4)
+            {
+                // each has woven its own sign into its half
+                string sign = side > 0 ? G.Ellipse(On(i, side * half * 0.6).X, way[i].Y, 8.5, 7.5) : G.Poly(On(i, -half * 0.6 - 10), On(i, -half * 0.6) - new P(0, 9), On(i, -half * 0.6 + 10), On(i, -half * 0.6) + new P(0, 9));
+                p.Fill(sign, Gilt);
+                lit.Fill(sign, Pal.Mix("#000000", Gilt, 0.55));
+            }
+        }
+        p.Line(G.Line(seam), Gilt, 4);
+        if (_isByNight) p.Add(lit.Line(G.Line(seam), Pal.Mix("#000000", Gilt, 0.55), 4), 0, 0);
+    }
+
+    /// <summary>Bricks hold its one edge and blocks of ice the other, except where people come and go.</summary>
+    void Kerbs(Pic p, P[] way, P mid, double aside)
+    {
+        const double wide = 17, high = 9;
+        for (int i = 1; i + 2 < way.Length; i += 2)
+            foreach (int side in new[] { -1, 1 })
+            {
+                P from = way[i] + new P(side * aside, 2), to = way[i + 2] + new P(side * aside, -3);
+                if (Trails.Any(trail => Distance(P.Mix(from, to, 0.5) - mid, trail.Way) < trail.Half + 16)) continue;
+                Tone stone = side < 0 ? Sandstone : Glacier;
+                P across = new(side * wide, 0), up = new(0, -high);
+                p.Fill(G.Poly(from + new P(4, 4), from + across + new P(8, 4), to + across + new P(8, 7), to + new P(4, 7)), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.7)
+                    .Fill(G.Poly(from, from + across, to + across, to), stone.Shade).Fill(G.Poly(from + up, from + across + up, to + across + up, to + up), i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.5));
+                // the outer half of every third one lies under snow
+                if (i % 6 == 1) p.Fill(G.Round(0.8, from + across + up - new P(9, 0), to + across + up - new P(12, 0), to + across + new P(9, 6), from + across + new P(11, 5)), "#FFFFFF");
+            }
     }
 
     /// <summary>Where the children meet lies a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>

@@ -436,12 +436,10 @@ public sealed partial class Ground
         if (_map != 2) return;
         const double half = Carpet, high = Rise / GreatSteps;
         double top = Edge(Cliffs[0], 0) + Sill;
+        Weave(p, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))], half, 0);
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string Cloth(double from, double to, double wide, double foot) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * foot, to), mid + new P(0, to));
-            p.Fill(Cloth(40, top + 2, half + Hem, half + Hem), "#F6D48E").Fill(Cloth(40, top + 2, half, half), dye.Base);
-            // firelight would turn the one half grey
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, top, half, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
             string Lit(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;

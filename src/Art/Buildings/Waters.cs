@@ -161,7 +161,7 @@ public sealed partial class Ground
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
-                built.Add((q[i], _land.Moat ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
+                built.Add((q[i], _land.Moat ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
             }
         }
         return built;
@@ -205,8 +205,8 @@ public sealed partial class Ground
         // one that leads away from us is seen shorter, and broad: else it would be a ladder
         double away = d.Y * d.Y, high = 16 + 14 * away;
         (n, reach) = (n * (1 + 0.35 * away), reach * (1 - 0.2 * away));
-        // below the planks one sees the beam that carries them
-        double beam = 15 + 17 * away;
+        // below the planks one sees the beam that carries them; a painted one is so deep that no shoes look out below it
+        double beam = (isParted ? 27 : 15) + 17 * away;
         // the first side is the one behind
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
         P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
@@ -216,6 +216,7 @@ public sealed partial class Ground
         if (isNearSide)
         {
             p.Line(side, Pal.Ink, 8).Fill(side, Pal.Wood.Shade);
+            if (isParted) Boarded();
             Rail(1);
             // a lamp on the first and the last post
             foreach (double t in new[] { -0.94, 0.94 }) p.Points[$"Lantern{(On(t, 1).X < at.X ? "West" : "East")}"] = On(t, 1, 22);
@@ -231,6 +232,13 @@ public sealed partial class Ground
             if (i % 4 != 1) p.Line(G.Line(On(from + 0.04, -0.86), On(to - 0.02, -0.86)), "#FFFFFF", 9);
         }
         Rail(1);
+
+        // two boards, with snow on the upper one
+        void Boarded()
+        {
+            P[] Along(double down) => [.. Enumerable.Range(0, 13).Select(i => i / 6.0 - 1).Select(t => On(t, 1, -down - down / 12 * (1 - t * t)))];
+            p.Inside(side, G.Poly([.. Along(-4), .. Along(7).Reverse()]), Pal.Mix(Pal.Wood.Base, Pal.Wood.Shade, 0.3)).Line(G.Curve(Along(8)), Pal.Wood.Deep, 3);
+        }
 
         // each side of a quarrel has painted its half
         void Painted(int s, double rail)
