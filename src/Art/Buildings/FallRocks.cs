@@ -32,6 +32,17 @@ public static partial class Land
         Block Sided(Block block) => side < 0 ? block : block with { X = -block.X, Left = 0.94 * block.Right, Right = 0.94 * block.Left };
     }
 
+    /// <summary>Where a terrace ends its rock goes down to the snow in steps, away from the fire.</summary>
+    static Pic Spur(int side, Tone own)
+    {
+        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(0), own, 0.92), side < 0 ? Ground.Rosy : Pal.White, 0.12);
+        var p = new Pic();
+        foreach (var (i, (x, foot, high, half)) in new[] { (0.0, -14.0, 132.0, 44.0), (74, -4, 92, 42), (132, 6, 54, 34) }.Index())
+            Hewn(p, new(side * x, foot, foot - high + 9 * side, foot - high - 9 * side, half), rock, i + 1);
+        string drift = G.Blob([.. new P[] { new(-52, 2), new(0, -14), new(80, -8), new(140, -6), new(186, 10), new(90, 20), new(0, 12) }.Select(q => new P(side * q.X, q.Y))]);
+        return p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -6, "#FFFFFF");
+    }
+
     static void Hewn(Pic p, Block block, Tone rock, int seed)
     {
         var (x, foot, left, right, half) = block;
