@@ -14,7 +14,7 @@ public static partial class Land
     static Pic Bluff(int side, Tone own)
     {
         // nearer than the wall, and a little stronger
-        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(1), own, 0.94), side < 0 ? Ground.Rosy : Pal.White, 0.08);
+        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(1), own, 0.94), side < 0 ? Ground.Rosy : Pal.White, side < 0 ? 0.2 : 0.04);
         var p = new Pic();
         foreach (var (i, block) in Behind.Index()) Hewn(p, Sided(block), Pal.Mix(rock, Ground.Rosy with { Deep = rock.Deep }, i < 2 && side < 0 ? 0.12 : 0), i);
         Cave(p, new(-side * Lip.X, Lip.Y), rock);

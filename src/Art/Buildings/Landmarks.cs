@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Spur0", () => Spur(-1, Ground.Sandstone)), ("Spur1", () => Spur(1, Ground.Glacier)), ("Rink", Rink),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Spur0", () => Spur(-1, Ground.Sandstone)), ("Spur1", () => Spur(1, Ground.Glacier)), ("Rink", Rink), ("Brickwork", Brickwork),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -412,6 +412,7 @@ public static partial class Land
         foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
             foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17), (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
+        foreach (var (x, y, r) in new[] { (-70.0, -20.0, 9.0), (-56, -42, 6), (-82, -44, 4), (104, -22, 9), (90, -46, 6), (116, -50, 4) }) ice.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9);
         var whole = new Pic().Add(Bluff(-1, Ground.Sandstone), 0, 0).Add(ice, 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;

@@ -1,8 +1,31 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What the east of Quarrel does with its ice: one skates on it in a ring, to the left, and nobody else has to like it.</summary>
+/// <summary>What the two sides of Quarrel do with their winter: the east skates in a ring, to the left, and the west would rather do it elsewhere.</summary>
 public static partial class Land
 {
+    /// <summary>The west builds one of its own, out of brick: so far they agree about the berries.</summary>
+    static Pic Brickwork()
+    {
+        Tone brick = Ground.Sandstone with { Light = "#F6A08C" };
+        var wall = new Pic();
+        // no two courses end alike, and it has a corner that nobody planned
+        foreach (var (x, y, wide, high) in new[] { (-34.0, 96.0, 26.0, 34.0), (-34, 62, 26, 48), (-34, 28, 26, 40), (-34, -10, 44, 48), (12, -10, 40, 48), (54, -10, 40, 32), (96, -10, 34, 16) })
+        {
+            wall.Box(brick, x, y, 0, wide, 30, high);
+            for (double up = 14; up < high - 6; up += 16) wall.Line(G.Line(Iso.At(x + 3, y, up), Iso.At(x + wide - 3, y, up)), brick.Deep, 2.6, 0.7);
+            wall.Line(G.Line(Iso.At(x + 5, y + 10, high + 2), Iso.At(x + wide - 5, y + 14, high + 2)), "#FFFFFF", 13);
+        }
+        // what is left of the last load
+        foreach (var (x, y, z) in new[] { (84.0, -66.0, 0.0), (116, -62, 0), (98, -64, 13) }) wall.Box(brick, x, y, z, 26, 16, 13);
+        P lamp = Iso.At(-10, 4, 62);
+        var whole = new Pic().Add(Berries(Pal.Red), -40, -56).Add(Still(wall), 0, 0)
+            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White }, new() { Near = 118, Far = 30, Body = -4 }, mood: "Glad"), -8, 54, scale: 0.66, flip: true)
+            .Add(Bush(true), 112, -30, scale: 0.8)
+            .Add(new Pic { Shines = true }.Two(G.Circle(lamp.X, lamp.Y, 10), new("#FFF0D8", "#FF9A70", "#F2503C", "#8A2436"), 3), 0, 0);
+        whole.Points["LanternRed"] = lamp;
+        return whole;
+    }
+
     static Pic Rink()
     {
         const double rx = 168, ry = 58;

@@ -44,8 +44,7 @@ public sealed partial class Ground
             lit.Fill(cloth, Pal.Mix("#000000", dye.Base, 0.5));
             for (int i = 2; i < last; i += 4)
             {
-                // each has woven its own sign into its half
-                string sign = side > 0 ? G.Ellipse(On(i, side * half * 0.6).X, way[i].Y, 8.5, 7.5) : G.Poly(On(i, -half * 0.6 - 10), On(i, -half * 0.6) - new P(0, 9), On(i, -half * 0.6 + 10), On(i, -half * 0.6) + new P(0, 9));
+                string sign = Sign(side, On(i, side * half * 0.6), 1);
                 p.Fill(sign, Gilt);
                 lit.Fill(sign, Pal.Mix("#000000", Gilt, 0.55));
             }
@@ -53,6 +52,9 @@ public sealed partial class Ground
         p.Line(G.Line(seam), Gilt, 4);
         if (_isByNight) p.Add(lit.Line(G.Line(seam), Pal.Mix("#000000", Gilt, 0.55), 4), 0, 0);
     }
+
+    /// <summary>Each side has woven its own into its half: the same as on its banner.</summary>
+    static string Sign(int side, P at, double size) => side > 0 ? G.Ellipse(at.X, at.Y, 8.5 * size, 7.5 * size) : G.Poly(at - new P(10 * size, 0), at - new P(0, 9 * size), at + new P(10 * size, 0), at + new P(0, 9 * size));
 
     /// <summary>Bricks hold its one edge and blocks of ice the other, except where people come and go.</summary>
     void Kerbs(Pic p, P[] way, P mid, double aside)
@@ -67,8 +69,6 @@ public sealed partial class Ground
                 P across = new(side * wide, 0), up = new(0, -high);
                 p.Fill(G.Poly(from + new P(4, 4), from + across + new P(8, 4), to + across + new P(8, 7), to + new P(4, 7)), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.7)
                     .Fill(G.Poly(from, from + across, to + across, to), stone.Shade).Fill(G.Poly(from + up, from + across + up, to + across + up, to + up), i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.5));
-                // the outer half of every third one lies under snow
-                if (i % 6 == 1) p.Fill(G.Round(0.8, from + across + up - new P(9, 0), to + across + up - new P(12, 0), to + across + new P(9, 6), from + across + new P(11, 5)), "#FFFFFF");
             }
     }
 

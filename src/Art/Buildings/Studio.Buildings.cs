@@ -119,7 +119,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood0", "Firewood1", "Deer", "Cordwood", "Trunk", "Starflower", "Crocus", "Rink", "Elders0", "Elders1", "Elders2", "Elders3"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood0", "Firewood1", "Deer", "Cordwood", "Trunk", "Starflower", "Crocus", "Rink", "Elders0", "Elders1", "Elders2", "Elders3", "Brickwork"];
 
     static readonly int[] Looks = [1, 2, 3];
 

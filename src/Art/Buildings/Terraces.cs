@@ -449,6 +449,7 @@ public sealed partial class Ground
                     stairs.Fill(Cloth(back, nosing, wide + Hem, next + Hem), Lit("#FBE0A4")).Fill(Cloth(nosing, foot, next + Hem - 3, wide + Hem - 3), Lit("#B98250"))
                         .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.3))).Fill(Cloth(nosing, foot, next - 3, wide - 3), Lit(Pal.Mix(dye.Shade, dye.Deep, 0.2)))
                         .Fill(Cloth(back, back + 4, wide, wide), Lit(dye.Shade)).Fill(Cloth(nosing - 4, nosing + 3, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.75)));
+            for (int n = 1; n < GreatSteps; n += 2) stairs.Fill(Sign(side, mid + new P(side * 0.6 * (half + Flare * n), top + (n + Tread / 2) * high), 0.86), Lit(Gilt));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);

@@ -74,6 +74,7 @@ sealed record LandKind
         ["GreatHorn"] = new() { Size = 1.14f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")), Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
         ["Frostfall"] = new() { Size = 0.9f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
         ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#A8D8FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at, Color.Hex("#58B4FFA0")), Light = static (rink, _, _) => Faced(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")), SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
+        ["Brickwork"] = new() { Shine = Color.White, Lantern = Sided, Light = static (wall, _, _) => Faced(wall.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFD0A8")), SpotLight2D.Aura(new(5.4f, 2.6f), Vector2.Zero, "#FF7048A0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White }, ["Wellspring"] = new() { Lantern = Afloat },
