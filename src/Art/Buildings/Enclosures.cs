@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>A field lies between two turns around the fire, in degrees from the right by way of the front, and begins and ends so far from it.</summary>
     readonly record struct Rigs(double From, double To, double Near, double Far);
 
-    static readonly Rigs[] Ploughed = [new(150, 186, 1.3, 2.5), new(210, 236, 1, 2.2), new(306, 344, 1, 2.4), new(362, 380, 1.4, 2.5)];
+    static readonly Rigs[] Ploughed = [new(210, 236, 1, 2.2), new(306, 328, 1, 2.4)];
 
     /// <summary>They sway as the land does.</summary>
     static P Ridge(double turn, double far) => (turn + 3 * Math.Sin(3 * far)) * Math.Tau / 360 is var a ? new P(Math.Cos(a) * 1000, Math.Sin(a) * 620) * far + new P(0, 60) : default;
@@ -18,18 +18,15 @@ public sealed partial class Ground
     void Ridges(Pic p, P mid)
     {
         bool IsUntrodden(P q) => !InGarden(q) && !InAcre(q, 60) && Trails.All(trail => Distance(q, trail.Way) > trail.Half + 34) && _houses.All(h => new P(q.X - h.X, (q.Y - h.Y + 40) * 1.3).Length > 250);
-        const int shortest = 10;
         var (sides, crests) = ("", "");
         foreach (var field in Ploughed)
             for (double turn = field.From; turn < field.To; turn += 4.2)
             {
                 int seed = (int)(turn * 7);
                 P[] row = [.. Enumerable.Range(0, 50).Select(i => Ridge(turn, field.Near + (field.Far - field.Near) * (i + 3 * Chance(seed)) / 52))];
-                for (int from = 0, to; from < row.Length; from = to + 1)
+                foreach (P[] piece in Runs(row, IsUntrodden, 10))
                 {
-                    for (to = from; to < row.Length && IsUntrodden(row[to]); to++) ;
-                    if (to - from < shortest) continue;
-                    P[] way = [.. row[from..to].Select(q => q + mid)];
+                    P[] way = [.. piece.Select(q => q + mid)];
                     double length = way.Zip(way.Skip(1), static (a, b) => (b - a).Length).Sum();
                     double Wide(P q, double along) => (24 + (q.Y - mid.Y) / 90) * Ease(along / 170) * Ease((length - along) / 170) * (1 + 0.16 * Wave(along / 150, seed));
                     sides += Strip(way, (q, along) => 1.25 * Wide(q, along), new(5, 12));
@@ -46,9 +43,9 @@ public sealed partial class Ground
     static readonly Dyke[] Dykes =
     [
         // the wheat lies a step higher than the village, and nobody has ever got his wagon round it
-        new(52, 22, [new(-812, -852), new(-770, -760), new(-716, -664), new(-600, -606), new(-400, -588), new(-120, -584), new(160, -588), new(420, -602), new(590, -634), new(690, -700), new(742, -790)]),
-        new(24, 20, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1400, 148)]),
-        new(24, 24, [new(1736, 176), new(1860, 172), new(2010, 204)]),
+        new(30, 26, [new(-812, -852), new(-776, -770), new(-728, -690), new(-660, -640)]),
+        new(52, 34, [new(-560, -604), new(-400, -588), new(-120, -584), new(160, -588), new(420, -602), new(590, -634), new(690, -700), new(742, -790)]),
+        new(26, 24, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
         // and the stubble a step lower, with room before it for whoever waits at the kitchen
         new(50, 24, [new(-606, 1110), new(-628, 980), new(-600, 888), new(-520, 824), new(-400, 802), new(-160, 798), new(50, 796), new(160, 790)]),
         new(60, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
@@ -78,6 +75,17 @@ public sealed partial class Ground
             }
         string top = G.Curve([.. Enumerable.Range(0, foot.Length).Where(i => i % 3 == 0).Select(i => On(i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
         p.Line(top, Pal.Mix(_land.Clear, Shaded, 0.6), 2 * thick).Line(top, "#FFFFFF", 2 * thick - 5, xf: "translate(-1 -3)");
+        foreach (P end in new[] { foot[0], foot[^1] }.OrderBy(static q => q.Y)) Pier(p, end, dyke.Low + 22);
+    }
+
+    /// <summary>No wall just ends.</summary>
+    static void Pier(Pic p, P at, double high)
+    {
+        const double half = 19;
+        P Q(double x, double up) => at + new P(half * x, -up);
+        string post = G.Round(0.2, Q(-1, -7), Q(-0.94, high), Q(0.94, high), Q(1, -7)), cap = G.Blob(Q(-1.3, high - 4), Q(-0.9, high + 9), Q(-0.1, high + 14), Q(0.8, high + 10), Q(1.3, high - 3), Q(0.5, high - 7), Q(-0.4, high - 4));
+        p.Line(post, Art.Land.SoftInk, 6).Line(cap, Art.Land.SoftInk, 6).Fill(post, FieldStone.Base).Inside(post, G.Rect(at.X + 0.3 * half, at.Y - high, half, high + 9), FieldStone.Shade);
+        p.Fill(G.Rect(at.X - 0.8 * half, at.Y - 0.5 * high, 0.9 * half, 9, 3), FieldStone.Light).Fill(G.Rect(at.X - 0.3 * half, at.Y - 0.18 * high, 0.9 * half, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
     }
 
     /// <summary>Nobody climbs over them.</summary>
@@ -86,7 +94,10 @@ public sealed partial class Ground
     void Enclosures(Pic p, P mid, bool isBare)
     {
         if (_map != 1) return;
+        // carts and sheep have trodden it to mud
+        foreach (var (at, wide) in new[] { (new P(-604, -596), 120.0), (new P(238, 776), 130), (Gate + new P(0, 22), 120) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08), Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.8), (0.55, _land.Mud, 0.6), (1, _land.Mud, 0)));
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * 200, isBare);
+        p.Add(Leaf(new Pic(), new(-644, -648), new(-664, -706)).Outline(3, Art.Land.SoftInk), mid.X, mid.Y);
     }
 
     /// <summary>By night they are seen as far as the fire shines.</summary>

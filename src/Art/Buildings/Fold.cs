@@ -56,13 +56,18 @@ public sealed partial class Ground
         return new Pic().Line(band, Iso.ShadowTone, 20, 0.14).Line(band, Iso.ShadowTone, 11, 0.18);
     }
 
+    /// <summary>Of a gate, as far as it has been opened.</summary>
+    static Pic Leaf(Pic p, P hinge, P open)
+    {
+        foreach (double up in new[] { 14.0, 30, 46 }) p.Rod(hinge - new P(0, up), open - new P(0, up), 8, Pal.Hide);
+        return p.Rod(hinge - new P(0, 14), open - new P(0, 46), 6, Pal.Hide).Rod(open, open - new P(0, 54), 9, Pal.Hide);
+    }
+
     /// <summary>It stands open, towards the sheep.</summary>
     static Pic FoldGate()
     {
         P left = new(-HalfGate, 0), open = left + new P(-26, -40);
-        var p = new Pic();
-        foreach (double up in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, up), open - new P(0, up), 8, Pal.Hide);
-        p.Rod(left - new P(0, 14), open - new P(0, 46), 6, Pal.Hide).Rod(open, open - new P(0, 54), 9, Pal.Hide);
+        var p = Leaf(new Pic(), left, open);
         const double high = 120;
         foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, high), 15, Pal.Wood);
         // whose it is says a board above those who come in

@@ -78,6 +78,26 @@ public static partial class Land
         return Lantern(new Pic().Add(shadow, 0, 0, scale: size).Add(Sized(p, size).Outline(4), 0, 0), (lamp + new P(0, 22)) * size);
     }
 
+    /// <summary>What found no room below a roof: trodden down around a pole, and tied, so that the wind leaves it there.</summary>
+    static Pic Rick(double size)
+    {
+        Tone hay = Pal.Mix(Pal.Straw, Ground.Thatch, 0.6);
+        string body = G.Round(0.7, new(-74, -2), new(-88, -40), new(-84, -76), new(-52, -122), new(-16, -154), new(14, -154), new(52, -120), new(84, -74), new(88, -38), new(74, -2), new(0, 14));
+        var p = new Pic().Rod(new(0, -140), new(0, -190), 8, Pal.DarkWood).Two(body, hay, 13);
+        // in layers, as it was forked up
+        foreach (var (y, half) in new[] { (-28.0, 86.0), (-66, 84), (-102, 62) })
+            p.Inside(body, G.Curve(new(-half, y - 12), new(-half * 0.5, y + 5), new(0, y + 10), new(half * 0.5, y + 4), new(half, y - 12)) + G.Curve(new(half, y - 7), new(half * 0.5, y + 11), new(0, y + 17), new(-half * 0.5, y + 12), new(-half, y - 7)).Replace('M', 'L') + "Z", hay.Shade);
+        string straws = "";
+        for (int i = 0; i < 16; i++)
+            if (new P(-66 + 124 * Ground.Halton(i + 1, 2), -12 - 92 * Ground.Halton(i + 1, 3)) is var at && Math.Abs(at.X) < 78 + 0.34 * at.Y) straws += G.Line(at, at + new P(3, 13));
+        p.Line(straws, hay.Deep, 3.4, 0.6);
+        foreach (int side in new[] { -1, 1 }) p.Line(G.Curve(new(side * 6, -146), new(side * 40, -104), new(side * 56, -34)), Pal.DarkWood.Base, 5).Two(G.Ellipse(side * 57, -26, 10, 12), Pal.Stone, 3);
+        p.Fill(G.Blob(new(-56, -112), new(-34, -142), new(-10, -164), new(12, -164), new(38, -138), new(58, -110), new(40, -104), new(26, -116), new(8, -98), new(-10, -112), new(-32, -100), new(-42, -112)), Pal.Snow.Light);
+        var whole = Still(Sized(p, size));
+        whole.Points["Room"] = new(92 * size, 30 * size);
+        return whole;
+    }
+
     /// <summary>The scarecrow looks after the wheat: in the stubble they are left in peace.</summary>
     static Pic Crows() => Still(new Pic().Add(Crow(-1, true), 44, -10).Add(Crow(1, false), -40, 8));
 

@@ -8,7 +8,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Spur0", () => Spur(-1, Ground.Sandstone)), ("Spur1", () => Spur(1, Ground.Glacier)), ("Rink", Rink), ("Brickwork", Brickwork),
-        ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
+        ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
@@ -429,16 +429,6 @@ public static partial class Land
         p.Points["Light"] = light;
         foreach (var (name, at) in points) p.Points[name] = at;
         return p;
-    }
-
-    /// <summary>Hay around a pole, tied twice: pointed, so that rain and snow slide off.</summary>
-    static Pic Rick(double s)
-    {
-        var p = new Pic().Rod(Iso.At(0, 0, 96), Iso.At(0, 0, 156), 8, Pal.DarkWood);
-        p.Drum(Pal.Straw, 0, 0, 0, 50, 26, 58).Cone(Pal.Straw, 0, 0, 24, 62, 104, 0.2);
-        foreach (double x in new[] { -44.0, -24, -4, 18, 40 }) p.Line(G.Line(new(x * 0.35, -88 + Math.Abs(x) * 0.3), new(x, -14 + 12 * (1 - Math.Abs(x) / 50))), Pal.Straw.Shade, 4);
-        foreach (double x in new[] { -36.0, -12, 14, 36 }) p.Line(G.Line(new(x, 14 - Math.Abs(x) * 0.2), new(x * 1.16, 30 - Math.Abs(x) * 0.3)), Pal.Straw.Base, 6);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     public static Pic Leafy(double s) => Still(new Pic().Add(Leafy(Moss), 0, 0, scale: s));

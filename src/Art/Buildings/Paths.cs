@@ -77,11 +77,12 @@ public sealed partial class Ground
             yield return new([new(1104, -250), new(1150, -350), new(1270, -414), new(1390, -420), new(1466, -450)], 13, 750);
             yield return new([new(-950, -540), new(-1080, -478), new(-1240, -446), new(-1380, -432), new(-1466, -446)], 13, 755);
         }
-        // the geese have visitors, and the wagon comes home through the gap in the wall
+        // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to his gate
         if (_map == 1)
         {
             yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
             yield return new([new(214, 650), new(240, 720), new(262, 790), new(330, 868), new(440, 930)], 22, 760);
+            yield return new([new(-650, -376), new(-622, -440), new(-618, -520), new(-604, -600), new(-580, -680)], 16, 780);
         }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {

@@ -41,7 +41,7 @@ sealed record LandKind
         ["Pools"] = new() { IsFlat = true },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
-        ["Stook"] = Golden,
+        ["Stook"] = Golden, ["Rick"] = Golden,
         // The last sun sets it on fire. It is too wide for one side of it to lie in the shade.
         ["Wheat"] = new() { IsFlat = true, Shine = Golden.Shine, Late = 0.1f, Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.3f, _deep = Color.Hex("#94708C") }); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")), Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },

@@ -69,7 +69,7 @@ static class MapLayout
         ],
         [
             new(new(-5, 0.9f), new(-5.8f, 0.9f), new(-4.5f, 1.5f), new(-4.9f, -0.3f)),
-            new(new(3.9f, 4), new(3.1f, 4.4f), new(4.5f, 4.7f), new(3.9f, 3.2f)),
+            new(new(3.3f, 4.4f), new(2.7f, 4.6f), new(3.9f, 4.9f)),
             new(new(-8.4f, -2), new(-9.3f, -1.9f), new(-7.8f, -1.7f), new(-8.5f, -3)),
             new(new(-12.6f, 3), new(-13.5f, 3.4f), new(-11.7f, 3.1f)),
             new(new(-9, 4.8f), new(-10.1f, 4.9f), new(-8.1f, 4.6f)),
