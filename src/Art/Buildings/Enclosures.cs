@@ -95,9 +95,9 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         // carts and sheep have trodden it to mud
-        foreach (var (at, wide) in new[] { (new P(-604, -596), 120.0), (new P(238, 776), 130), (Gate + new P(0, 22), 120) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08), Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.8), (0.55, _land.Mud, 0.6), (1, _land.Mud, 0)));
+        foreach (var (at, wide) in new[] { (new P(-606, -606), 70.0), (new P(238, 776), 110), (Gate + new P(0, 20), 104) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08), Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * 200, isBare);
-        p.Add(Leaf(new Pic(), new(-644, -648), new(-664, -706)).Outline(3, Art.Land.SoftInk), mid.X, mid.Y);
+        p.Add(Leaf(new Pic(), new(-566, -594), new(-532, -548)).Outline(3, Art.Land.SoftInk), mid.X, mid.Y);
     }
 
     /// <summary>By night they are seen as far as the fire shines.</summary>

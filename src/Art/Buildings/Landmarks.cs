@@ -224,9 +224,11 @@ public static partial class Land
         // below his walk hangs a lantern, for whoever brings him supper
         P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat), up = Iso.At(0, 0, Knoll);
         StableLamp(b, hook);
+        P[] rim = [.. new[] { 0.66, 0.46, 0.26 }.Select(static turn => Iso.At(0, 0, 30 + Walk) + new P(88 * Math.Cos(turn * Math.PI), 88 * Iso.Flat * Math.Sin(turn * Math.PI) + 2))];
+        foreach (P at in rim) StableLamp(b, at);
         // the sun lays its shape on the land: a shadow of its own would be a second one
         var whole = new Pic().Fill(G.Ellipse(10, 12, 148, 82), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(foot, Ground.FieldStone, 0.75)).Add(b, up.X, up.Y).Outline(4), 0, 0);
-        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -170)));
+        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -170)));
     }
 
     /// <summary>Field stones hold the knoll on which it finds more wind.</summary>
@@ -258,10 +260,15 @@ public static partial class Land
     {
         var mill = Windmill(new("#F0D4BC", "#D8B8A8", "#8A749E", "#584A7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"), new("#70A8B8", "#40809C", "#2E587C", "#20385C"));
         var lit = mill.Dyed(static colour => colour == Iso.ShadowTone ? "#000000" : Pal.IsSnow(colour) ? Pal.Mix(colour, "#C4BCF0", 0.4) : colour, isOut: true);
+        // its walk is lit all round, and light climbs the tower
+        P At(double x, double high) => Iso.At(0, 0, Knoll + high) + new P(x, 0);
+        lit.Fill(G.Poly(At(-65, 40 + Walk), At(-50, 36 + Tower), At(50, 36 + Tower), At(65, 40 + Walk), At(40, 16 + Walk), At(-40, 16 + Walk)), Defs.Along(At(-20, 20 + Walk), At(10, Tower), (0, "#FFC458", 0.8), (0.4, "#FFA84C", 0.42), (1, "#FF9C48", 0)), solid: false);
         // what lamps and windows lay on the wall around them
-        foreach (var (_, at) in mill.Points.Where(static point => point.Key.StartsWith("Lantern", StringComparison.Ordinal)))
-            lit.Fill(G.Circle(at.X, at.Y, 84), Defs.Around(at, 84, 84, (0, "#FFD060", 0.9), (0.24, "#FFA83C", 0.66), (0.6, "#FF8A30", 0.26), (1, "#FF8A30", 0)), solid: false);
+        foreach (var (name, at) in mill.Points.Where(static point => point.Key.StartsWith("Lantern", StringComparison.Ordinal)))
+            lit.Fill(G.Circle(at.X, at.Y, 84), Defs.Around(at, Halo(name), Halo(name), (0, "#FFD060", 0.9), (0.24, "#FFA83C", 0.66), (0.6, "#FF8A30", 0.26), (1, "#FF8A30", 0)), solid: false);
         return lit;
+
+        static double Halo(string name) => name.StartsWith("LanternWalk", StringComparison.Ordinal) ? 40 : 84;
     }
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>

@@ -80,7 +80,7 @@ public sealed partial class Ground
         {
             double turn = Math.Tau * (i + 0.9 * Chance(i + 6100)) / 150;
             if (Wave(turn * 7, 5) < -0.25) continue;
-            P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (34 * Chance(i + 6200) - 10);
+            P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (20 * Chance(i + 6200) - 15);
             Tuft(p, at + new P(0, 6), 0.5 + 0.4 * Chance(i + 6300), blades[(int)(3 * Chance(i + 6400))]);
         }
         for (int i = 0; i < 13; i++)

@@ -15,6 +15,7 @@ static class FurnaceLayout
     {
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
+        if (map == 1 && thaw != null) thaw._fenced = 12;
         if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw, new Nightfall { _deep = Green(map) } } });
         // a little behind, so that it lies below the grass
         if (thaw != null && Sprites.Has($"Ground/{map}/Rim")) thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) }, Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });

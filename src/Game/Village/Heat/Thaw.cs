@@ -19,6 +19,8 @@ public sealed class Thaw : MonoEntity
     internal Light? _beyond;
     /// <summary>The edge of the snow around it, where that is a picture of its own.</summary>
     internal SpriteRenderer? _rim;
+    /// <summary>Where it comes to walls and roads: beyond them it only creeps.</summary>
+    internal float _fenced = float.MaxValue;
     SpriteRenderer _ground = null!;
     float _goal = -1;
 
@@ -49,7 +51,8 @@ public sealed class Thaw : MonoEntity
         Reach.Value = reach;
         _ground.Color = _ground.Color.WithAlpha(Math.Clamp(reach - 1, 0, 1));
         if (_rim != null) _rim.Color = _rim.Color.WithAlpha(_ground.Color.A);
-        Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
+        var scale = (MathF.Min(reach, _fenced) + MathF.Max(0, reach - _fenced) / 4) / Drawn;
+        Transform.LocalScale = new(scale, scale, 1);
         if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
         foreach (var piece in Around.Value) piece.Look(reach);
     }
