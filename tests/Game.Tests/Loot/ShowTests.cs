@@ -208,7 +208,7 @@ public class ShowTests
 
     [Theory]
     [InlineData(1, "Wim joins you", false)]
-    [InlineData(2, "Piece of Wim", true)]
+    [InlineData(2, "Piece for Wim", true)]
     public void The_list_tells_a_hero_who_joins_from_a_piece_of_him(int times, string name, bool isPiece)
     {
         using var village = new Village();
