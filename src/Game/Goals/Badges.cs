@@ -60,10 +60,10 @@ public static class Badges
     // The shop: what is there for the taking
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);
     public static readonly Badge ShopWares = new(static _ => ShopQuestions.HasFreeWares, [.. ofShop, Badge.On(EventID.ChestOpened), Badge.On(EventID.GameChangeRemoveAd), Badge.On("evtAdsDailyGemClaimed"), Badge.Every(10)]);
-    public static readonly Badge ShopGear = new(static _ => ShopQuestions.HasGearBox, Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"));
+    public static readonly Badge ShopGear = new(static _ => ShopQuestions.HasGearBox, Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"), Badge.On(EventID.GameChangeRemoveAd));
     public static readonly Badge ShopExtras = new(static _ => ShopQuestions.HasFreeExtras, ofShop);
     // The same farther down in it
-    public static readonly Badge ShopBaskets = new(static _ => ShopQuestions.HasBasket, ofShop);
+    public static readonly Badge ShopBaskets = new(static _ => ShopQuestions.HasOffer, ofShop);
     public static readonly Badge ShopGems = new(static _ => ShopQuestions.HasGems, ShopWares.Changes);
     public static readonly Badge ShopVip = new(static _ => Store.IsReady(Products.Vip), ofShop);
     public static readonly Badge ShopQuietDays = new(static _ => ShopQuestions.HasQuietDays, ofShop);

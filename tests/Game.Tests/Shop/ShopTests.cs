@@ -394,14 +394,38 @@ public sealed class ShopTests
         Assets.Get<SOPackageOpen>().Open(PackageType.Map9P2);
         Assert.True(ShopQuestions.HasBasket && ShopQuestions.HasFreeExtras);
         ShopGifts.TakeAll();
-        // Scenes still pay for some.
-        Assert.Equal((false, true, true), (ShopQuestions.HasBasket, ShopQuestions.HasFreeWares, ShopQuestions.HasGearBox));
-        (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]) = (0, 0, 0);
+        // What comes after a scene calls as soon as scenes are skipped.
+        Assert.True(Save.Ad.IsShowReward && Save.Shop.IsAdsGemAvailable);
+        Assert.False(ShopQuestions.HasBasket || ShopQuestions.HasFreeWares || ShopQuestions.HasGearBox);
+        Save.Ad.SetLastTimeRemainRemoveAd(1);
+        Assert.True(ShopQuestions.HasFreeWares && ShopQuestions.HasGearBox);
+        ShopGifts.TakeAll();
         Assert.False(ShopQuestions.HasFreeWares || ShopQuestions.HasGearBox);
         Assert.True(ShopQuestions.HasQuietDays);
         foreach (var product in new[] { Products.Vip, Products.GemMonth }.Concat(DataManager.Base.RemoveAd.Dictionary.Values.Select(static days => days.Product)))
             if (Store.IsReady(product)) Store.Take(product);
         Assert.Equal(Save.GemMonth is { IsEnable: true, IsDaily: true }, ShopQuestions.HasFreeExtras);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_tap_takes_all_that_is_free_and_one_list_tells_of_it(bool isSceneless)
+    {
+        using var village = Haymoor();
+        Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        if (isSceneless) Save.Ad.SetLastTimeRemainRemoveAd(7);
+        Assets.Get<SOPackageOpen>().Open(PackageType.Map4P1);
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        var before = Owned(MaterialType.Gem);
+        Scenes.FindAll<UIDailyBenefit>()[0]._all.Get<Button>()!.Click();
+        Assert.Equal((0, false, false), (FreeGifts.Count, ShopQuestions.HasFreeWares, ShopQuestions.HasGearBox));
+        Assert.False(GameScene.Instance!.IsShow<UIOpenChest>() || GameScene.Instance.IsShow<UIOpenGearBox>());
+        var listed = GameScene.Instance.View<UILoot>()!;
+        village.Run.Run(4);
+        Assert.Equal(Owned(MaterialType.Gem) - before, listed._reward.ListItems.Select(static item => item.Shown).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Gem).Value);
+        Assert.False(Scenes.FindAll<UIDailyBenefit>()[0]._all.Active);
     }
 
     [Theory]

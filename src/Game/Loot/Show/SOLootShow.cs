@@ -18,6 +18,8 @@ public sealed class SOLootShow : SOEntity
     SOLootSaveFactory _soLootSaveFactory = null!;
     readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
     EventLootData _loot = new([], Location.None, "");
+    /// <summary>What was received so far, while several gifts are taken at one go.</summary>
+    List<LootData>? _together;
 
     public static SOLootShow? Instance => Current.Value;
 
@@ -50,6 +52,12 @@ public sealed class SOLootShow : SOEntity
     {
         List<LootData> raw = [.. loots];
         grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
+        if (_together is not null)
+        {
+            var received = grant(raw);
+            _together.AddRange(received);
+            return received;
+        }
         if (RequireUI > 0) return grant(raw);
         _cachePuzzleBox.Clear();
         var granted = Grant(raw, location, source, grant);
@@ -58,16 +66,45 @@ public sealed class SOLootShow : SOEntity
             Hear(_evtHideView, OnRevealHidden);
             return granted;
         }
-        _evtAfterLoot.Raise(_loot);
         // What flies past is no answer to a question mark.
-        if (isGreat || raw.Exists(static loot => loot.Type == LootType.RandomMaterialMinute) || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
+        Show(isListed: isGreat || raw.Exists(static loot => loot.Type == LootType.RandomMaterialMinute), starts, end, isMask);
+        return granted;
+    }
+
+    /// <summary>Whatever is given meanwhile is shown as one reward, in which all boxes are open already.</summary>
+    public void Together(Action give, Location location, string source)
+    {
+        if (RequireUI > 0 || _together is not null)
+        {
+            give();
+            return;
+        }
+        _evtBeforeLoot.Raise(new EventLootData([], location, source));
+        var all = _together = [];
+        try
+        {
+            give();
+        }
+        finally
+        {
+            _together = null;
+        }
+        if (all.Count == 0) return;
+        _loot = new EventLootData(all.Merge(), location, source);
+        Show(isListed: _loot.Result.Count() > 1);
+    }
+
+    /// <summary>As a list that is read, or in flight.</summary>
+    void Show(bool isListed, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false)
+    {
+        _evtAfterLoot.Raise(_loot);
+        if (isListed || _loot.Result.Any(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
         else
         {
-            _soLootEffect2.Effect(granted, starts, end, isMask);
+            _soLootEffect2.Effect(_loot.Result, starts, end, isMask);
             _evtLootSuccess.Raise(false);
         }
         _evtAfterShowUILootDone.Raise(_loot);
-        return granted;
     }
 
     /// <summary>For rewards that come in a stream: their icons join those that fly already.</summary>

@@ -177,6 +177,14 @@ public sealed class UIChestDetail : UIView
         if (isEarned && Save.AdsAvailable >= 1) OpenForScene(_row.Type);
     }
 
+    /// <summary>The next one that costs nothing, also where only a scene is skipped.</summary>
+    internal static void OpenCrate()
+    {
+        var crate = DataManager.Base.Chest.Dictionary.First(static row => row.Value.Requires.Exists(static require => require.Type == RequireType.Ads)).Key;
+        if (Save.FreeAvailable) OpenFree(crate);
+        else AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, _ => OpenForScene(crate));
+    }
+
     /// <summary>What comes after a scene. Friends in the garden can make more of it.</summary>
     internal static ChestData ForScene(ChestType type) =>
         new ChestData { Type = type, Value = Math.Max(1, Math.Floor(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitAds))) };

@@ -5,8 +5,8 @@ public sealed class UIDailyBenefit : UIShopItem
 {
     const float Far = 0.8f;
 
-    internal SceneObject _gift = null!, _gems = null!, _vip = null!;
-    internal Label _txtName = null!, _txtNext = null!;
+    internal SceneObject _gift = null!, _gems = null!, _vip = null!, _all = null!;
+    internal Label _txtName = null!, _txtNext = null!, _txtAll = null!;
     internal PriceTag _tag = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
@@ -51,8 +51,17 @@ public sealed class UIDailyBenefit : UIShopItem
         return true;
     }
 
+    void TakeAll()
+    {
+        FreeGifts.TakeAll();
+        Look();
+    }
+
     void Look()
     {
+        var gifts = FreeGifts.Count;
+        _all.Active = gifts > 1;
+        _txtAll.Text = Localisation.Get("Shop/TakeAll", gifts);
         // Where signs lead to all that is sold, one leads there, too.
         _vip.Active = Store.IsReady(Products.Vip) && !WidePage.IsWide;
         _txtNext.Text = HasGift ? Localisation.Get("Shop/Daily") : Localisation.Get("Shop/NextDaily", Save.Next.Show());
@@ -70,7 +79,9 @@ public sealed class UIDailyBenefit : UIShopItem
                 ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
-            ShopKeeper.Build(-196, -100, 480), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404), UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
+            ShopKeeper.Build(-196, -100, 480), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
+            Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320).Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
+            UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip)).With(machines);
     }
 

@@ -11,17 +11,18 @@ static class ShopQuestions
     /// <summary>Gems, a basket or VIP days lie there for the taking. Crates that fill every few hours call nobody.</summary>
     public static bool HasGift => Save.Day.IsBenefit || HasMonthGems || HasBasket || Store.IsReady(Products.Vip);
 
-    /// <summary>Who is in the shop already hears of crates, too, and of what a scene pays.</summary>
-    public static bool HasFreeWares => Save.Day.IsBenefit || HasMonthGems || HasBasket || HasGems || Save.Tutorial.Has(Lesson.HeroesOpen) && (Save.Chest.FreeAvailable || Save.Chest.AdsAvailable > 0);
+    /// <summary>Who is in the shop already hears of crates, too. What comes after a scene is no gift yet.</summary>
+    public static bool HasFreeWares => Save.Day.IsBenefit || HasOffer || HasGems || HasCrate;
 
-    /// <summary>A box of gear that costs nothing, or a scene, is left today.</summary>
+    public static bool HasCrate => Save.Tutorial.Has(Lesson.HeroesOpen) && (Save.Chest.FreeAvailable || Save.Chest.AdsAvailable > 0 && !Save.Ad.IsShowReward);
+
+    /// <summary>A box of gear that costs nothing is left today.</summary>
     public static bool HasGearBox
     {
         get
         {
-            if (DataManager.Live.Config.Lock_Gear) return false;
-            foreach (var (rarity, row) in DataManager.Base.Gear.Box)
-                if (row.Require.Type == RequireType.Ads && Save.GearBoxes.Box.GetValueOrDefault(rarity) > 0) return true;
+            foreach (var (_, row) in DataManager.Base.Gear.Box)
+                if (UIShopGearBoxItem.IsFreeNow(row)) return true;
             return false;
         }
     }
@@ -29,30 +30,37 @@ static class ShopQuestions
     /// <summary>Days of all kinds that bring something, and the gems of such a day.</summary>
     public static bool HasFreeExtras => Store.IsReady(Products.Vip) || HasQuietDays || HasMonthGems || !Save.GemMonth.IsEnable && Store.IsReady(Products.GemMonth);
 
-    static bool HasMonthGems => Save.GemMonth is { IsEnable: true, IsDaily: true };
+    public static bool HasMonthGems => Save.GemMonth is { IsEnable: true, IsDaily: true };
 
     /// <summary>A neighbour has brought one that wasn't taken yet. The box of tickets, which is always there, is none.</summary>
-    public static bool HasBasket
+    public static bool HasBasket => Offers(orTickets: false);
+
+    /// <summary>On the neighbours' shelves something can be taken.</summary>
+    public static bool HasOffer => Offers(orTickets: true);
+
+    static bool Offers(bool orTickets)
     {
-        get
-        {
-            var active = Assets.Get<SOPackageActive>().Active;
-            for (var i = 0; i < active.Count; i++)
-                if (DataManager.Base.Package.Dictionary[active[i]] is { ShowTime: true, ProductId: var product } && Store.IsReady(product)) return true;
-            return false;
-        }
+        var active = Assets.Get<SOPackageActive>().Active;
+        for (var i = 0; i < active.Count; i++)
+            if (IsOnShelf(active[i]) && DataManager.Base.Package.Dictionary[active[i]] is var row && (orTickets || row.ShowTime) && Store.IsReady(row.ProductId)) return true;
+        return false;
     }
 
-    /// <summary>A purse is full, or a scene brings some.</summary>
+    /// <summary>Others lie where they are used.</summary>
+    public static bool IsOnShelf(PackageType offer) => !offer.IsPuzzle() && offer is not (PackageType.Mining or PackageType.GoldenBoostNew);
+
+    /// <summary>A purse is full, or gems come without the scene that they else cost.</summary>
     public static bool HasGems
     {
         get
         {
             foreach (var (_, pack) in DataManager.Base.GemPack.Dictionary)
                 if (Store.IsReady(pack.ProductId)) return true;
-            return Save.Shop.IsAdsGemAvailable;
+            return HasScenelessGems;
         }
     }
+
+    public static bool HasScenelessGems => Save.Shop.IsAdsGemAvailable && !Save.Ad.IsShowReward;
 
     public static bool HasQuietDays
     {
