@@ -121,6 +121,24 @@ public sealed class HeroUpgradeTests
         Assert.True(SaveOf(Farmer).IsReachedLevelCapacity || !Of(Farmer).GetLevelUpMatsReq().IsEnough() || ends == "needs" && plate.Text.StartsWith("Instead of ", StringComparison.Ordinal), $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
     }
 
+    [Fact]
+    public void A_hold_ends_with_half_of_the_elixir_and_whoever_presses_again_goes_on()
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer);
+        SaveOf(Farmer).Star = 5;
+        var elixir = Enumerable.Range(0, 40).Sum(level => Of(Farmer).GetLevelUpMatsReq(level)[0].Value);
+        Have(MaterialType.YellowStar, elixir);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        village.Run.Hold("LevelUp", 6);
+        var (reached, left) = (SaveOf(Farmer).Level, Elixir);
+        Assert.InRange(left, elixir * 0.35, elixir * 0.5);
+        Assert.Equal($"-{(elixir - left).Show()}", Scenes.Find<UILevelUpHero>()!._spent._text.Text);
+        village.Run.Hold("LevelUp", 1);
+        Assert.True(SaveOf(Farmer).Level > reached);
+    }
+
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
     [InlineData(50, "Ready for your team at level ", "Not in your team")]

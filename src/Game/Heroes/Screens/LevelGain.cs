@@ -48,10 +48,10 @@ public sealed class LevelGain : MonoEntity
     }
 
     /// <param name="right">So much room others need there.</param>
-    internal static SceneObject Build(out LevelGain gain, float right)
+    internal static SceneObject Build(out LevelGain gain, float right, string ground = "Kit/Badge_Green")
     {
         gain = new LevelGain { _shown = new CanvasGroup { Alpha = 0, BlocksTaps = false } };
-        return Ui.Still("Kit/Badge_Green", "Gain").Size(148, 56).At(Align.LowerRight, -right, 6).With(gain, gain._shown)
+        return Ui.Still(ground, "Gain").Size(148, 56).At(Align.LowerRight, -right, 6).With(gain, gain._shown)
             .With(Ui.Text("", 46).Set<Label>(static text => (text.MinSize, text.Outline) = (26, 6)).Keep(out gain._text).Fill(10, 2, 10, 6));
     }
 }

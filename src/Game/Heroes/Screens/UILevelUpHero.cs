@@ -10,6 +10,9 @@ public sealed class UILevelUpHero : MonoEntity
     const float Longer = 0.5f;
     /// <summary>Of the elixir that there is, so much goes at once to somebody who doesn't fight.</summary>
     const double AtHome = 0.25;
+    /// <summary>And so much to anybody, once he has risen by so many levels in one go.</summary>
+    const double AtOnce = 0.5;
+    const int Many = 10;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
     const float Wide = 660, Due = 500;
     /// <summary>Of the two ways on one is loud; the other one beside it isn't.</summary>
@@ -30,6 +33,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal SceneObject _hold = null!;
     /// <summary>What the next level brings.</summary>
     internal Label _gain = null!;
+    /// <summary>What they have cost, while the button is held and until one has read it.</summary>
+    internal LevelGain _spent = null!;
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
@@ -49,6 +54,7 @@ public sealed class UILevelUpHero : MonoEntity
 
     public void GenerateUI(Hero hero)
     {
+        if (_hero != hero) _spent.Forget();
         _hero = hero;
         UpgradeVisualData();
     }
@@ -82,6 +88,9 @@ public sealed class UILevelUpHero : MonoEntity
 
     /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
+
+    /// <summary>Whoever was told already that he spends it on somebody who doesn't fight means all of it.</summary>
+    bool IsHalfSpent => _told != _hero && Save.Level - _levelCache >= Many && Elixir < _elixir * (1 - AtOnce);
 
     void UpgradeVisualData()
     {
@@ -163,7 +172,12 @@ public sealed class UILevelUpHero : MonoEntity
             return false;
         }
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
-        if (refusal.Length == 0) return true;
+        if (refusal.Length == 0)
+        {
+            if (!IsHalfSpent) return true;
+            UIToast.Say("Hero/HalfLeft");
+            return false;
+        }
         var told = refusal == SOLevelUpHero.TooDear ? null : GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
         if (IsStarDue)
         {
@@ -181,8 +195,10 @@ public sealed class UILevelUpHero : MonoEntity
         DataManager.Save.Postpone(Longer);
         // Price and level change together; the panel is written anew once, when the hero has risen.
         _isPaying = true;
+        var (had, price) = (Elixir, _hero.GetLevelUpMatsReq());
         levelUpHero.LevelUp(_hero.HeroData.HeroId);
         _isPaying = false;
+        if (price is [var paid, ..]) _spent.Tell(had, had - paid.Value, static spent => $"-{spent.Show()}");
         if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
     }
 
@@ -226,7 +242,8 @@ public sealed class UILevelUpHero : MonoEntity
         var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!" };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
-                Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5));
+                Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5),
+                LevelGain.Build(out made._spent, 28, "Kit/Badge").At(Align.UpperRight, -28, 34));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5),
             Ui.Text("", 36).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Fill(106, 64, 16, 12),
