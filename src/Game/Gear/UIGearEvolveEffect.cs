@@ -1,7 +1,11 @@
 using Brindlemoor.Game;
 
 /// <summary>What was merged, what came of it, and how many of these.</summary>
-public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDataReward, int NumberReward);
+public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDataReward, int NumberReward)
+{
+    /// <summary>Everything that came of it, where several kinds were merged in one go.</summary>
+    public List<LootData> All { get; init; } = [];
+}
 
 /// <summary>Three pieces shake, circle into the middle, and are a better one.</summary>
 public sealed class UIGearEvolveEffect : UIView
@@ -13,19 +17,23 @@ public sealed class UIGearEvolveEffect : UIView
     readonly UIGearItem[] _food = new UIGearItem[SOGearUpgrade.Needed];
     readonly InvokeKey _next = new();
     UIGearItem _reward = null!;
+    internal UIReward _all = null!;
     SceneObject _light = null!, _content2 = null!, _spin = null!;
-    Label _txtName = null!, _txtStats = null!, _txtBonus = null!;
+    internal Label _txtName = null!;
+    Label _txtStats = null!, _txtBonus = null!;
 
     [Template("Views/UIGearEvolveEffect")]
     static SceneObject Build()
     {
         var view = new UIGearEvolveEffect();
+        var room = new RewardRoom();
         var spin = view._spin = new SceneObject("Spin").Size(10, 10);
         for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 280).At(Align.MiddleCenter));
         // All of it has the room between the villagers in a wide window too.
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(static _ => { }, Feast.Crowd(), spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
             Ui.Still("Kit/Shine").Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
             UIGearItem.Build(out view._reward, 560).With(new PopIn()).At(Align.MiddleCenter, 0, 210),
+            Ui.Box("All").Size(1000, 620).At(Align.MiddleCenter, 0, 190).With(LootRow.Rows(out view._all, 0.15f, LootIcons.NamedOnDark)).With([.. room.Places]).With(room),
             Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats), Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -478).Size(800, 50))),
             Ui.Box("Anywhere", new Image { Color = Color.Clear }, new Button { Clicked = view.OnContinue, Feedback = Feedback.None }).FillWindow());
     }
@@ -81,14 +89,28 @@ public sealed class UIGearEvolveEffect : UIView
             var better = merged.GearDataReward.Clone();
             better.Value = merged.NumberReward;
             (_spin.Active, _content2.Active) = (false, true);
-            _reward.Set(better);
-            _txtName.Text = GearText.Name(better);
-            _txtStats.Text = GearText.Growth(merged.GearDataFood, better);
-            _txtBonus.Text = GearText.NewBonus(merged.GearDataFood, better);
-            _reward.Mark(SOWardrobe.WearerOf(better), false, true);
+            _reward.Object.Active = merged.All.Count < 2;
+            if (merged.All.Count < 2) ShowOne(merged.GearDataFood, better);
+            else ShowAll(merged.All);
             _light.Active = isRarer;
             Sound.Play(isRarer ? "Hero_New" : "Upgrade_Tier");
         }, SpinSeconds);
+    }
+
+    void ShowOne(GearData food, GearData better)
+    {
+        _all.Clear();
+        _reward.Set(better);
+        _txtName.Text = GearText.Name(better);
+        _txtStats.Text = GearText.Growth(food, better);
+        _txtBonus.Text = GearText.NewBonus(food, better);
+        _reward.Mark(SOWardrobe.WearerOf(better), false, true);
+    }
+
+    void ShowAll(List<LootData> all)
+    {
+        _all.SetInRows(all);
+        (_txtName.Text, _txtStats.Text, _txtBonus.Text) = (Localisation.Get("Gear/AllMerged", all.Sum(static loot => loot.Data!.Value).ShowInt()), "", "");
     }
 
     static void Calm(UIGearItem piece)

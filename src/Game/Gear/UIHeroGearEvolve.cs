@@ -13,7 +13,10 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>Those that go with it.</summary>
     UIGearItem[] _alike = [];
     internal Label _valueText = null!, _nameGear = null!, _listInfo = null!, _numberMerge = null!, _txtPrice = null!;
-    internal SceneObject _merge = null!, _btnPlus = null!, _btnSubtract = null!, _btnEvolve = null!;
+    internal SceneObject _merge = null!, _btnPlus = null!, _btnSubtract = null!, _btnEvolve = null!, _btnAll = null!;
+    internal Label _txtPriceAll = null!;
+    /// <summary>What can be merged in one go, and how often.</summary>
+    List<(GearData Gear, int Number)> _all = [];
     Hero _hero = null!;
     GearData? _gearDataMain;
     /// <summary>The alike pieces with the chosen one.</summary>
@@ -63,6 +66,42 @@ public sealed partial class UIHeroGearEvolve : UIView
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(before, better[0], number));
     }
 
+    /// <summary>For whoever has many of them.</summary>
+    public void EvolveAll()
+    {
+        List<LootData> merged = [];
+        GearData? first = null, best = null;
+        foreach (var (gear, number) in _all)
+        {
+            if (_soGearUpgrade.Evolve(gear, number) is not [var better, ..]) continue;
+            (first, best) = (first ?? gear, best ?? better);
+            var several = better.Clone();
+            several.Value = number;
+            merged.Add(several.ToLootData());
+        }
+        if (best is null) return;
+        _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
+        Load();
+        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(first!, best, (int)merged[0].Data!.Value) { All = merged });
+    }
+
+    /// <summary>The rarest first, as long as there are coins. What somebody of the team could wear stays for him.</summary>
+    List<(GearData Gear, int Number)> FindAll()
+    {
+        List<(GearData, int)> all = [];
+        var spent = 0.0;
+        foreach (var gear in _library.Gears.Where(static gear => gear.Value >= SOGearUpgrade.Needed && FirstFor(gear) is null))
+        {
+            var price = SOGearUpgrade.PriceOf(gear, 1);
+            var number = (int)Math.Min(Math.Floor(gear.Value / SOGearUpgrade.Needed), Math.Floor((price.Save.Value - spent) / Math.Max(1, price.Value)));
+            if (number < 1) continue;
+            spent += number * price.Value;
+            all.Add((gear, number));
+        }
+        _txtPriceAll.Text = spent.Show();
+        return all;
+    }
+
     /// <summary>Worn by three, three pieces are worth more than one: who should have what could be merged.</summary>
     static Hero? FirstFor(GearData gear) => gear.Value >= SOGearUpgrade.Needed && SOWardrobe.WantedBy(gear) is [var first, ..] wanting && gear.Value - wanting.Count < SOGearUpgrade.Needed ? first : null;
 
@@ -70,6 +109,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         _library.Set([.. SOWardrobe.Spare(_hero).Where(static gear => SOGearUpgrade.Next(gear) is not null)
             .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(SOWardrobe.SlotOf)]);
+        _all = FindAll();
         Choose(null);
     }
 
@@ -88,8 +128,9 @@ public sealed partial class UIHeroGearEvolve : UIView
         var next = gear is null ? null : SOGearUpgrade.Next(gear);
         ShowBench(gear, next);
         _nameGear.Text = gear is null ? "" : FirstFor(gear) is { } first ? Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"), GearText.Name(gear)) : GearText.Name(gear);
-        _listInfo.Text = gear is null ? Localisation.Get("Gear/MergeNothing") : InfoOf(gear, next!);
+        _listInfo.Text = gear is null ? Localisation.Get(_all.Count > 0 ? "Gear/MergeHow" : "Gear/MergeNothing") : InfoOf(gear, next!);
         _merge.Active = _btnEvolve.Active = gear is not null;
+        _btnAll.Active = gear is null && _all.Count > 0;
         SetRoom(gear is null);
         ShowNumber();
     }

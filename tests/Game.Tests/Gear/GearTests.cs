@@ -238,6 +238,26 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void All_that_is_there_three_times_is_merged_in_one_go_as_far_as_the_coins_go()
+    {
+        using var village = new Village();
+        var weapon = Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common, count: 7)];
+        Give(GearSlot.Armor, GearRarity.Common, count: 3);
+        Give(GearSlot.Hand, GearRarity.Common, count: 2);
+        var price = SOGearUpgrade.PriceOf(weapon, 1).Value;
+        Assert.False(GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!._btnAll.Active);
+        Coins.Value = 3 * price + 1;
+        var merge = GameScene.Instance.Show<UIHeroGearEvolve>(Hero)!;
+        village.Run.Run(0.5);
+        village.Run.Tap("MergeAll");
+        village.Run.Run(3);
+        // One weapon and two gloves are left beside the three better pieces.
+        Assert.Equal((1, 6, 3), (Coins.Value, Bag.GearCollect.Count, Bag.GearCollect.Values.Count(static gear => gear.Tier == 1)));
+        Assert.Equal((false, "Better pieces: 3"), (merge._btnAll.Active, village.Run.Find<UIGearEvolveEffect>()!._txtName.Text));
+        Assert.Equal(2, village.Run.Find<UIGearEvolveEffect>()!._all.ListItems.Count);
+    }
+
+    [Fact]
     public void A_merge_that_is_left_early_doesn_t_disturb_the_next_one()
     {
         using var village = new Village();
