@@ -248,6 +248,9 @@ public sealed class CampaignScreenTests : IDisposable
         Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Osko));
         _run.Run(0.5);
         Assert.StartsWith("Instead of Hob: ", Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
+        _run.Tap("Join");
+        _run.Run(0.5);
+        Assert.Equal((true, false, "In your team"), (Save.BattleLocation.IsSelectHero(Osko), Save.BattleLocation.IsSelectHero(Hob), Scenes.Find<UIHeroInTeam>()!._text.Text));
     }
 
     [Fact]

@@ -87,6 +87,9 @@ public sealed class LocationManager : MonoEntity
         return true;
     }
 
+    /// <summary>Somebody from home takes the place of one who stands there.</summary>
+    public void Change(int goes, int comes) => Array.Find(_locationItemsPlayer, place => place.LocationItemSave.HeroId == goes)?.SelectHero(comes);
+
     public void GetLevelEnemyFormation()
     {
         var level = DataManager.Base.BattleMap.Level.DictionaryCompetitor;

@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>The hero himself, in what he wears or tries on. Who isn't there yet stands in the dark until his outfits are looked at; friends of the garden are only asleep.</summary>
@@ -135,11 +137,11 @@ public sealed class UIHeroInTeam : UIHeroPart
 
     protected override void Render()
     {
-        _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
+        // Raids have a line-up of their own.
+        _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign) && Scenes.Active.Name != SceneNames.BossRaid;
         var isSent = HeroQuestions.Fights(Hero);
         var over = HeroRise.OverTeam(Hero);
-        // Before a fight the line-up itself says who goes.
-        var canJoin = over?.Goes is not null && Scenes.Active.Name == SceneNames.Normal;
+        var canJoin = over?.Goes is not null && (Scenes.Active.Name == SceneNames.Normal || LocationManager.Instance is not null);
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
@@ -155,8 +157,9 @@ public sealed class UIHeroInTeam : UIHeroPart
     internal void Join()
     {
         if (HeroRise.OverTeam(Hero)?.Goes is not { } goes) return;
-        var team = DataManager.Save.BattleLocation;
-        team.Send(team.Location.ConvertAll(place => place.HeroId == goes ? Hero.HeroEntity!.Id : place.HeroId));
+        var (team, comes) = (DataManager.Save.BattleLocation, Hero.HeroEntity!.Id);
+        if (LocationManager.Instance is { } field) field.Change(goes, comes);
+        else team.Send(team.Location.ConvertAll(place => place.HeroId == goes ? comes : place.HeroId));
     }
 }
 
