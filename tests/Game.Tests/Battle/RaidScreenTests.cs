@@ -75,7 +75,7 @@ public sealed class RaidScreenTests : IDisposable
         // With nobody there the way into the fight is pale, until somebody is sent.
         var fight = Scene.View<UIBossRaidMain>()!._bar._buttonStart.Get<Image>()!;
         Assert.Equal(hasRaided, fight.IsGrey);
-        _village.Run.Tap("Battle/Best");
+        _village.Run.Tap(hasRaided ? "Send" : "Battle/Best");
         _village.Run.Run(0.5);
         Assert.False(fight.IsGrey);
     }

@@ -56,9 +56,10 @@ public class UIMainPreSelectHero : MonoEntity
 
     protected int Row => (int)MathF.Round((1 - _scrollRect.VerticalPosition) * LastRow);
 
-    protected void TellHow(bool isFull)
+    protected void TellHow(bool isFull) => TellHow(isFull ? "Battle/TapToGoHome" : "Battle/TapToSend");
+
+    protected void TellHow(string how)
     {
-        var how = isFull ? "Battle/TapToGoHome" : "Battle/TapToSend";
         if (_txtHow.Key != how) _txtHow.Key = how;
     }
 

@@ -28,7 +28,10 @@ public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero
     protected override void OnFrame()
     {
         base.OnFrame();
-        TellHow(DataManager.Save.BossRaid.FullSlot);
+        var save = DataManager.Save.BossRaid;
+        // Campaign fights can be won by looking on.
+        if (save is { FullSlot: true, MapSuccess: < 0 }) TellHow("BossRaid/ByHand");
+        else TellHow(save.FullSlot);
     }
 }
 
@@ -66,7 +69,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
 /// <summary>Begins the raid, or leads home.</summary>
 public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
 {
-    internal SceneObject _buttonStart = null!, _buttonBest = null!;
+    internal SceneObject _buttonStart = null!, _buttonBest = null!, _buttonSend = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     Event _evtBattleStart = null!, _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
@@ -89,7 +92,8 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
         var face = _buttonStart.Get<Image>()!;
         if (face.IsGrey == isEmpty) return;
         face.IsGrey = isEmpty;
-        _buttonBest.Children[0].Get<Image>()!.Sprite = Sprites.Find(isEmpty ? "Kit/Button_Green" : "Kit/Button_Blue");
+        _buttonSend.Active = isEmpty;
+        _buttonBest.Active = !isEmpty;
     }
 
     public void StartBattleClicked()
