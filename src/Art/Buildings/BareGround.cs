@@ -78,7 +78,7 @@ public sealed partial class Ground
         foreach (var (turn, far, size) in new[] { (5.79, 0.79, 15.0), (5.83, 0.83, 9) }) p.Add(new Pic().Rock(0, 0, size / 44).Outline(2, Art.Land.SoftInk), at(turn, far).X, at(turn, far).Y);
     }
 
-    /// <summary>Grass breaks through wherever the snow has become thin: no line parts the two.</summary>
+    /// <summary>Grass is highest below the edge of the snow, where the ground is wet.</summary>
     void Rushes(Pic p, Func<double, P> rim, string lush)
     {
         for (int i = 0; i < 44; i++)

@@ -97,6 +97,8 @@ public static class FriendsGarden
     /// <summary>Where they stand in a row, the farthest first, and where each bears its fruits. No two neighbours are of one age, and one has not come up.</summary>
     static IEnumerable<(P At, double Size, P[] Fruits)> Bushes(Art.Ground.Land land, int row)
     {
+        // oranges are picked from a wide aisle between two rows
+        if (IsGrove(land) && row == 1) yield break;
         // crowns are seen between whoever stands behind them
         int bushes = IsGrove(land) ? 4 : 5;
         double[][] sizes = [[1.06, 0.8, 1.1, 0.9, 1.04], [0.84, 1.12, 0.92, 0, 1.1], [1.08, 0.94, 0.78, 1.12, 0.86]];
@@ -121,7 +123,7 @@ public static class FriendsGarden
     /// <summary>In Warmwater the ground is so warm that the bushes have become trees.</summary>
     static bool IsGrove(Art.Ground.Land land) => land == Art.Ground.Lands[3];
 
-    static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) => new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.64);
+    static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) => new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.72);
 
     /// <summary>They stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()

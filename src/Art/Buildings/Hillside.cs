@@ -39,8 +39,8 @@ public sealed partial class Ground
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
 
-    /// <summary>Where nobody walks: through the pools, and over the bank.</summary>
-    IEnumerable<P[]> Drops => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
+    /// <summary>Where nobody walks: through the pools and the tea, and over the bank.</summary>
+    IEnumerable<P[]> Drops => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(TeaRows.Select(static v => new[] { TeaGarden.Point(-0.8, v), TeaGarden.Point(0.8, v) })).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
 
     const double Cell = 24;
     double[,]? _cold;
@@ -69,10 +69,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Between -1 and 1: here snow has lain deeper, and there it is gone sooner. Seen aslant, as all ground is.</summary>
-    static double Patchy(P q, double seed)
+    static double Patchy(P q)
     {
-        double u = q.X / 46 + 1.2 * Math.Sin(q.Y / 47 + seed), v = q.Y / 27 + 1.2 * Math.Sin(q.X / 83 + 2 * seed);
-        return 0.62 * Math.Sin(u) * Math.Sin(v) + 0.38 * Math.Sin(1.9 * u + seed) * Math.Sin(2.1 * v + 1);
+        double u = q.X / 46 + 1.2 * Math.Sin(q.Y / 47), v = q.Y / 27 + 1.2 * Math.Sin(q.X / 83);
+        return 0.62 * Math.Sin(u) * Math.Sin(v) + 0.38 * Math.Sin(1.9 * u) * Math.Sin(2.1 * v + 1);
     }
 
     /// <summary>The edges of all land that is no farther from warm ground than that, in patches so much farther out or in.</summary>
@@ -83,7 +83,7 @@ public sealed partial class Ground
         for (int i = 0; i < cold.GetLength(0); i++)
             for (int j = 0; j < cold.GetLength(1); j++)
                 cold[i, j] = (Cold[i / fine, j / fine] + Cold[(i + 1) / fine, j / fine] + Cold[i / fine, (j + 1) / fine] + Cold[(i + 1) / fine, (j + 1) / fine]) / 4;
-        double At(int i, int j) => cold[i, j] - ragged * Patchy(new(i * Cell / fine, j * Cell / fine), 0);
+        double At(int i, int j) => cold[i, j] - ragged * Patchy(new(i * Cell / fine, j * Cell / fine));
         // each border of a cell that the edge crosses, with the one by which it leaves that cell
         Dictionary<(int, int, bool), (int, int, bool)> next = [];
         Dictionary<(int, int, bool), P> at = [];

@@ -5,11 +5,14 @@ public sealed partial class Ground
 {
     static readonly Glade TeaGarden = new(new(1316, -716), 250, 92);
 
+    /// <summary>How far before its middle each row stands, as a share of its depth.</summary>
+    static readonly double[] TeaRows = [-0.44, 0.12, 0.68];
+
     /// <summary>Low hedges, each a little rounder than the one behind, with the last snow on their backs.</summary>
     void Tea(Pic p, P mid)
     {
         const double bush = 50;
-        foreach (var (row, v) in new[] { -0.44, 0.12, 0.68 }.Index())
+        foreach (var (row, v) in TeaRows.Index())
         {
             double half = TeaGarden.Rx * (1 - 0.3 * v * v) * (row == 1 ? 0.98 : 0.86);
             int bushes = (int)(2 * half / bush);

@@ -103,7 +103,7 @@ static class LandPiece
         if (!sprite.Points.TryGetValue("Column", out var vent)) return;
         var column = Build("Column", theme, Scaled(vent));
         column.Get<SortingGroup>()!.Order = 2;
-        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.15f, 2.3f), new() { Emitter = Plume, Order = 1 }), Cloud("Drops", Scaled(vent) + new Vector2(0, 1.6f), new() { Emitter = Drops, Order = 3, IsBright = true }));
+        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.1f, 1.6f), new() { Emitter = Plume, Order = 1 }), Cloud("Drops", Scaled(vent) + new Vector2(0, 1.1f), new() { Emitter = Drops, Order = 3, IsBright = true }));
     }
 
     static void Steam(SceneObject piece, Sprite sprite)
