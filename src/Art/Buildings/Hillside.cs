@@ -39,8 +39,8 @@ public sealed partial class Ground
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
 
-    /// <summary>Where nobody walks: through the pools and the tea, and over the bank.</summary>
-    IEnumerable<P[]> Drops => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(TeaRows.Select(static v => new[] { TeaGarden.Point(-0.8, v), TeaGarden.Point(0.8, v) })).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
+    /// <summary>Where nobody walks: through the pools and the tea, over the holes in the snow, and over the bank.</summary>
+    IEnumerable<P[]> Drops => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(TeaRows.Select(static v => new[] { TeaGarden.Point(-0.8, v), TeaGarden.Point(0.8, v) })).Concat(Vents.Select(static vent => new[] { vent.At - new P(vent.Rx, 0), vent.At + new P(vent.Rx, 0) })).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
 
     const double Cell = 24;
     double[,]? _cold;
