@@ -18,7 +18,7 @@ public sealed partial class Ground
     string Lush => _map == 2 ? "#86CC74" : Moist;
     const string Moist = "#86CC7C";
 
-    /// <summary>The edge of the snow around Haymoor's and Quarrel's meadow, which the night tints like all snow, and not like grass.</summary>
+    /// <summary>The edge of the snow around all meadows but Kindle's, which the night tints like all snow, and not like grass.</summary>
     public static Pic Rim(int map) => map == 1 ? Of(map).Swaths(true) : Of(map).Thaw(true);
 
     Pic Thaw(bool isRim = false)
@@ -45,7 +45,7 @@ public sealed partial class Ground
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#2F8A6C", 0.14), (0.5, "#2F8A6C", 0.1), (1, "#2F8A6C", 0)), solid: false);
         if (_map == 3) Mossy(meadow, At);
-        if (_map == 3) Thick(p, more => Sewn(hem, default, more), meadow);
+        if (_map == 3) Grown(p, more => Sewn(hem, default, more), meadow);
         else Melted(p, Ring, meadow);
         if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) - 0.06), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));

@@ -149,7 +149,7 @@ public sealed partial class Ground
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
-        lawn = Thick(new Pic(), more => Snowline(mid, more), new Pic().Fill(grass, Lush).Add(lawn, 0, 0));
+        lawn = Grown(new Pic(), more => Snowline(mid, more), new Pic().Fill(grass, Lush).Add(lawn, 0, 0));
         Sprouts(lawn, mid);
         Tea(lawn, mid);
         Holes(lawn, mid, isInLawn: true);

@@ -18,8 +18,8 @@ public sealed partial class Ground
     Fringe[] Fringed(P[] edge, int number)
     {
         P[] even = [.. Evenly([.. edge, edge[0]], Stitch)];
-        P Soft(int i, int reach) => Enumerable.Range(-reach, 2 * reach + 1).Aggregate(new P(0, 0), (sum, k) => sum + even[(i + k + even.Length) % even.Length]) * (1.0 / (2 * reach + 1));
-        P[] calm = [.. Enumerable.Range(0, even.Length).Select(i => Soft(i, 4))];
+        // the mean of nine neighbours: lobes on a crooked line would be teeth
+        P[] calm = [.. Enumerable.Range(0, even.Length).Select(i => Enumerable.Range(-4, 9).Aggregate(new P(0, 0), (sum, k) => sum + even[(i + k + even.Length) % even.Length]) * (1 / 9.0))];
         double[] lobes = [.. Scalloped(even.Length, number * 31)];
         return [.. calm.Select((at, i) => calm[(i + 2) % calm.Length] - calm[(i + calm.Length - 2) % calm.Length] is var d ? new Fringe(at, new P(d.Y, -d.X) * (1 / Math.Max(d.Length, 0.01)), lobes[i]) : default)];
     }
@@ -61,5 +61,5 @@ public sealed partial class Ground
     }
 
     /// <summary>What grows within it, a little below the snow.</summary>
-    static Pic Thick(Pic p, Func<double, string> edge, Pic grass) => p.Clipped(new Pic().Clipped(grass, 0, 0, edge(-9)), 4, 18, edge(0));
+    static Pic Grown(Pic p, Func<double, string> edge, Pic grass) => p.Clipped(new Pic().Clipped(grass, 0, 0, edge(-9)), 4, 18, edge(0));
 }
