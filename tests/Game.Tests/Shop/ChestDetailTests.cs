@@ -17,7 +17,7 @@ public sealed class ChestDetailTests : IDisposable
         var before = Gems;
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
         _village.Run.Run(0.5);
-        Assert.Equal(("1", "40% - Common Hero Pieces"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
+        Assert.Equal(("1", $"40% - Common hero, 1 of {Save.HeroNormal.Dictionary.Values.Count(static hero => hero is { IsUnlocked: true, Entity: { Craft: 0, Rarity: Rarity.Common } })}"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
         view._open.OnClick();
         view._open.OnClick();
         Assert.Equal((before + 4, false, true), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));
@@ -90,15 +90,13 @@ public sealed class ChestDetailTests : IDisposable
         hero.IsUnlocked = true;
         var name = Localisation.Get($"Hero_Name/{hero.Id}");
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
-        Assert.Contains(name, Named(view._join));
-        Assert.DoesNotContain(name, Named(view._rise));
+        Assert.Equal("One piece and I come", Words());
         SOCollectHero.Instance!.Collect(hero.Id, 1, Location.Chest, "");
         view.Show(ChestType.Wood);
-        Assert.DoesNotContain(name, Named(view._join));
-        Assert.Contains(name, Named(view._rise));
-    }
+        Assert.EndsWith("more pieces for a star", Words());
 
-    static string Named(UIChestDetail.Side side) => side.Object.Active ? string.Join(", ", side.Speeches.Where(static speech => speech.Object.Active).Select(static speech => speech.Names.Text)) : "";
+        string Words() => view._guests.Single(guest => guest.Object.Active && guest.Name.Text == name).Words.Text;
+    }
 
     static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
 }

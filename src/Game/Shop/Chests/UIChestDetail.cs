@@ -15,8 +15,8 @@ public sealed class UIChestDetail : UIView
     internal UIButtonObtain _open = null!;
     internal UIButtonMaterial _price = null!;
     internal Label _txtLater = null!;
-    /// <summary>Whom a piece brings, and who rises with more of them.</summary>
-    internal Side _join = null!, _rise = null!;
+    /// <summary>On both sides of the chest.</summary>
+    internal Guest[] _guests = [];
     Event<UIView> _evtHideView = null!;
     ChestEntity _row = null!;
 
@@ -64,52 +64,40 @@ public sealed class UIChestDetail : UIView
 
     void ShowContents()
     {
-        Fill(_rowSure, _sure, _namesSure, _row.GuaranteedReward, static (loot, _) => NameOf(loot.Data));
-        Fill(_rowPerhaps, _perhaps, _namesPerhaps, _row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{_row.PossibleReward[i].Chance * 100:0.#}% - {NameOf(loot.Data)}");
+        Fill(_rowSure, _sure, _namesSure, _row.GuaranteedReward, static (loot, _) => Tell(loot));
+        Fill(_rowPerhaps, _perhaps, _namesPerhaps, _row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{_row.PossibleReward[i].Chance * 100:0.#}% - {Tell(loot)}");
     }
 
+    /// <summary>Of how many heroes a piece may be for one, and how many of somebody's the player has.</summary>
+    static string Tell(LootData loot) => loot.Data switch
+    {
+        HeroFragmentData { IsRandom: true } any when UIChestCard.HeroesIn([loot]).Count is > 1 and var count => Localisation.Get("Shop/OneOf", count, Localisation.Get($"{any.Rarity}")),
+        HeroFragmentData { IsRandom: false } piece when StarLack.Of(piece.Hero) is { Pieces: > 0 } =>
+            Localisation.Get("Battle/FragmentsOf", NameOf(piece), Math.Floor(DataManager.Save.HeroNormal.Dictionary[piece.Hero].Fragment), Hero.Own(piece.Hero).StarUpEntity.FragmentRequirement),
+        _ => NameOf(loot.Data),
+    };
+
+    /// <summary>Somebody whom a piece would bring, and whoever needs the fewest for a star.</summary>
     void ShowFaces()
     {
         var heroes = UIChestCard.HeroesIn([.. _row.GuaranteedReward, .. _row.PossibleReward.Select(static possible => possible.Data)]);
-        var (join, rise) = (heroes.FindAll(static save => !save.IsCollected), heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
-        _join.Show(join, -1, isAlone: rise.Count == 0);
-        _rise.Show(rise, 1, isAlone: join.Count == 0);
+        var join = heroes.Where(static save => !save.IsCollected);
+        var rise = heroes.Where(static save => save is { IsCollected: true, IsReachedStarCapacity: false }).OrderBy(static save => StarLack.Of(save.Id)?.Pieces is > 0 and var lack ? lack : double.MaxValue);
+        List<HeroSave> guests = [.. join.Take(1), .. rise.Take(_guests.Length), .. join.Skip(1)];
+        foreach (var (place, guest) in _guests.Index()) guest.Show(guests.ElementAtOrDefault(place));
     }
 
-    /// <summary>What is said over somebody's head: who it is about stands in the first line.</summary>
-    internal sealed record Says(SceneObject Object, SceneObject Tail, Label Names);
-
-    /// <summary>Some of them beside the chest, and what its pieces do for them.</summary>
-    internal sealed record Side(SceneObject Object, UIHero[] Heroes, Says[] Speeches)
+    /// <summary>One of those whose pieces may be in it. He says what they would do for him.</summary>
+    internal sealed record Guest(SceneObject Object, UIHero Hero, Label Name, Label Words)
     {
-        const float Near = 300, Apart = 170;
-
-        /// <param name="side">Of the chest, unless they are alone and stand on both.</param>
-        public void Show(List<HeroSave> heroes, int side, bool isAlone)
+        public void Show(HeroSave? hero)
         {
-            Object.Active = heroes.Count > 0;
-            // Who stand on both sides speak for themselves.
-            var isApart = isAlone && heroes.Count > 1;
-            var names = heroes.Take(Heroes.Length).Select(static hero => Localisation.Get($"Hero_Name/{hero.Id}")).ToList();
-            if (heroes.Count > Heroes.Length) names[^1] = Localisation.Get("Goods/AndMore", names[^1], heroes.Count - Heroes.Length);
-            foreach (var (place, (speech, tail, label)) in Speeches.Index())
-            {
-                speech.Active = place == 0 || isApart;
-                var at = isApart ? place * 2 - 1 : side;
-                var above = at * (WidePage.IsWide ? 400 : 202);
-                speech.At(Align.UpperCenter, above, -20);
-                tail.Rect.AnchoredPosition = tail.Rect.AnchoredPosition with { X = at * Near - above };
-                label.Text = isApart ? names[place] : string.Join(", ", names);
-            }
-            foreach (var (place, hero) in Heroes.Index())
-            {
-                hero.Object.Active = place < heroes.Count && (place == 0 || isAlone || WidePage.IsWide);
-                if (!hero.Object.Active) continue;
-                var x = isApart ? Near * (place * 2 - 1) : side * (Near + place * Apart);
-                hero.Load(heroes[place].Id);
-                hero.Figure.Skeleton.Scale = new(MathF.Sign(x) * Person, Person);
-                hero.Object.At(Align.LowerCenter, x, Vignette.Ground);
-            }
+            Object.Active = hero is not null;
+            if (hero is null) return;
+            Hero.Load(hero.Id);
+            Name.Text = Localisation.Get($"Hero_Name/{hero.Id}");
+            Words.Text = !hero.IsCollected ? Localisation.Get("Shop/PieceJoins")
+                : StarLack.Of(hero.Id) is { Pieces: > 0 } lack ? Localisation.Get("Shop/PieceRaises", (lack with { Good = null }).Tell()) : Localisation.Get("Shop/PieceLater");
         }
     }
 
@@ -216,10 +204,10 @@ public sealed class UIChestDetail : UIView
         var open = Ui.Term("Shop/Open", 46);
         price.Find("Amount")!.Set<RowLayout>(static row => row.Spacing = 14).With(open);
         open.SiblingIndex = 0;
-        var (join, rise) = (Beside("Shop/PieceJoins", out view._join), Beside("Shop/PieceRaises", out view._rise));
+        view._guests = [Beside(-1), Beside(1)];
         var scene = Vignette.Shaped(new(808, Scene), new(1428, WideScene),
-            Ui.Still("Kit/Shine").Size(860, 860).With(new Turning { DegreesPerSecond = 10 }).At(Align.LowerCenter, 0, -170), join, rise,
-            new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.LowerCenter, 0, 34));
+            Ui.Still("Kit/Shine").Size(860, 860).With(new Turning { DegreesPerSecond = 10 }).At(Align.LowerCenter, 0, -170),
+            new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.LowerCenter, 0, 34), view._guests[0].Object, view._guests[1].Object);
         var popup = Kit.Popup(view, "Shop/Chests", 880, Scene + 2 * Line + Frame, scene.At(Align.UpperCenter),
             Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure), Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps),
             Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),
@@ -229,29 +217,27 @@ public sealed class UIChestDetail : UIView
         {
             view._rowSure.At(Align.LowerCenter, isWide ? -280 : 0, isWide ? Foot : Foot + Line);
             view._rowPerhaps.At(Align.LowerCenter, isWide ? 380 : 0, Foot);
-            if (view.IsShow) view.ShowFaces();
         }));
         view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup.With(new ViewCounters { _types = [FixType.Gem] });
     }
 
-    static SceneObject Beside(string term, out Side side)
+    /// <param name="side">Of the chest.</param>
+    static Guest Beside(int side)
     {
-        var heroes = new UIHero[2];
-        SceneObject[] people = [.. heroes.Select((_, place) => UIHero.Build(out heroes[place], Person))];
-        Says[] speeches = [.. heroes.Select(_ => Speech(term))];
-        var made = Ui.Box(term).With(people).With([.. speeches.Select(static speech => speech.Object)]);
-        side = new(made, heroes, speeches);
-        return made;
-    }
-
-    static Says Speech(string term)
-    {
+        const float near = 300;
+        var person = UIHero.Build(out var hero, Person).At(Align.LowerCenter, side * near, Vignette.Ground);
+        hero.Figure.Skeleton.Scale = new(side * Person, Person);
         var tail = Kit.Tail(0, Align.LowerCenter, 0, 4);
         var speech = Ui.Still("Kit/Speech", "Says").Size(376, 136).With(
-            Ui.Text("", 38, ink: true).Set<Label>(static name => name.MinSize = 26).Keep(out Label names).At(Align.UpperCenter, 0, -14).Size(346, 50),
-            Ui.Term(term, 30, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 20).Size(346, 44), tail);
-        return new(speech, tail, names);
+            Ui.Text("", 38, ink: true).Set<Label>(static name => name.MinSize = 26).Keep(out Label name).At(Align.UpperCenter, 0, -14).Size(346, 50),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out Label words).At(Align.LowerCenter, 0, 20).Size(346, 44), tail);
+        return new(Ui.Box("Guest").With(person, speech).With(new WhenWide(isWide =>
+        {
+            var above = side * (isWide ? 400 : 202);
+            speech.At(Align.UpperCenter, above, -20);
+            tail.Rect.AnchoredPosition = tail.Rect.AnchoredPosition with { X = side * near - above };
+        })), hero, name, words);
     }
 
     internal static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
