@@ -39,6 +39,14 @@ public sealed class UITimeRemaining : MonoEntity
         _ended?.Invoke();
     }
 
+    /// <summary>The same as a sign that something runs.</summary>
+    internal static SceneObject BuildSign(out UITimeRemaining time, string term, float width, float size = 34)
+    {
+        time = new UITimeRemaining { _term = term };
+        return Ui.Still("Kit/Badge_Green", "Runs").Size(width, size * 1.9f).With(time).With(Ui.Row(8, Ui.Picture("Sign/Clock").Room(size * 1.1f),
+            Ui.Text("", size).Keep(out time._text).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { MaxWidth = width - size * 1.1f - 44 })).At(Align.MiddleCenter, 0, 1));
+    }
+
     /// <summary>A clock with the time beside it.</summary>
     public static SceneObject Build(out UITimeRemaining time, bool ink = true, float size = 32)
     {

@@ -73,7 +73,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
     SceneObject Rows(float width, params ReadOnlySpan<SceneObject> scene) =>
         new SceneObject("Offers").Size(width, High).With(this, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(scene).With(
             Line(width, Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out _reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out _first),
-            Line(width, Note, Ui.Picture("Shop/Niche").Fill(), UITimeRemaining.Build(out _time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out _about),
+            Line(width, Note, UITimeRemaining.BuildSign(out _time, "Ads/Quiet Left", width - 40, 38).At(Align.MiddleCenter)).Named("About").Keep(out _about),
             Offer(RemoveAdType.Week, width), Offer(RemoveAdType.Month, width));
 
     internal static string PictureOf(RemoveAdType type) => "Shop/Quiet" + type;
@@ -86,7 +86,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
         var card = Ui.Picture("Shop/Niche", type.ToString()).Size(width, Card).With(
             Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 20).Size(picture, picture),
             Ui.Text("", 38, ink: true).Keep(out Label days).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, picture + 36).Size(width - picture - button - 66, 56),
-            Kit.Obtain(out var obtain, button).At(Align.MiddleRight, -16));
+            Kit.Obtain(out var obtain, button, isQuiet: true).At(Align.MiddleRight, -16));
         _cards.Add((type, days, obtain));
         return card;
     }
