@@ -159,14 +159,26 @@ public sealed class TapTests : Screen
         Assert.Equal("house label", Heard());
     }
 
+    [Theory]
+    [InlineData(0, "front"), InlineData(-0.5f, "back")]
+    public void Of_two_things_of_the_world_the_nearer_hears_a_tap_and_else_the_one_in_front(float depth, string hears)
+    {
+        SceneObject House(string name, float y, float z) => new() { Transform = { LocalPosition = new(0, y, z) }, Components = { new BoxCollider { Size = new(4, 4) }, new World(_heard, name) } };
+        Scenes.Active.Add(new SceneObject { Components = { new Camera { Size = 12 } } });
+        Scenes.Active.Add(House("back", 1, depth));
+        Scenes.Active.Add(House("front", -1, 0));
+        Tap(540, 960);
+        Assert.Equal(hears, Heard());
+    }
+
     sealed class Holder(List<string> heard) : Component, IHoldable
     {
         public void OnHold(Pointer pointer) => heard.Add("held");
     }
 
-    sealed class World(List<string> heard) : Component, IClickable
+    sealed class World(List<string> heard, string name = "house") : Component, IClickable
     {
-        public void OnClick(Pointer pointer) => heard.Add("house");
+        public void OnClick(Pointer pointer) => heard.Add(name);
     }
 
     [Fact]

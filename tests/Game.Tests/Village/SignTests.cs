@@ -40,6 +40,22 @@ public sealed class SignTests
         Assert.Equal(new Vector2(across, upwards), SignBesideBars.Aside([new Rect(0, 100, 100, 50)], new(70, 80), new(130, 140), new Rect(0, 0, 500, 150), reach));
 
     [Fact]
+    public void The_sign_of_a_plot_is_tapped_where_it_lies_over_the_place_of_another()
+    {
+        using var village = new LivingVillage(8, 1);
+        var (plot, pen) = (LivingVillage.Buildings.GetOnly(ConstructionType.Hospital)!, LivingVillage.Buildings.GetOnly(ConstructionType.HuntingGround)!);
+        var (camera, aside) = (Camera.Main!, new SceneObject("Aside"));
+        camera.Transform.Position = pen.Get<BoxCollider>()!.Bounds.Center.At(camera.Transform.Position.Z);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+        plot.Object.With(aside);
+        aside.Transform.Position = pen.Get<BoxCollider>()!.Bounds.Center.At(0);
+        var sign = Pool.Shared.Spawn(Effects.Price, aside).Get<LockReview>()!;
+        sign.Set(plot);
+        village.Run.Run(0.2);
+        Assert.Same(sign.Object, Taps.Shared.WorldAt(camera.WorldToScreen(sign.Get<BoxCollider>()!.Bounds.Center)));
+    }
+
+    [Fact]
     public void Names_wait_until_somebody_points_or_comes_closer_and_none_lies_on_another()
     {
         using var village = new LivingVillage(8);

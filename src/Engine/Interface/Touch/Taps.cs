@@ -80,15 +80,17 @@ public sealed class Taps : IInputReceiver
         return At(point) ?? WorldAt(point);
     }
 
-    /// <summary>What listens there in the world, whatever lies above it.</summary>
+    /// <summary>What listens there in the world, whatever lies above it: of things at the same depth the one that stands in front.</summary>
     public SceneObject? WorldAt(Vector2 point)
     {
         if (Camera.Main is not { } camera || !Screen.World.Contains(point)) return null;
         SceneObject? nearest = null;
         foreach (var collider in _colliders.AsSpan(0, Physics.FindAt(camera.ScreenToWorld(point), _colliders, WorldLayers)))
-            if (Listens(collider.Object) && (nearest is null || collider.Transform.Position.Z < nearest.Transform.Position.Z)) nearest = collider.Object;
+            if (Listens(collider.Object) && (nearest is null || IsNearer(collider.Transform.Position, nearest.Transform.Position))) nearest = collider.Object;
         return nearest;
     }
+
+    static bool IsNearer(Vector3 one, Vector3 other) => one.Z < other.Z || one.Z == other.Z && one.Y < other.Y;
 
     bool IsLifted(SceneObject? o)
     {

@@ -134,6 +134,7 @@ public sealed class LockReview : MonoEntity
         var missing = _construction.Build!.MaterialRequire.FirstOrDefault(static price => !price.IsEnough());
         objNotice.Active = missing is null && !_works.IsMaxProgress;
         _waits.Active = missing is not null && _soCamera.State != ZoomState.Out;
+        Get<BoxCollider>()!.Enabled = objNotice.Active || _waits.Active;
         if (missing is not null) _lacks.Sprite = Sprites.Find("Material/" + missing.Type.ToIcon());
     }
 }

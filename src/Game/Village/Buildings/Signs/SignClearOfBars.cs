@@ -245,13 +245,15 @@ public sealed class SignBesideBars : MonoEntity
     const float Astray = 4;
     /// <summary>The room that it takes around its place.</summary>
     static readonly Vector2 Least = new(-0.5f, 0.2f), Most = new(0.5f, 1.45f);
+    /// <summary>It is drawn above all buildings, and a tap on it isn't meant for the one behind.</summary>
+    const float Nearer = -0.5f;
 
     SOSignsClearOfBars _all = null!;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Transform.LocalPosition = default;
+        Transform.LocalPosition = new(0, 0, Nearer);
         _all.Sites.Add(this);
     }
 
@@ -270,7 +272,7 @@ public sealed class SignBesideBars : MonoEntity
         if (window.Contains((min + max) / 2))
             aside = Aside(bars, min, max, window);
         Object.Get<SortingGroup>()!.Color = _all.Hushed > 0 && aside != default ? Color.Clear : Color.White;
-        Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
+        Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(Nearer);
     }
 
     /// <summary>How far something has to move to lie under no bar and still in the window; nothing where there is no such place.</summary>
