@@ -213,6 +213,7 @@ public sealed partial class Ground
         if (_houses.Any(h => h.Length < 10)) Square(p, mid + new P(0, 40));
         Stairs(p, mid);
         Border(p, mid);
+        Blocks(p, mid);
     }
 
     /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>

@@ -9,18 +9,18 @@ public static partial class Land
         Tone brick = Ground.Sandstone with { Light = "#F6A08C" };
         var wall = new Pic();
         // no two courses end alike, and it has a corner that nobody planned
-        foreach (var (x, y, wide, high) in new[] { (-34.0, 96.0, 26.0, 34.0), (-34, 62, 26, 48), (-34, 28, 26, 40), (-34, -10, 44, 48), (12, -10, 40, 48), (54, -10, 40, 32), (96, -10, 34, 16) })
+        foreach (var (x, y, wide, deep, high) in new[] { (-40.0, 40.0, 32.0, 74.0, 66.0), (-40, -14, 66, 32, 66), (26, -14, 50, 32, 46), (76, -14, 44, 32, 24) })
         {
-            wall.Box(brick, x, y, 0, wide, 30, high);
-            for (double up = 14; up < high - 6; up += 16) wall.Line(G.Line(Iso.At(x + 3, y, up), Iso.At(x + wide - 3, y, up)), brick.Deep, 2.6, 0.7);
-            wall.Line(G.Line(Iso.At(x + 5, y + 10, high + 2), Iso.At(x + wide - 5, y + 14, high + 2)), "#FFFFFF", 13);
+            wall.Box(brick, x, y, 0, wide, deep, high);
+            for (double up = 20; up < high - 8; up += 21) wall.Line(G.Line(Iso.At(x + 4, y, up), Iso.At(x + wide - 4, y, up)), brick.Deep, 3, 0.6);
+            wall.Line(G.Line(Iso.At(x + 9, y + deep - 13, high + 2), Iso.At(x + 9, y + 13, high + 2), Iso.At(x + wide - 9, y + 13, high + 2)), "#FFFFFF", 15);
         }
         // what is left of the last load
-        foreach (var (x, y, z) in new[] { (84.0, -66.0, 0.0), (116, -62, 0), (98, -64, 13) }) wall.Box(brick, x, y, z, 26, 16, 13);
-        P lamp = Iso.At(-10, 4, 62);
-        var whole = new Pic().Add(Berries(Pal.Red), -40, -56).Add(Still(wall), 0, 0)
-            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White }, new() { Near = 118, Far = 30, Body = -4 }, mood: "Glad"), -8, 54, scale: 0.66, flip: true)
-            .Add(Bush(true), 112, -30, scale: 0.8)
+        foreach (var (x, y, z) in new[] { (92.0, -72.0, 0.0), (124, -68, 0), (106, -70, 14) }) wall.Box(brick, x, y, z, 30, 18, 14);
+        P lamp = Iso.At(-10, 4, 82);
+        var whole = new Pic().Add(Berries(Pal.Red), -30, -72, scale: 1.15).Add(Still(wall), 0, 0)
+            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White }, new() { Near = 118, Far = 30, Body = -4 }, mood: "Glad"), -2, 62, scale: 0.66, flip: true)
+            .Add(Bush(true), 126, -36)
             .Add(new Pic { Shines = true }.Two(G.Circle(lamp.X, lamp.Y, 10), new("#FFF0D8", "#FF9A70", "#F2503C", "#8A2436"), 3), 0, 0);
         whole.Points["LanternRed"] = lamp;
         return whole;

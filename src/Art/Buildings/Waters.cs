@@ -66,7 +66,7 @@ public sealed partial class Ground
         ground._isByNight = true;
         var p = ground.Draw().Dark();
         // the woods at the edge hide it
-        if (!ground._land.Moat) return Starlit(Reddened(p), ground).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
+        if (!ground._land.Moat) return ground.Starlit(Reddened(p)).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
         // thin strokes that taper, most of them before the fire
@@ -121,22 +121,6 @@ public sealed partial class Ground
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
     static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.06), (0.6, "#D0384A", 0.045), (1, "#D0384A", 0)), solid: false);
-
-    /// <summary>The other side has swept its snow so smooth that one sees the stars in it, and its homes stand in the light of their own ice.</summary>
-    static Pic Starlit(Pic p, Ground ground)
-    {
-        P mid = new(p.W / 2, p.H / 2);
-        foreach (var (x, y, rx, strong) in new[] { (1080.0, 380.0, 620.0, 0.16), (1420, -420, 560, 0.16), (1540, 600, 420, 0.14), (700, 1000, 520, 0.14) })
-            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, rx * 0.56), Defs.Radial((0, "#3CA0FF", strong), (0.5, "#3C90FF", 0.6 * strong), (1, "#3C80FF", 0)), solid: false);
-        for (int i = 0; i < 420; i++)
-        {
-            P q = new(240 + 1760 * Halton(i + 9, 2), -820 + 2000 * Halton(i + 9, 3));
-            if (!ground.IsOpenSnow(q) || ground.IsMelted(q)) continue;
-            double size = i % 7 == 0 ? 13 : i % 3 == 0 ? 8 : 5;
-            p.Fill(G.Circle(mid.X + q.X, mid.Y + q.Y, size * 1.8), Defs.Radial((0, "#8CC8FF", 0.5), (1, "#8CC8FF", 0)), solid: false).Fill(Icons.StarPath(mid.X + q.X, mid.Y + q.Y, size), "#D8ECFF", 0.85, solid: false);
-        }
-        return p;
-    }
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)
