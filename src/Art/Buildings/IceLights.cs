@@ -8,30 +8,31 @@ public sealed partial class Ground
 
     IEnumerable<P> FindIceLights()
     {
-        const double apart = 104, west = 420;
+        const double apart = 124, west = 420;
         List<P> found = [];
         foreach (var trail in Trails.Where(static trail => trail.Half > SideTrack))
         {
             P[] way = [.. Along(trail.Way, 12)];
             foreach (var (from, to) in way.Zip(way.Skip(1)))
             {
-                P along = to - from, aside = new P(-along.Y, along.X) * ((trail.Half + 14) / Math.Max(1, along.Length)), q = to + aside * (aside.Y < 0 ? 1 : -1);
-                if (q.X < west || found.Any(other => (other - q).Length < apart) || OnRock(q) || HasHouse(q, 140, 130, 100) || Trails.Any(other => Distance(q, other.Way) < other.Half + 8)) continue;
+                P along = to - from, aside = new P(-along.Y, along.X) * ((trail.Half + 18) / Math.Max(1, along.Length));
+                if (new[] { to + aside, to - aside }.OrderBy(static q => q.Y).FirstOrDefault(IsFree) is not { X: > 0 } q) continue;
                 found.Add(q);
                 yield return q;
             }
         }
 
+        bool IsFree(P q) => q.X > west && found.TrueForAll(other => (other - q).Length > apart) && !OnRock(q) && !HasHouse(q, 140, 130, 100) && !OnPlaza(q) && Trails.All(other => Distance(q, other.Way) > other.Half + 4);
+
         bool OnRock(P q) => Cliffs.Any(cliff => !IsFilled(cliff, q.X, 0) && Edge(cliff, q.X) is var edge && q.Y > edge - 20 && q.Y < edge + Drop + 20);
     }
 
-    /// <summary>By day they are only neat.</summary>
+    /// <summary>By day they are only neat, and draw no eye.</summary>
     void Blocks(Pic p, P mid)
     {
         foreach (P light in IceLights)
             if (light + mid is var q)
-                p.Fill(G.Ellipse(q.X + 8, q.Y + 4, 19, 7), Pal.Mix(_land.Clear, "#4A63B4", 0.6), 0.6).Line(G.Rect(q.X - 11, q.Y - 17, 22, 20, 3), Art.Land.SoftInk, 4)
-                    .Fill(G.Rect(q.X - 11, q.Y - 17, 22, 20, 3), Glacier.Base).Fill(G.Rect(q.X + 3, q.Y - 17, 8, 20, 3), Glacier.Shade).Fill(G.Rect(q.X - 11, q.Y - 20, 22, 8, 4), "#FFFFFF");
+                p.Fill(G.Ellipse(q.X + 7, q.Y + 3, 17, 6), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.5).Fill(G.Rect(q.X - 10, q.Y - 15, 20, 18, 4), Pal.Mix(Glacier.Light, _land.Clear, 0.2)).Fill(G.Rect(q.X + 3, q.Y - 14, 7, 17, 3), Pal.Mix(Glacier.Base, _land.Clear, 0.5)).Fill(G.Rect(q.X - 10, q.Y - 18, 20, 8, 4), "#FFFFFF");
     }
 
     /// <summary>On what is seen of the land by night.</summary>
