@@ -75,6 +75,9 @@ public sealed partial class Ground
             }
         string top = G.Curve([.. Enumerable.Range(0, foot.Length).Where(i => i % 3 == 0).Select(i => On(i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
         p.Line(top, Pal.Mix(_land.Clear, Shaded, 0.6), 2 * thick).Line(top, "#FFFFFF", 2 * thick - 5, xf: "translate(-1 -3)");
+        // no scythe comes so near
+        for (int i = 5; i < foot.Length - 5; i += 6 + (int)(12 * Chance(seed + i + 400)))
+            for (int k = 0; k < 3; k++) Tuft(p, foot[i] + new P(13 * k - 13, 15 + 4 * (k % 2)), 0.6 + 0.45 * Chance(seed + i * 3 + k + 500), k == 1 ? "#C9B45E" : "#A6B062");
         foreach (P end in new[] { foot[0], foot[^1] }.OrderBy(static q => q.Y)) Pier(p, end, dyke.Low + 22);
     }
 

@@ -89,6 +89,7 @@ public sealed partial class Ground
         p.Fill(Rough(middle, 176, 112, 3, 0.05), Defs.Around(middle, 180, 114, (0, "#E8C478", 1), (0.5, "#E8C684", 0.9), (1, "#ECD6AA", 0)));
         Straws(p, 70, (turn, far) => InFold(turn, 0.96 * far) + mid);
         // hay falls off wherever it is carried
+        Straws(p, 46, (turn, far) => mid + new P(236, 744) + new P(Math.Cos(turn * Math.Tau) * 240, Math.Sin(turn * Math.Tau) * 62) * far);
         foreach (P barn in _barns.Select(barn => barn + mid + new P(0, 22)))
         {
             p.Fill(Rough(barn, 226, 104, 6, 0.06), Defs.Around(barn, 236, 114, (0, "#E8CC94", 1), (0.6, "#E8D6B4", 1), (1, "#E6E4E8", 0.6)));

@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>In the east rye has come up, in the west the earth has only been turned.</summary>
-    static readonly (Rigs Field, bool IsSown)[] Tilled = [(new(352, 392, 1.5, 2.3), true), (new(146, 178, 1.36, 2.3), false)];
+    static readonly (Rigs Field, bool IsSown)[] Tilled = [(new(352, 392, 1.5, 2.3), true), (new(157, 179, 1.36, 2.3), false)];
 
     /// <summary>Where nobody lives, walks or keeps anything.</summary>
     bool IsTilled(P q)
@@ -48,7 +48,7 @@ public sealed partial class Ground
 
     /// <summary>A ridge of dark earth with snow on its far side.</summary>
     static void Turned(Pic p, P[] way, int row) =>
-        p.Fill(Strip(way, Ending(way, 13, row), new(2, 5)), "#B9A6A2", 0.75).Fill(Strip(way, Ending(way, 9, row)), "#DAC6B4");
+        p.Fill(Strip(way, Ending(way, 15, row), new(2, 5)), "#A8938E", 0.75).Fill(Strip(way, Ending(way, 10.5, row)), "#CDB49E");
 
     /// <summary>It stays green below the snow, and waits.</summary>
     void Sprouts(Pic p, P[] way, int row)

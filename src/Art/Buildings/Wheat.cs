@@ -27,7 +27,7 @@ public sealed partial class Ground
     internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, Shone(along, deep)), "#A8B4EC"))));
 
     static double Shone(double along, double deep) =>
-        new (double At, double Wide, double Strong)[] { (0.13, 0.12, 1), (0.46, 0.12, 1), (0.54, 0.4, 0.74) }.Max(lamp => lamp.Strong * Math.Exp(-Math.Pow((along - lamp.At) / lamp.Wide, 2) - Math.Pow(deep / 0.66, 2)));
+        new (double At, double Wide, double Strong)[] { (0.13, 0.12, 1), (0.46, 0.12, 1), (0.54, 0.46, 0.94) }.Max(lamp => lamp.Strong * Math.Exp(-Math.Pow((along - lamp.At) / lamp.Wide, 2) - Math.Pow(deep / 0.86, 2)));
 
     const int Sown = 8;
 
@@ -124,5 +124,5 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE05A", "#FFC636", "#EC9628", "#A86424"), Misty = new("#FFDA52", "#FFC040", "#F2A036", "#CC8434");
-    static readonly Tone Dusky = new("#D09650", "#AA6E44", "#704848", "#40284C"), Moonlit = new("#8090D0", "#5C6AB0", "#444E90", "#2E3468"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
+    static readonly Tone Dusky = new("#E0A256", "#BC7C44", "#7C5046", "#40284C"), Moonlit = new("#8090D0", "#5C6AB0", "#444E90", "#2E3468"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 }

@@ -200,6 +200,7 @@ public sealed class SOPathGrid : Asset
                 Cover(new(area.Right, area.Y, Wing, area.Height + Wing));
             }
         foreach (var crowns in Crowns()) Cover(new(crowns.X - Beside, crowns.Y, crowns.Width + 2 * Beside, crowns.Height));
+        foreach (var sails in Sails()) Hide(sails);
         foreach (var field in Square.SelectMany(Within)) _isHidden[field] = false;
         foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
         foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
@@ -272,6 +273,15 @@ public sealed class SOPathGrid : Asset
     IEnumerable<Vector2> Trunks() => Land.Where(static piece => !LandKind.IsCrossed(piece.Name)).Select(static piece => piece.Transform.Position.XY());
 
     IEnumerable<Rect> Crowns() => Land.Select(static piece => MapLayout.CrownsOf(piece.Name, piece.Transform.Position.XY())).OfType<Rect>();
+
+    /// <summary>Behind turning sails somebody would be seen only now and then.</summary>
+    IEnumerable<Rect> Sails()
+    {
+        const float length = 2.4f, head = 1.2f;
+        foreach (var mill in Land)
+            if (mill.Find("Sails")?.Transform.Position.XY() is { } hub)
+                yield return Rect.Between(new(hub.X - length, MathF.Max(mill.Transform.Position.Y, hub.Y - length - head)), hub + new Vector2(length));
+    }
 
     IEnumerable<SceneObject> Land => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children : [];
 }
