@@ -401,7 +401,7 @@ public sealed partial class Ground
             // broad ones where the lights of the village end
             .. Crests((1680, 170, 2), (-1640, 170, 0), (960, 950, 2), (1460, -120, 0)),
         ],
-        // one long row against the wind behind the lodge, one before the village, and nothing between them
+        // one long row against the wind behind the lodge, one before the village
         1 =>
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),

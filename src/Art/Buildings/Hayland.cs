@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's land: the meadow around its fire, mown round and round, stubble in the snow before the village, and behind it the wheat that nobody got round to.</summary>
+/// <summary>Haymoor's fields: before the village there is only stubble in the snow.</summary>
 public sealed partial class Ground
 {
     /// <summary>A field lies along the village: its edge towards the fire, and the other one, both from the left on.</summary>

@@ -95,7 +95,7 @@ public sealed partial class Ground
         for (int i = 0; i <= ears; i++)
         {
             int seed = i + 131 * row + (half.From > 0 ? 57 : 0);
-            double along = from + (half.To - from) * (i + 0.4 * Scattered(seed + 7) - 0.2) / ears, gust = Gust(along, deep), high = Left(along, deep);
+            double along = from + (half.To - from) * (i + 0.4 * Scattered(seed + 7) - 0.2) / ears, gust = Gust(along, deep), high = Left(along, deep) * (1 + 0.16 * Wave(along * 46, row * 1.7));
             if (high < 0.2) continue;
             P at = half.On(along, deep), head = at + new P(4 + 4 * gust, -(29 + 4 * gust + 8 * Scattered(seed)) * high) * small;
             top.Add(head);
