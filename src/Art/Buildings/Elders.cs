@@ -8,7 +8,7 @@ public static partial class Land
 
     /// <summary>Half their width, their height, and on which side of them the fire burns. Those in the west come first.</summary>
     static readonly (double Half, double High, int Fire)[] Thickets =
-        [(240, 440, 1), (220, 380, 1), (160, 340, 1), (230, 430, 1), (240, 430, -1), (220, 400, -1), (160, 330, -1), (230, 440, -1)];
+        [(240, 440, 1), (220, 380, 1), (160, 320, 1), (230, 410, 1), (240, 430, -1), (220, 400, -1), (160, 330, -1), (230, 410, -1)];
 
     static IEnumerable<(string, Func<Pic>)> Elders => Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Thicket(one.Half, one.High, i + 1, one.Fire))));
 
@@ -23,7 +23,7 @@ public static partial class Land
         var (wood, night) = (new Pic(), new Pic { IsGlow = true });
         int n = 0;
         // a few giants behind, what grows between them, and seedlings along the edge
-        foreach (var (row, (count, least, more)) in new[] { (3, 0.8, 0.34), (4, 0.5, 0.3), (3, 0.3, 0.34), (5, 0.14, 0.16) }.Index())
+        foreach (var (row, (count, least, more)) in new[] { (3, 0.7, 0.3), (4, 0.5, 0.3), (3, 0.3, 0.34), (5, 0.14, 0.16) }.Index())
             for (int i = 0; i < count; i++, n++)
             {
                 double t = (i + 0.5 + 0.8 * (Chance(n + 5, 2) - 0.5)) / count * 2 - 1, age = Chance(n + 9, 3);

@@ -31,7 +31,7 @@ public sealed partial class Ground
             p.Fill(Between(high, -0.16, 0.14), "#9CB8F4", 0.8 * strength, solid: false);
             foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
             {
-                var (near, far) = side.Key.IsSunny ? (0.7, 0.36) : (0.3, 0.1);
+                var (near, far) = side.Key.IsSunny ? (0.95, 0.56) : (0.5, 0.2);
                 p.Fill(Between(side, 0.3, 1), Defs.Around(mid, 2100, 1300, (0.3, "#FFB060", strength * near), (0.6, "#E08858", strength * far), (0.9, "#E08858", 0)), solid: false);
             }
         }
@@ -78,8 +78,8 @@ public sealed partial class Ground
     [
         ("Elders2", new(-1140, -600)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1640, -400)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)), ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)), ("Elders7", new(1620, -800)), ("Elders7", new(1900, -680)),
-        ("Elders7", new(1690, 900)), ("Elders7", new(1890, 720)), ("Elders6", new(1480, 1060)), ("Elders5", new(1740, 1130)),
-        ("Elders3", new(-1690, 760)), ("Elders3", new(-1920, 660)), ("Elders2", new(-1490, 850)), ("Elders0", new(-1800, 920)),
+        ("Elders7", new(1710, 930)), ("Elders7", new(1890, 720)), ("Elders6", new(1480, 1060)), ("Elders5", new(1740, 1130)),
+        ("Elders3", new(-1690, 760)), ("Elders3", new(-1920, 660)), ("Elders2", new(-1520, 890)), ("Elders0", new(-1800, 920)),
         ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)), ("Firs0a", new(1830, -290)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),

@@ -117,7 +117,7 @@ public static partial class Land
     /// <summary>On both sides of Kindle's fire burns another one, higher than a man: split logs lean against each other around it. Nobody there will let it go out again.</summary>
     static Pic Firewood(int side)
     {
-        const double high = 150, half = 72;
+        const double high = 132, half = 56;
         Tone split = new(Pal.Hide.Light, Pal.Orange.Light, Pal.Wood.Base, Pal.Wood.Shade), bark = new(Pal.Wood.Light, Pal.Wood.Base, Pal.Wood.Shade, Pal.DarkWood.Deep);
         string Within(double k) => G.Round(0.6, new(-half * k, 6), new(-half * 0.5 * k, -high * 0.5 * k), new(0, -high * k), new(half * 0.5 * k, -high * 0.5 * k), new(half * k, 6));
         var p = new Pic().Add(new Pic { Shines = true }.Fill(Within(1), Pal.FireRed).Fill(Within(0.84), Pal.FireOrange).Fill(Within(0.62), Pal.FireYellow).Fill(Within(0.36), Pal.FireWhite), 0, 0);
@@ -127,7 +127,7 @@ public static partial class Land
             p.Rod(foot, head, 19, Math.Abs(x) is > 0.5 and < 0.7 ? bark : split).Fill(G.Ellipse(head.X, head.Y, 9.5, 6), Pal.Hide.Light).Fill(G.Ellipse(head.X, head.Y, 4, 2.6), Pal.Wood.Base);
         }
         var whole = Still(p.Add(Faggot(), side * (half + 28), 18, side * 7));
-        (whole.Points["Fire"], whole.Points["Room"]) = (new(0, -high + 6), new(80, 36));
+        (whole.Points["Fire"], whole.Points["Room"]) = (new(0, -high + 6), new(66, 34));
         return whole;
     }
 
