@@ -160,9 +160,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
             ShowAhead(_txtHint.Text == "");
             return;
         }
-        if (!_isBarred && LaterBed() is { } bed)
+        if (BedAhead() is { } bed)
         {
-            (txtBonus.Text, _isNews) = (Localisation.Get("Machine/NextBed", bed.Tier + 1, bed.Level), true);
+            (txtBonus.Text, _isNews) = (bed, true);
             ShowAhead(_txtHint.Text == "");
             return;
         }
@@ -174,10 +174,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
-        var level = room is null ? NextBed() : null;
         // The tower's sheet tells its whole gain: whoever adds up his levels wants to find it.
-        _isNews = room is not null || level is not null || _reward.AddsToAll();
-        txtBonus.Text = (level ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, level is not null ? NextRoom.OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
+        _isNews = room is not null || _reward.AddsToAll();
+        txtBonus.Text = Localisation.Get("Machine/Ahead", step - _level, room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null));
         ShowAhead(_txtHint.Text == "");
     }
 
@@ -197,8 +196,13 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// <summary>Beds are what a home is raised for, and they come with few of its levels. Above it stands what the next tier brings.</summary>
     int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier ? next.Level : null;
 
-    /// <summary>Until the home has that tier its levels only bring better sleep.</summary>
-    NextRoom? LaterBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Tier > _construction.Save.Tier ? next : null;
+    /// <summary>Whoever pays for levels that only bring better sleep knows how far the bed still is; what the next one brings stands above.</summary>
+    string? BedAhead()
+    {
+        if (_isBarred || _construction.Entity.Type != ConstructionType.Generator || NextRoom.Of(_construction) is not { } next) return null;
+        if (next.Tier > _construction.Save.Tier) return Localisation.Get("Machine/NextBed", next.Tier + 1, next.Level);
+        return next.Machine == _index && next.Level - _level > 1 ? Localisation.Get("Machine/Ahead", next.Level - _level, NextRoom.OneBed) : null;
+    }
 
     void OnInvite(InviteConstructionData invited)
     {
