@@ -20,7 +20,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>More stand closer together, and have no room for their names. Nor do those above the buttons.</summary>
     const int Named = 4;
     /// <summary>Beside them, for the sign that there is more.</summary>
-    const float Sign = 60;
+    const float Sign = 84, Arrow = 58;
+    /// <summary>The same sign with a moon and its name.</summary>
+    static readonly Vector2 Moon = new(84, 116);
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
@@ -77,6 +79,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         (_more.Active, _moon.Active) = (!_nights.Object.Active, _nights.Object.Active);
+        _sign.Size(_moon.Active ? Moon.X : Arrow, _moon.Active ? Moon.Y : Arrow);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 6 : -4);

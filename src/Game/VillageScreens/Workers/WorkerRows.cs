@@ -73,7 +73,7 @@ static class WorkerRows
             Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
-                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1), Ui.Still("Stat/ProfitOt").Size(46, 46).Keep(out row._moon).At(Align.MiddleCenter)));
+                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1), Ui.Column(-2, PanelParts.Icon("Stat/ProfitOt", 46), Ui.Term("OT/Moon", 24)).Keep(out row._moon).At(Align.MiddleCenter)));
         row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
