@@ -15,8 +15,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Image _imgIcon = null!, _imgPlace = null!;
     internal Image[] _faces = [null!, null!];
     internal LocalisedLabel _txtDesc = null!;
-    /// <summary>By how much it is warmer at the great fire.</summary>
-    internal Label _txtWarmer = null!;
+    /// <summary>What it does for the work, and what it takes until the next morning.</summary>
+    internal Label _txtGain = null!, _txtCost = null!;
+    readonly TickData _tick = new(Segment.Update, 1);
     internal Toggle _objToggle = null!;
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
@@ -50,13 +51,34 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _imgPlace.Sprite = Sprites.Find("AtFire", people);
         for (var who = 0; who < _faces.Length; who++) _faces[who].Sprite = Sprites.Find("AtFire", $"{people}{who}");
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{(isOut ? FurnaceType.Off : _furnaceType)}Item");
-        var size = isOut ? 130 : isHot ? 176 : 124;
+        var size = isOut ? 130 : isHot ? 136 : 96;
         _imgIcon.Object.At(Align.LowerCenter, 0, 8).Size(size, size);
         _arrange(isOut, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
-        _txtWarmer.Text = isHot ? Warmth.ShowMore(Furnace.WarmthAt(FurnaceType.Boost) - Furnace.WarmthAt(FurnaceType.Normal) + _lesson.Relief) : "";
         SetToggle();
+        _tick.Action = ShowWorth;
+        _tick.Register();
+        ShowWorth();
     }
+
+    /// <summary>Whoever is warm enough at the small fire gains nothing by the large one.</summary>
+    void ShowWorth()
+    {
+        var (isHot, burnt) = (_furnaceType == FurnaceType.Boost, Furnace.BurntInAMinute(_furnaceType));
+        (_txtGain.Text, _txtGain.Color) = isHot ? Gain() : (Localisation.Get("Fires/Keeps"), PanelParts.Better);
+        var fuel = (isHot ? burnt.Value - Furnace.BurntInAMinute(FurnaceType.Normal).Value : burnt.Value) * MinutesToMorning;
+        _txtCost.Text = Localisation.Get(isHot ? "Fires/CostsMore" : "Fires/Costs", Math.Ceiling(fuel).Show(), burnt.Type.ToNameText());
+    }
+
+    (string, Color) Gain()
+    {
+        var (small, large) = (Furnace.WarmthAt(FurnaceType.Normal), Furnace.WarmthAt(FurnaceType.Boost));
+        var (warmer, more) = (Warmth.ShowMore(large - small + _lesson.Relief), FurnaceConstruction.ProfitAt(large) - FurnaceConstruction.ProfitAt(small));
+        return more > 0 ? (Localisation.Get("Fires/More", warmer, Warmth.Share(more)), PanelParts.Better) : (Localisation.Get("Fires/NoMore", warmer), PanelParts.Soft);
+    }
+
+    /// <summary>Of the player's time.</summary>
+    static double MinutesToMorning => (Assets.Get<SOTimeModel>().Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60;
 
     public override void HighLight()
     {
@@ -81,6 +103,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        _tick.UnRegister();
         foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
     }
 

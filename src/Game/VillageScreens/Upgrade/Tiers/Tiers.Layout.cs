@@ -93,37 +93,41 @@ static class TierLayout
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject FireSwitch()
     {
-        const float place = 178, wide = 460, edge = 16;
+        const float place = 130, wide = 460, edge = 16;
         var item = new UIUpgradeItemFurnace();
         var scene = Ui.Still("AtFire/Warm", "Place").Keep(out item._imgPlace).With(
-            PanelParts.Icon("Furnace/NormalItem", 148).Keep(out item._imgIcon), Face(0).At(Align.LowerCenter, -132, 6), Face(1).At(Align.LowerCenter, 132, 6),
-            Ui.Text("", 42).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Fine, TextAlign.Right)).Keep(out item._txtWarmer).At(Align.UpperRight, -14, -2).Size(220, 50));
+            PanelParts.Icon("Furnace/NormalItem", 148).Keep(out item._imgIcon), Face(0).At(Align.LowerCenter, -132, 6), Face(1).At(Align.LowerCenter, 132, 6));
         var name = Ui.Term("Fires/Normal", 44, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc);
+        var worth = Ui.Box("Worth").With(Line(out item._txtGain, 30).Fill(0, 30), Line(out item._txtCost, 26).Fill(0, 0, 0, 32));
         var light = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Size(476, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene, name,
+        var fire = Ui.Picture("Kit/Well", "FireCard").Size(476, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene, name, worth,
             Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle), light);
         item._highLightFx = PanelParts.Pulsing(fire);
         item._arrange = (isToLight, isAlone) =>
         {
-            (light.Active, name.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight);
+            (light.Active, name.Active, worth.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight);
             var toggle = item._objToggle.Object;
             if (isAlone)
             {
                 // There is room for the picture, and for the button beside it.
                 scene.At(Align.MiddleLeft, edge).Size(wide, wide / 2);
                 light.At(Align.MiddleRight, -edge).Size(980 - wide - 3 * edge, 150);
-                name.At(Align.MiddleLeft, wide + 4 * edge, 4).Size(270, 60);
-                toggle.At(Align.MiddleRight, -3 * edge);
+                name.At(Align.MiddleLeft, wide + 4 * edge, 46).Size(270, 60);
+                worth.At(Align.MiddleLeft, wide + 4 * edge, -36).Size(430, 64);
+                toggle.At(Align.MiddleRight, -3 * edge, 42);
                 return;
             }
-            name.At(Align.LowerLeft, 20, 16).Size(270, 60);
-            toggle.At(Align.LowerRight, -18, 12);
+            name.At(Align.LowerLeft, 20, 74).Size(270, 48);
+            toggle.At(Align.LowerRight, -18, 62);
+            worth.At(Align.LowerLeft, 20, 12).Size(wide - 24, 62);
             scene.At(Align.UpperCenter, 0, -9).Size(wide, isToLight ? 150 : place);
             light.At(Align.LowerCenter, 0, 8).Size(wide, 100);
         };
         return fire;
 
-        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 130).Set<Image>(face => item._faces[who] = face);
+        static SceneObject Line(out Label line, float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out line);
+
+        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 122).Set<Image>(face => item._faces[who] = face);
     }
 
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
