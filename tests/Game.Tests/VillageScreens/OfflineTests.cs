@@ -148,7 +148,7 @@ public class OfflineTests
         village.Restart(3 * most);
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
-        Assert.Equal(Localisation.Get("DescOffline", (3 * most).Show(), most.Show()), view.txtTime.Text);
+        Assert.Equal(Localisation.Get("DescOffline", (3 * most).Show(), most.Show(), Assets.Get<SOWorker>().All.Count(static one => !one.Save.Free)), view.txtTime.Text);
         Assert.Equal((1, most.Show(), $"MAX {most.Show().ToUpperInvariant()}"), (view.progress._bar.Value, view.progress.txtProcess.Text, view.progress.txtMax.Text));
     }
 

@@ -22,7 +22,7 @@ partial class UIOffline
         var stall = Ui.Still("Kit/Cabin", "Stall").Keep(out view._stall).With(
             Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.FillsLastRow) = (grid, LootIcons.GainSize, true))).Fill(24, Foot, 24, Roof),
-            Ui.Still("Shop/Awning", "Roof").Keep(out view._roof));
+            Ui.Still("Shop/Awning", "Roof").Keep(out view._roof), OfflineWorth.Build(out view._worth).At(Align.LowerCenter, 0, -OfflineWorth.High - 10));
         // The furnace is to be seen beside the stall, on the ground on which people stand.
         var square = Ui.Box("Evening").With(Feast.Square());
         square.Rect.Pivot = new(0.5f, 0.125f);
@@ -52,6 +52,7 @@ partial class UIOffline
         var (width, low, top) = isWide ? (Wide, 190f, 304f) : (Narrow, 990f, 330f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
+        if (_worth.Object.Active) low += OfflineWorth.High + 10;
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
         var count = Math.Max(1, reward.ListItems.Count);
         var cell = LootIcons.GainSize + new Vector2(Gap);

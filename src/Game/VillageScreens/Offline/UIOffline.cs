@@ -11,6 +11,7 @@ public abstract partial class UIOffline : UIView
     internal UIReward reward = null!;
     UIVillager[] _people = [];
     UIVip _vip = null!;
+    internal OfflineWorth _worth = null!;
     GridLayout _grid = null!;
     SceneObject _roof = null!;
     internal SceneObject _btnClaim = null!, _stall = null!;
@@ -100,7 +101,8 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
+        txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show(), Assets.Get<SOWorker>().All.Count(static one => !one.Save.Free));
+        _worth.Show(_loot);
         Gather();
         _claimText.Text = Promise(Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
@@ -157,7 +159,7 @@ public abstract partial class UIOffline : UIView
         reward.Set(gains);
         foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
         txtTime.Text = Localisation.Get("Offline/More", mul);
-        _btnClaim.Active = _btnAds.Object.Active = _btnX3.Object.Active = false;
+        _btnClaim.Active = _btnAds.Object.Active = _btnX3.Object.Active = _worth.Object.Active = false;
         _leaving.Register(HideAnimated, Seen);
     }
 
