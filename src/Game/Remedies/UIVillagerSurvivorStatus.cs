@@ -6,6 +6,8 @@ public sealed class UIVillagerSurvivorStatus : UIView
     const float Width = 1030, MaxHeight = 1360, Frame = 84 + 24 + 36, Gap = 16;
 
     internal UISurvivorStatusItemBase[] _items = [];
+    /// <summary>Seen while nobody lacks anything.</summary>
+    readonly UISurvivorStatusItemWell _well = new();
     internal ScrollView _scroll = null!;
     internal SceneObject _window = null!;
 
@@ -17,7 +19,7 @@ public sealed class UIVillagerSurvivorStatus : UIView
     static SceneObject Build()
     {
         var view = new UIVillagerSurvivorStatus { _items = [new UISurvivorStatusItemSick(), new UISurvivorStatusItemFood(), new UISurvivorStatusItemRest(), new UISurvivorStatusItemCool()] };
-        var popup = Kit.Popup(view, "SurvivorStatus/Title", Width, MaxHeight, Ui.Scroll(Ui.Column(Gap, [.. view._items.Select(static item => item.Build())])).Fill().Keep(out view._scroll));
+        var popup = Kit.Popup(view, "SurvivorStatus/Title", Width, MaxHeight, Ui.Scroll(Ui.Column(Gap, [.. view._items.Append(view._well).Select(static item => item.Build())])).Fill().Keep(out view._scroll));
         view._window = view._content.Find("Window")!;
         return popup;
     }
@@ -28,13 +30,16 @@ public sealed class UIVillagerSurvivorStatus : UIView
         base.Show(data);
         var villager = data as WorkerActor;
         var asked = villager == null ? data as StatType? : Enum.TryParse<StatType>(villager.UI.Trouble, out var need) ? need : null;
-        _window.Rect.Size = new(Width, Math.Min(Frame - Gap + _items.Where(item => item.SetupSolution(asked, villager)).Sum(static item => item.Size + Gap), MaxHeight));
+        var high = _items.Where(item => item.SetupSolution(asked, villager)).Sum(static item => item.Size + Gap);
+        _well.IsSeen = high == 0;
+        if (_well.SetupSolution()) high = _well.Size + Gap;
+        _window.Rect.Size = new(Width, Math.Min(Frame - Gap + high, MaxHeight));
         _scroll.VerticalPosition = 1;
     }
 
     public override void Hide()
     {
-        foreach (var item in _items) item.Clear();
+        foreach (var item in _items.Append(_well)) item.Clear();
         base.Hide();
     }
 }
@@ -43,12 +48,13 @@ public sealed class UIVillagerSurvivorStatus : UIView
 [CallbackBase]
 public abstract class UISurvivorStatusItemBase : MonoEntity
 {
-    const float Width = 958, Scene = 330, Says = 500, Gap = 12, Person = 1.8f;
+    const float Width = 958, Scene = 330, Says = 500, Gap = 12, Person = 1.62f, Tag = 44;
     static readonly float[] Places = [-384, -260, -136];
 
     SOWorker _people = null!;
     Label _detail = null!, _description = null!;
     readonly UIVillager[] _sufferers = new UIVillager[Places.Length];
+    readonly Label[] _names = new Label[Places.Length];
     SolutionList _ways = null!;
 
     public Label Details => _detail;
@@ -60,6 +66,8 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
     protected virtual string Suffers => "Tired";
     /// <summary>What it is about; none for what is no need.</summary>
     protected virtual StatType? Need => null;
+    /// <summary>The colour in which it is told how they are.</summary>
+    protected virtual Color Mood => Color.Hex("#C9612A");
     protected abstract bool IsWarning { get; }
     protected abstract string Description { get; }
     protected abstract string Detail { get; }
@@ -67,13 +75,14 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
 
     internal SceneObject Build()
     {
-        SceneObject[] people = [.. Places.Select((x, place) => UIVillager.Build(out _sufferers[place], Person).At(Align.LowerCenter, x, Vignette.Ground - 14))];
+        SceneObject[] people = [.. Places.Select((x, place) => UIVillager.Build(out _sufferers[place], Person).At(Align.LowerCenter, x, Vignette.Ground + 26))];
+        SceneObject[] names = [.. Places.Select((x, place) => Ui.Picture("Kit/Label").Size(118, Tag).At(Align.LowerCenter, x, 16).With(Ui.Text("", 30).Set<Label>(static text => text.MinSize = 18).Keep(out _names[place]).Fill(8, 2)))];
         return new SceneObject(GetType().Name).Size(Width, Scene).Room().With(this).With(
-            Vignette.Outside("Sleep", Width, Scene, [.. people,
+            Vignette.Outside("Sleep", Width, Scene, [.. people, .. names,
                 Ui.Still("Kit/Speech", "Says").Size(Says, 236).At(Align.MiddleRight, -24, 4).With(Kit.Tail(-90, Align.MiddleLeft, 4),
                     PanelParts.Icon(Icon, 72).At(Align.UpperLeft, 26, -20),
-                    Ui.Text("", 46, ink: true).Keep(out _detail).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 114, -24).Size(Says - 140, 62),
-                    Ui.Text("", 36, ink: true).Keep(out _description).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(26, 18, 26, 100))]).At(Align.UpperCenter),
+                    Ui.Text("", 58, ink: true).Keep(out _detail).Set<Label>(text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 30, Mood)).At(Align.UpperLeft, 114, -24).Size(Says - 140, 62),
+                    Ui.Text("", 34, ink: true).Keep(out _description).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Color) = (true, 28, TextAlign.Start, PanelParts.Soft)).Fill(26, 18, 26, 100))]).At(Align.UpperCenter),
             SolutionList.Build(out _ways, Width).At(Align.UpperCenter, 0, -Scene - Gap));
     }
 
@@ -99,7 +108,10 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
             // One alone stands in the middle of their place.
             var i = people.Count == 1 ? place - 1 : place;
             figure.Object.Active = i >= 0 && i < people.Count;
-            if (figure.Object.Active) figure.Show(people[i], Suffers, Direction.Right, place * 0.4f);
+            _names[place].Object.Parent!.Active = figure.Object.Active;
+            if (!figure.Object.Active) continue;
+            figure.Show(people[i], Suffers, Direction.Right, place * 0.4f);
+            _names[place].Text = Faces.NameOf(people[i].Save);
         }
     }
 
@@ -170,4 +182,18 @@ public sealed class UISurvivorStatusItemSick : UISurvivorStatusItemBase
     protected override string Description => Localisation.Get("SurvivorStatus/Sick");
     protected override List<Solution> Ways => Solutions.ForSickness();
     protected override string Detail => Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
+}
+
+/// <summary>Nobody lacks anything: that is worth a look, too.</summary>
+public sealed class UISurvivorStatusItemWell : UISurvivorStatusItemBase
+{
+    internal bool IsSeen { get; set; }
+
+    protected override string Icon => "Stat/Smile";
+    protected override string Suffers => "Cheer";
+    protected override Color Mood => PanelParts.Better;
+    protected override bool IsWarning => IsSeen;
+    protected override string Description => Localisation.Get("SurvivorStatus/Well");
+    protected override List<Solution> Ways => [];
+    protected override string Detail => Localisation.Get("All Good");
 }
