@@ -106,11 +106,14 @@ sealed class LargeWhenWide : Component
     /// <summary>So much stays free at its right in a wide window for what is said about it; 0 when all is said.</summary>
     public float Aside { get; set; }
 
+    /// <summary>Until it is closed it takes nothing back: what the mouse lies on stays there.</summary>
+    public bool StaysAside { get; set; }
+
     /// <summary>What it leaves free on its way back, and which share of that still.</summary>
     float _aside, _room;
     float _drop;
 
-    protected override void OnDisabled() => (Aside, _room) = (0, 0);
+    protected override void OnDisabled() => (Aside, _room, StaysAside) = (0, 0, false);
 
     /// <summary>Many a popup learns only from what it shows how high it is.</summary>
     protected override void OnLateFrame()
@@ -119,7 +122,7 @@ sealed class LargeWhenWide : Component
         var most = Math.Clamp((window - 2 * Edge) / width, WidePage.Scale, Near * WidePage.Scale);
         var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, most);
         var shift = 0f;
-        (_aside, _room) = Aside > 0 ? (Aside, 1) : (_aside, Math.Max(0, _room - Time.RealDelta / Grows));
+        (_aside, _room) = Aside > 0 ? (Aside, 1) : StaysAside ? (_aside, 1) : (_aside, Math.Max(0, _room - Time.RealDelta / Grows));
         var isAbove = _room > 0 && WidePage.IsWide && width > Broad;
         if (isAbove) scale = Math.Min(scale, (Screen.Window.Height - Counters - _room * Under) / (Object.Rect.Size.Y + Snow));
         else if (_room > 0 && WidePage.IsWide)

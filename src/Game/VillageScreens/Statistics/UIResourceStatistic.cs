@@ -16,6 +16,8 @@ public sealed partial class UIResourceStatistic : UIView
         base.Show(data);
         _navigation.Enter();
         _navigation.SetStatus(ResourceStatisticStatus.OverviewStatistic);
+        // Its lesson needs room below it, and who hears it taps here and there meanwhile.
+        _content.Find("Window")!.Get<LargeWhenWide>()!.StaysAside = DataManager.Save.Tutorial.CurTut == Lesson.ProductionChain;
     }
 
     public override void Hide()
