@@ -91,6 +91,9 @@ public sealed class RaidTests : IDisposable
         _run.RunUntil(static () => Save.BossRaid.Wave == 1 && Raid.IsBattle, 60);
         Assets.Get<Event>("eventBossRaidTimeUp").Raise();
         Assert.True(GameScene.Instance!.IsShow<UIBossRaidLose>());
+        // Of three waves the first was beaten.
+        Assert.InRange(Raid.TheirsLeft, 0.5f, 0.67f);
+        Assert.NotEqual("", GameScene.Instance!.View<UIBossRaidLose>()!._tip._text.Text);
         Assert.Equal((0, 0, tickets), (Save.BossRaid.Map, Save.BossRaid.Wave, Tickets));
         Assets.Get<Event>("eventBossRaidRetry").Raise();
         _run.RunUntil(static () => Raid.Arrivals.AreOver);

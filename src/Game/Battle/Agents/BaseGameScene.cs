@@ -19,6 +19,9 @@ public abstract class BaseGameScene : MonoEntity
     public TeamManager TeamManager { get; } = new();
     public Arrivals Arrivals { get; } = new();
 
+    /// <summary>What all leaders of a side have left.</summary>
+    protected float Health(int side) => TeamManager.GetTeam(side).Allies.Where(static one => !one.HasTag(Tagger.Troop)).Sum(static one => one.HealthEngine.CurrentHealth);
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -105,8 +105,6 @@ public sealed class BattleGameScene : BaseGameScene
         }
     }
 
-    float Health(int side) => TeamManager.GetTeam(side).Allies.Where(static one => !one.HasTag(Tagger.Troop)).Sum(static one => one.HealthEngine.CurrentHealth);
-
     void EndBattle(bool isWin)
     {
         IsBattle = false;

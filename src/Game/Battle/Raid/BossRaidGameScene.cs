@@ -30,6 +30,11 @@ public sealed class BossRaidGameScene : BaseGameScene
     /// <summary>They are fighting, or wait for the next wave.</summary>
     public bool IsUnderWay => IsBattle || Save.Wave > 0;
 
+    /// <summary>After a defeat: which share of all waves was left, and whether the clock had run out.</summary>
+    public float TheirsLeft { get; private set; } = 1;
+    public bool WasSlow { get; private set; }
+    float _theirs;
+
     /// <summary>A wave that still walks in can't be fought.</summary>
     public bool IsReady => !_enemies.MoveToDefaultPosition;
 
@@ -76,6 +81,8 @@ public sealed class BossRaidGameScene : BaseGameScene
 
     protected override void OnLose()
     {
+        var waves = RaidRules.Shown.BossRaidMapDictionary.Count;
+        TheirsLeft = (waves - 1 - Save.Wave + (_theirs > 0 ? Health(Theirs) / _theirs : 1)) / waves;
         Save.ResetWave();
         EndBattle(false);
         GameScene.Instance?.Show<UIBossRaidLose>();
@@ -105,7 +112,7 @@ public sealed class BossRaidGameScene : BaseGameScene
         Arrivals.BringAll();
         // Each wave begins with the same view.
         if (Save.Wave == 0) _eventZoomCameraBattle.Raise();
-        IsBattle = true;
+        (IsBattle, WasSlow, _theirs) = (true, false, Health(Theirs));
         _soBossRaidSettingSpeedUp.SetSpeed();
         _heroes.StartBattle();
         _enemies.StartBattle();
@@ -136,7 +143,9 @@ public sealed class BossRaidGameScene : BaseGameScene
 
     void OnTimeUp()
     {
-        if (IsBattle) OnLose();
+        if (!IsBattle) return;
+        WasSlow = true;
+        OnLose();
     }
 
     void EndBattle(bool isWin)

@@ -3,10 +3,10 @@ using Brindlemoor.Game.Battle;
 namespace Brindlemoor.Game;
 
 /// <summary>After a defeat: one thing that the player can do better, and the way to it where that isn't the line-up.</summary>
-public sealed class DefeatTip : MonoEntity
+public class DefeatTip : MonoEntity
 {
     /// <summary>Less isn't worth a change.</summary>
-    const double Better = 1.03;
+    protected const double Better = 1.03;
     /// <summary>With so little left to the enemies, skills used in time would have won.</summary>
     const float Close = 0.25f;
 
@@ -15,23 +15,37 @@ public sealed class DefeatTip : MonoEntity
     readonly LayoutElement _room = new();
     SceneObject _toFriend = null!, _toTeam = null!;
     internal LocalisedLabel _txtWay = null!;
-    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    protected SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
     SOHero _soHero = null!;
     SOGardenStat _soGardenStat = null!;
     Event<UIView> _evtHideView = null!;
     /// <summary>Whoever of the team can be raised at once and gains most by it.</summary>
-    Hero? _ready;
+    protected Hero? _ready;
     string _why = "";
 
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static int[] Places => [.. DataManager.Save.BattleLocation.Location.Select(static place => place.HeroId)];
     static (float Ours, float Theirs) Powers => GameScene.Instance!.View<UIMainBattleFix>()!.Powers;
-    static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+    protected virtual List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    public static SceneObject Build(out DefeatTip made)
+    /// <summary>A neighbour who says it, and what he says. In a narrow window others stand in his place.</summary>
+    public static SceneObject[] Build<T>(out T made) where T : DefeatTip, new()
     {
-        var tip = made = new DefeatTip();
+        var tip = made = new T();
+        var friend = Ui.Box("Friend").With(Ui.Still("Kit/Stage").Size(440, 110).At(Align.MiddleCenter, -250, -270), new SceneObject("Figure").Size(10, 10)
+            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.7f, 2.7f) } }).At(Align.MiddleCenter, -250, -260));
+        var bubble = Bubble(tip);
+        return [friend, bubble.With(new WhenWide(isWide =>
+        {
+            friend.Active = isWide;
+            tip.Turn(isWide);
+            bubble.At(Align.MiddleCenter, isWide ? 205 : 0, isWide ? -30 : -380);
+        }))];
+    }
+
+    static SceneObject Bubble(DefeatTip tip)
+    {
         return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
             Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(tip._room),
             Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way),
@@ -40,7 +54,7 @@ public sealed class DefeatTip : MonoEntity
     }
 
     /// <summary>A neighbour beside it says it in a wide window, and the team above it in a narrow one.</summary>
-    internal void Turn(bool isWide)
+    void Turn(bool isWide)
     {
         _room.PreferredWidth = isWide ? 460 : 860;
         (_toFriend.Active, _toTeam.Active) = (isWide, !isWide);
@@ -78,10 +92,11 @@ public sealed class DefeatTip : MonoEntity
     {
         var team = Team;
         _ready = Find(team, static hero => HeroQuestions.Any(hero));
-        (_why, var words) = Why(team, BaseGameScene.Instance as BattleGameScene);
+        (_why, var words) = Why(team);
         _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
         _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
-        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" or "Drips" => "Elixir/Button", _ => "Menu/HEROES" };
+        _txtWay.Arguments = words;
+        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
     }
 
     Hero? Find(List<int> team, Predicate<Hero> question) => team.Select(hero => _soHero.Get(hero)).Where(hero => hero is not null && question(hero)).MaxBy(static hero => GainOf(hero!));
@@ -91,9 +106,9 @@ public sealed class DefeatTip : MonoEntity
 
     static bool IsLevelInJar(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Type: MaterialType.YellowStar } price] && price.Save.Value + SOIdleClaim.Waiting >= price.Value;
 
-    (string Why, object[] Words) Why(List<int> team, BattleGameScene? fight)
+    protected virtual (string Why, object[] Words) Why(List<int> team)
     {
-        var (ours, theirs) = Powers;
+        var ((ours, theirs), fight) = (Powers, BaseGameScene.Instance as BattleGameScene);
         var most = Save.Beaten.Select(static beaten => beaten.Power).Append(ours).Max();
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
         if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
@@ -148,7 +163,7 @@ public sealed class DefeatTip : MonoEntity
         _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => !team.Contains(hero.HeroId)) is { HeroId: var other }
             && _soBattleQuickDeploy.Power(other) >= _soBattleQuickDeploy.Power(fallen) * HeroRise.Enough && !IsTried(fallen, other) ? other : null;
 
-    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+    protected static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
     void Go()
     {

@@ -42,10 +42,13 @@ partial class UIBossRaidLose
         var view = new UIBossRaidLose { Mask = MaskType.None };
         view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         view._boss.Skeleton.Scale = new Vector2(2.6f);
-        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 130, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
-            Ui.Text("", 46).Keep(out view._levelText).At(Align.UpperCenter, 0, -280).Size(900, 64),
-            RaidResult.Home(view.OnHome),
-            Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").At(Align.LowerCenter, 130, 120));
+        var near = HowNear.Build(out view._near);
+        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 74, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
+            [
+                Ui.Text("", 46).Keep(out view._levelText).At(Align.UpperCenter, 0, -216).Size(500, 64), near.At(Align.UpperCenter, 0, -296), .. DefeatTip.Build(out view._tip),
+                RaidResult.Home(view.OnHome),
+                Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").At(Align.LowerCenter, 130, 120),
+            ]);
     }
 }
 
@@ -62,7 +65,7 @@ static class RaidResult
                 Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
             ],
             // In a wide window the rail of the curtain is in that corner.
-            [BattleResultLayout.Headline(ribbon, title, height, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -284 : -40))), .. items]);
+            [BattleResultLayout.Headline(ribbon, title, height, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -154 - height : -40))), .. items]);
     }
 
     public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);

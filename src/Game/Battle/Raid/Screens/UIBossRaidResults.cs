@@ -99,6 +99,8 @@ public sealed partial class UIBossRaidLose : UIView, IGround
 {
     internal Label _levelText = null!;
     internal FigureGraphic _boss = null!;
+    internal HowNear _near = null!;
+    internal RaidTip _tip = null!;
     SOBossRaidSettingRetry _soBossRaidSettingRetry = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
 
@@ -106,7 +108,10 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     {
         base.Show(data);
         _levelText.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
-        _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
+        var boss = RaidRules.BossOf(RaidRules.Shown);
+        _boss.Become($"Enemy/{boss}");
+        _near.Show(boss, (BaseGameScene.Instance as BossRaidGameScene)?.TheirsLeft ?? 1);
+        _tip.Tell();
     }
 
     public override void Back() => OnHome();

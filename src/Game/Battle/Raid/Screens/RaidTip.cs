@@ -1,0 +1,25 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The same after a raid, which has a line-up and a clock of its own.</summary>
+public sealed class RaidTip : DefeatTip
+{
+    /// <summary>Who has so many of them is safe, and slow.</summary>
+    const int ManyGuards = 2;
+
+    protected override List<int> Team => [.. DataManager.Save.BossRaid.HeroSelecting.Keys];
+
+    protected override (string Why, object[] Words) Why(List<int> team)
+    {
+        var best = _soBattleQuickDeploy.GetFiveListHeroBattleSortByRole();
+        if (best.Count > team.Count) return ("Free", []);
+        if (PowerOf(best) > PowerOf(team) * Better) return ("Best", []);
+        if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
+        return (BaseGameScene.Instance is BossRaidGameScene { WasSlow: true } && team.Count(IsGuard) >= ManyGuards ? "Slow" : "ByHand", []);
+    }
+
+    double PowerOf(List<int> team) => team.Sum(hero => (double)_soBattleQuickDeploy.Power(hero));
+
+    static bool IsGuard(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role == HeroBattleRole.Tank;
+}
