@@ -297,7 +297,7 @@ public sealed class RaidTests : IDisposable
         _run.Run(0.2);
         var strongest = Save.HeroNormal.Dictionary.Values.First(static hero => !Save.BossRaid.ContainHeroSave(hero.Id) && DataManager.Base.HeroBattle.GetHeroById(hero.Id) is not null);
         (strongest.IsUnlocked, strongest.IsCollected, strongest.Fragment, strongest.Level) = (true, true, 0, 60);
-        _run.Tap("Battle/Best");
+        _run.Tap(isEmpty ? "Send" : "Battle/Best");
         _run.RunUntil(static () => Raid.Arrivals.AreOver);
         Assert.Contains(strongest.Id, Save.BossRaid.HeroSelecting.Keys);
         Assert.Equal(Save.BossRaid.HeroSelecting.Count, Raid.TeamManager.GetTeam(0).Allies.Count);
