@@ -6,6 +6,18 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class StatisticTests
 {
+    [Fact]
+    public void The_window_takes_no_room_back_while_its_lesson_is_heard()
+    {
+        using var folder = new TempFolder();
+        LessonRoad.All.Single(static one => one.Name == "statistics").Begin(folder.Path);
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        run.Run(0.5);
+        var view = GameScene.Instance!.Show<UIResourceStatistic>()!;
+        run.Run(0.2);
+        Assert.True(view._content.Find("Window")!.Get<LargeWhenWide>()!.StaysAside);
+    }
+
     [Theory]
     [InlineData(0, 0, PrimaryGoodsStatus.Good)]
     [InlineData(3, 10, PrimaryGoodsStatus.VeryPoor)]
