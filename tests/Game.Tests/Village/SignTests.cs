@@ -56,6 +56,23 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void Levels_that_cost_next_to_nothing_and_add_much_call_though_nobody_waits_for_a_job()
+    {
+        using var village = new LivingVillage(8);
+        var sawmill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        var sign = sawmill.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Single();
+        var price = (MaterialData)sawmill.UpgradeMachine!.GetConsume(0)!.Data!;
+        price.Save.Value = 0;
+        Bring(price.Value);
+        Assert.False(sign.HasBubble);
+        Bring(1e6 * price.Value);
+        Assert.True(sign.HasBubble);
+        Assert.Matches(@"\+\d\d+%", sign.Word);
+
+        void Bring(double value) => DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = price.Type, Value = value });
+    }
+
+    [Fact]
     public void Names_wait_until_somebody_points_or_comes_closer_and_none_lies_on_another()
     {
         using var village = new LivingVillage(8);

@@ -106,15 +106,22 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
 public sealed class UINotificationNewWorkerConstruction : UINotificationConstruction
 {
     const int Step = 10;
+    /// <summary>Levels up to that step that take no more than such a share of what lies in the store, and add so much to the work, are worth a call by themselves.</summary>
+    const double Trifle = 0.1, Worthwhile = 0.25;
 
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<int> evtUpgradeDoneConstruction = null!, evtBuildConstruction = null!, evtBuildDoneConstruction = null!;
     MaterialData? _price;
-    bool _canPay;
+    bool _canPay, _isTrifle;
+    /// <summary>Of all those levels.</summary>
+    double _sum, _gain;
 
     public override string NameIcon => "NewWorker";
     /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere, nor for less. More beds find him none.</summary>
-    public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
+    public override bool HasBubble => _isTrifle || OpensJob;
+    public override string Word => OpensJob ? base.Word : Localisation.Get("Bubble/Cheap", $"{100 * _gain:0}");
+
+    bool OpensJob => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
         && SOConstruction.Instance is { FreePlaces: 0 } buildings && NextJob.Cheapest(buildings)?.Place == construction;
 
     protected override void Listen()
@@ -138,7 +145,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
             {
                 if (loot.Data is not StatData { Type: StatType.Slot }) continue;
                 _price = construction.Save.WaitsForTier(machine) ? null : construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData;
-                _canPay = _price?.IsEnough() == true;
+                Reckon(levels, level, next);
+                (_canPay, _isTrifle) = Affordable;
                 // The first ten levels end before the second tier.
                 return level != Step || construction.Save.Tier != 0;
             }
@@ -149,9 +157,23 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {
         if (upgraded.Construction != construction.Save.Id) return;
-        var could = _canPay;
+        var could = (_canPay, _isTrifle);
         Check();
-        if (_canPay != could) OnPeople();
+        if ((_canPay, _isTrifle) != could) OnPeople();
+    }
+
+    (bool Next, bool All) Affordable => (_price?.IsEnough() == true, _price is { } price && _gain >= Worthwhile && _sum <= Trifle * price.Save.Value);
+
+    /// <summary>What the levels up to the step cost and add. Those that cost different goods are no trifle.</summary>
+    void Reckon(List<MachineConstructionEntity> levels, int level, int next)
+    {
+        (_sum, _gain) = (0, 0);
+        if (_price is not { } price) return;
+        for (var i = level; i < next; i++)
+        {
+            _sum += levels[i].Loot.Data is MaterialData good && good.Type == price.Type ? good.Value * price.Value / levels[level].Loot.Value : double.PositiveInfinity;
+            if (levels[i].Reward is { Type: StatType.Profit or StatType.TimeWork } more) _gain += Math.Abs(UtilityHelper.Calculator(more, 1) / construction.Data.GetExtras(more.Type));
+        }
     }
 
     /// <summary>A new fire opens plots, where work costs less.</summary>
@@ -163,8 +185,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
 
     void OnMaterialChange(MaterialType type)
     {
-        if (_price is not { } price || price.Type != type || price.IsEnough() == _canPay) return;
-        _canPay = !_canPay;
+        if (_price is not { } price || price.Type != type || Affordable == (_canPay, _isTrifle)) return;
+        (_canPay, _isTrifle) = Affordable;
         OnPeople();
     }
 
