@@ -73,7 +73,7 @@ static class WorkerRows
             Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
-                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1), Ui.Column(-2, PanelParts.Icon("Stat/ProfitOt", 46), Ui.Term("OT/Moon", 24)).Keep(out row._moon).At(Align.MiddleCenter)));
+                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1), Ui.Column(-2, PanelParts.Icon("Stat/ProfitOt", 46), Ui.Term("OT/Word", 24)).Keep(out row._moon).At(Align.MiddleCenter)));
         row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
@@ -83,7 +83,7 @@ static class WorkerRows
     static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        var moon = Ui.Column(-4, PanelParts.Icon("Stat/ProfitOt", 42), PanelParts.Caption("OT/Word", 24)).With(new Image { Color = Color.Clear }, new Button { Clicked = row.Explain });
+        var moon = Ui.Row(4, PanelParts.Icon("Stat/ProfitOt", 40), PanelParts.Caption("OT/Word", 22)).With(new Image { Color = Color.Clear }, new Button { Clicked = row.Explain });
         return Ui.Row(8, moon, Choice(row)).Named("Overtime").With(row);
     }
 
