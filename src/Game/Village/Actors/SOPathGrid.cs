@@ -20,7 +20,7 @@ public sealed class SOPathGrid : Asset
     /// <summary>What is so broad is a house. It is higher than broad, and signs hang above its roof that reach beyond it on both sides.</summary>
     const float House = 2, Sign = 1.2f, Beside = 0.4f;
     /// <summary>On both sides of the furnace's mouth, where the square is open, whatever stands in front of it.</summary>
-    static readonly Rect[] Square = [new(-4, -2.2f, 2.6f, 2.2f), new(1.4f, -2.2f, 2.6f, 2.2f)];
+    static readonly Rect[] Square = [new(-4, -2.2f, 2.8f, 2.2f), new(1.2f, -2.2f, 2.8f, 2.2f)];
     /// <summary>On their right homes grow a wing, which hides whoever stands behind it.</summary>
     const float Wing = 1;
     /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
