@@ -46,10 +46,13 @@ public sealed class SOFirstNightLessons : SOEntity
         Later(Midnight, Config.Tutorial_ScheduleSeconds);
     }
 
+    /// <summary>Where it helps most: with the fuel, if the fire would go out, else with what there is least of by morning.</summary>
     void LeadToOvertime()
     {
-        // Of what there is plenty nobody needs more by morning.
-        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderBy(static place => place.Actors.Count == 0).ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
+        var fuel = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Minutes() <= Config.Furnace_WarningMinutes ? fire.Supply(FurnaceType.Normal).Type : (MaterialType?)null;
+        var workshop = _buildings.Ot.Where(static place => !place.Save.Lock).OrderBy(static place => place.Actors.Count == 0)
+            .ThenByDescending(place => place.Entity.Product?.Type == fuel && fuel is not null).ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault();
+        if (workshop != null) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }
 

@@ -175,7 +175,7 @@ public sealed class UILevelUpHero : MonoEntity
         if (refusal.Length == 0)
         {
             if (!IsHalfSpent) return true;
-            UIToast.Say("Hero/HalfLeft");
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/ElixirLeft", Elixir.Show()), ToastType.Normal);
             return false;
         }
         var told = refusal == SOLevelUpHero.TooDear ? null : GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);

@@ -33,7 +33,7 @@ public sealed class UIFeature : UIView
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._txtFeature).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -150),
             Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 120).At(Align.MiddleCenter, 0, -262),
-            Ui.Term("Tap to continue", 38).Keep(out view._hint).Size(800, 60).At(Align.MiddleCenter, 0, -370))));
+            Feast.GoOn().Keep(out view._hint).At(Align.MiddleCenter, 0, -394))));
         // It may refuse to close, and must not have sunk away by then.
         view._disableAnimation = null;
         return feature;

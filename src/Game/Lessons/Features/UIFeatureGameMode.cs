@@ -28,7 +28,7 @@ public sealed class UIFeatureGameMode : UIView
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._nameEvent).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -250),
             Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 110).At(Align.MiddleCenter, 0, -352),
-            Ui.Term("Tap to continue", 38).Size(800, 60).At(Align.MiddleCenter, 0, -446),
+            Feast.GoOn().At(Align.MiddleCenter, 0, -470),
             new SceneObject("Banner").Size(Width, Height).Keep(out view._banner).At(Align.MiddleCenter, 0, 70).With(
                 Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0").Keep(out view._imgIcon).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter),
                     GameModeCard.Figure(out view._hero, false).At(Align.LowerCenter, -130, Road), GameModeCard.Figure(out view._enemy, true).At(Align.LowerCenter, 130, Road)),

@@ -301,7 +301,7 @@ public sealed class UIDialogTutorial : TutorialPart
     {
         var isChoice = TutorialManager.Instance.IsAboutNights;
         objSkip.GetInChildren<LocalisedLabel>(true)!.Key = isChoice ? "Lessons/NoNights" : "Skip";
-        objSkip.Size(isChoice ? 300 : 170, objSkip.Rect.Size.Y).Active = true;
+        objSkip.Size(isChoice ? 250 : 170, objSkip.Rect.Size.Y).Active = true;
     }
 
     public void Skip() => TutorialManager.Instance.Skip();

@@ -112,7 +112,7 @@ public sealed class UIGearLootItem : UILootItem<GearData>
         SetAmount(data.Value);
         if (data.IsRandom) return;
         SetIcon($"{data.Id}");
-        SetName($"Name_Gear/{data.Id}");
+        if (txtName is { } name) name.Text = GearText.Name(data);
     }
 
     public static string Ground(GearRarity rarity, bool isRandom = false) => $"{(isRandom ? "Random" : "")}Gear{rarity}";

@@ -65,6 +65,9 @@ static class Feast
 
     static readonly IReadOnlyList<string> Cheering = ["0", "1", "1.1", "0.2", "0.3", "1.2"];
 
+    /// <summary>What a tap anywhere does, in the shape of the button that people look for.</summary>
+    internal static SceneObject GoOn() => Ui.Still("Kit/Button_Green_Large", "GoOn").Size(360, 108).With(Ui.Term("Tap to continue", 42).Fill(20, 12, 20, 4));
+
     static SceneObject Shine(string color, string picture, float size) =>
         Ui.Picture(picture).Size(size, size).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.Hex(color), false)).At(Align.MiddleCenter, 0, 60);
 }
