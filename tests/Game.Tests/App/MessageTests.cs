@@ -3,6 +3,25 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class MessageTests
 {
+    [Fact]
+    public void Messages_that_come_together_can_all_be_read()
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(720, 1280).Window;
+        var scene = GameScene.Instance!;
+        scene.Show<UIUpgradeConstruction>(SOConstruction.Instance!.GetOnly(ConstructionType.Canteen));
+        village.Run.Run(1);
+        // A finished building is looked at first.
+        ToastMotion.PraiseFrom = Time.Now + 2;
+        ToastMotion[] all = [.. new[] { "Task done: Canteen: upgrade the Big Pot to level 10", "Task done: Build Cottage 3", "Cottage 3 is ready!" }.Select(words => scene.View<UIToast>()!.Show(words, ToastType.MissionComplete)!._motion)];
+        all[0].StandAside(static () => true);
+        all[1].StandAside(static () => true);
+        village.Run.Run(2.5);
+        var places = Array.ConvertAll(all, static toast => On(toast._ground, toast._ground.Rect));
+        Assert.False(places[0].Overlaps(places[1]) || places[0].Overlaps(places[2]) || places[1].Overlaps(places[2]), string.Join("\n", places));
+        Assert.All(places, static place => Assert.True(Screen.Window.Overlap(place).Width > place.Width - 1));
+    }
+
     [Theory]
     [InlineData(1920, 1080), InlineData(1080, 1920), InlineData(1200, 1000)]
     public void A_message_covers_no_word_of_an_open_window(int width, int height)

@@ -99,12 +99,13 @@ sealed class Onlookers : MonoEntity
     void Cheer(int side, float joy) => _joy[side] = Math.Max(_joy[side], joy);
 }
 
-/// <summary>Behind a result in a wide window: the land in which they fought, and those who have looked on. Whose side has won hops.</summary>
+/// <summary>Behind a result: the land in which they fought, and those who have looked on. Whose side has won hops.</summary>
 sealed class ResultArena(bool isWon) : Graphic
 {
-    /// <summary>World units in the window's height, and how far above its middle the rail stands, as a part of it.</summary>
-    const float High = 9.6f, Foot = -0.01f;
-    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF");
+    /// <summary>World units in the window's height, and how far above its middle the rail stands, as a part of it. In an upright one that is behind the heroes' heads.</summary>
+    const float High = 9.6f, Foot = -0.01f, Upright = 14, Higher = 0.09f;
+    /// <summary>In an upright window words lie on it.</summary>
+    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF"), Late = Color.Hex("#6C66B0");
 
     Sprite? _ground, _rail, _stage;
     Sprite?[] _people = [];
@@ -121,21 +122,22 @@ sealed class ResultArena(bool isWon) : Graphic
 
     protected override void Draw(Painter painter)
     {
-        if (!WidePage.IsWide || _ground is not { } ground || _rail is not { } rail) return;
-        var (place, height) = (painter.Transform, Object.Parent!.Rect.Size.Y);
-        var unit = height / High;
+        if (_ground is not { } ground || _rail is not { } rail) return;
+        var (place, height, isWide) = (painter.Transform, Object.Parent!.Rect.Size.Y, WidePage.IsWide);
+        var foot = isWide ? Foot : Higher;
+        var unit = height / (isWide ? High : Upright);
         var scale = unit / Sprite.PixelsPerUnit;
         void Put(Sprite sprite, float x, float y, Color light, float size = 1, bool isMirrored = false)
         {
-            painter.Transform = Matrix3x2.CreateScale(isMirrored ? -scale * size : scale * size, scale * size) * Matrix3x2.CreateTranslation(x * unit, Foot * height + y * unit) * place;
+            painter.Transform = Matrix3x2.CreateScale(isMirrored ? -scale * size : scale * size, scale * size) * Matrix3x2.CreateTranslation(x * unit, foot * height + y * unit) * place;
             painter.Draw(sprite, light);
         }
         var width = ground.Size.X / Sprite.PixelsPerUnit;
-        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, isWon ? Bright : Dusk, isMirrored: copy != 0);
+        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, !isWide ? Late : isWon ? Bright : Dusk, isMirrored: copy != 0);
         // The ring lies in the half where the heroes are.
-        if (_stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
+        if (isWide && _stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)
-            if (Onlookers.All[i] is var one && _people[i] is { } seen) Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)), one.Light, Onlookers.Size, one.IsOurs);
+            if (Onlookers.All[i] is var one && _people[i] is { } seen) Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)), isWide ? one.Light : one.Light * Bright, Onlookers.Size, one.IsOurs);
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
         painter.Transform = place;
     }

@@ -67,6 +67,9 @@ sealed class ToastMotion : MonoEntity
         Look();
         Object.Rect.AnchoredPosition = _at - new Vector2(0, Way);
         Rise();
+        // Those that were there make room at once.
+        foreach (var other in Object.Parent!.Children)
+            if (other != Object && other.Get<ToastMotion>() is { } earlier) earlier._looksAt = 0;
     }
 
     protected override void OnCreated()

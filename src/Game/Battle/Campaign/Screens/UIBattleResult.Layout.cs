@@ -107,7 +107,8 @@ static class BattleResultLayout
 sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float middle) : Component
 {
     /// <summary>The room on the ice, and how large those beside the first may be.</summary>
-    const float Room = 1050, Largest = 2.5f;
+    const float Room = 960, Largest = 2.5f;
+    const float Ice = 1060;
     /// <summary>Where two rows stand, and how high they may be.</summary>
     const float Behind = 40, Before = -460, High = 440;
     /// <summary>Between two of them at most, and the ice around all.</summary>
@@ -139,7 +140,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
             // Where there is room they don't crowd.
             var (width, gaps) = (row.Width * scale, row.Places.Length - 1);
             var apart = Math.Clamp((Room - Shore - width) / Math.Max(1, gaps), 0, Apart);
-            ice[^(place + 1)].Size(Math.Min(Room, width + gaps * apart + Shore), 190).At(Align.MiddleCenter, 0, row.Y - 14);
+            ice[^(place + 1)].Size(Math.Min(Ice, width + gaps * apart + Shore), 190).At(Align.MiddleCenter, 0, row.Y - 14);
             Place(row, scale, apart);
         }
     }
