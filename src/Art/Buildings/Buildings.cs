@@ -74,25 +74,22 @@ public static partial class Buildings
             if (isSolid(On(s) - new P(0, 14)) && !isSolid(On(s) + new P(0, 18)) && !(house.Points.TryGetValue("Door", out P door) && (On(s) - door).Length < path)) free[^1].Add(s);
             else if (free[^1].Count > 0) free.Add([]);
         }
-        foreach (var run in free.Where(static run => run.Count > 6)) Heaped(p, [.. run.Select(On)], corner, far[^1] + run[0]);
+        foreach (var run in free.Where(static run => run.Count > 6)) Drifted(p, [.. run.Select(On)], corner, far[^1] + run[0]);
         return p;
     }
 
-    /// <summary>One soft heap beside the other, no two alike, which run out into the snow before them. The largest lies round the corner, behind which the sun doesn't reach.</summary>
-    static void Heaped(Pic p, P[] foot, P corner, double seed)
+    /// <summary>One long drift, here higher and there lower, that runs out at both ends and into the snow before it. Round the corner it lies in the shade.</summary>
+    static void Drifted(Pic p, P[] foot, P corner, double seed)
     {
-        List<(P At, P Along, double Half, double Up, string Tone)> heaps = [];
-        for (int i = 2; i < foot.Length - 2; i += 5)
-        {
-            P along = foot[i + 2] - foot[i - 2];
-            double uneven = Math.Sin(i * 0.9 + seed), free = Math.Min(1, (Math.Min(i, foot.Length - 1 - i) + 2) / 6.0), near = Math.Exp(-Math.Pow((foot[i] - corner).Length / 26, 2));
-            heaps.Add((foot[i], along * (1 / along.Length), (31 + 7 * uneven + 6 * near) * free, (8 + 3 * uneven + 4 * near) * free, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, Math.Clamp((foot[i].X - corner.X) / 30, 0, 1))));
-        }
-        foreach (var (at, along, half, up, _) in heaps) p.Fill(Heap(at + new P(3, 3), along, half, up, up + 10), Defs.Along(at, at + new P(0, up + 13), (0, Pal.Snow.Deep, 0.5), (1, Pal.Snow.Deep, 0)), solid: false);
-        foreach (var (at, along, half, up, tone) in heaps.OrderBy(static heap => heap.At.Y)) p.Fill(Heap(at, along, half, up, up + 8), Defs.Along(at, at + new P(0, up + 8), (0, tone, 1), (0.4, tone, 0.85), (1, tone, 0)));
+        const int round = 5;
+        double High(int i) => Math.Sin(Math.PI / 2 * Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 9.0)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed));
+        // it goes round the corner in a bow
+        P[] rim = [.. foot.Select((_, i) => foot[Math.Max(0, i - round)..Math.Min(foot.Length, i + round + 1)] is var near ? near.Aggregate(static (sum, q) => sum + q) * (1.0 / near.Length) : default)];
+        string Between(double up, double down) => G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
+        string lit = Defs.Along(corner - new P(30, 0), corner + new P(40, 0), (0, Pal.Snow.Light, 1), (1, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, 0.8), 1));
+        for (int i = 0; i < 8; i++) p.Fill(Between(2, 27 - 2 * i), lit, 0.17, solid: false);
+        p.Fill(Between(9, 12), lit, solid: false);
     }
-
-    static string Heap(P at, P along, double half, double up, double down) => G.Blob([.. new[] { (-1.0, 0.0), (-0.62, -0.8), (0, -1), (0.62, -0.8), (1, 0), (0.6, 0.84), (0, 1), (-0.6, 0.84) }.Select(q => at + along * (half * q.Item1) + new P(0, q.Item2 * (q.Item2 < 0 ? up : down)))]);
 
     /// <summary>What its windows throw on the snow around it.</summary>
     public static Pic Thrown(Pic house)
