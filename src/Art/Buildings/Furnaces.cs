@@ -56,7 +56,12 @@ public static partial class Buildings
             if (tier >= since && village != 2 && (village != 3 || tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
         // beside the teapot's handle, and behind the shoulder of the churn
         P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0) + (village == 1 ? new P(r * -0.24, -r * 0.3) : default);
-        if (village is 1 or 3 && tier > 3) Flue(b, behind, metal);
+        if (village is 1 or 3 && tier > 3)
+        {
+            Flue(b, behind, metal);
+            // it is hot at its mouth, and cold behind
+            b.Fill(G.Blob(behind + new P(-2, -80), behind + new P(4, -87), behind + new P(13, -86), behind + new P(17, -78), behind + new P(11, -74), behind + new P(5, -77)), Pal.Snow.Light);
+        }
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         Finery(b, village, tier, r, foot, h, enamel);
@@ -101,8 +106,6 @@ public static partial class Buildings
         b.Fill(G.Ellipse(flue.X, flue.Y, 19, 9), Pal.Ink, solid: false).Fill(G.Ellipse(flue.X, flue.Y, 17, 7), metal.Shade, solid: false).Fill(G.Ellipse(flue.X - 1, flue.Y - 1.5, 15, 5), metal.Base, solid: false);
         b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false).Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
         b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false).Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
-        // it is hot at its mouth, and cold behind
-        b.Fill(G.Blob(flue + new P(-2, -80), flue + new P(4, -87), flue + new P(13, -86), flue + new P(17, -78), flue + new P(11, -74), flue + new P(5, -77)), Pal.Snow.Light);
     }
 
     static void Flag(Pic b, P at, double high, Tone cloth)
