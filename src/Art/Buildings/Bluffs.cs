@@ -1,13 +1,13 @@
 namespace Brindlemoor.Art;
 
-/// <summary>The rock around Kindle's hollow: bluffs that jut out and others that have sunk, with snow on every ledge, and between them places where it has filled all.</summary>
+/// <summary>The rock around Kindle's hollow: bluffs that jut out and others that have sunk, with snow on them, and between them places where it has filled all.</summary>
 public sealed partial class Ground
 {
     /// <summary>Earth and rock that frost has broken: grey, with a little of the evening in its shade.</summary>
     static readonly Tone Slate = new("#D6CBD0", "#A097AC", "#625E88", "#3A3764");
 
     /// <summary>Where the wind has filled the rock up to its edge: logs and sledges come down there.</summary>
-    static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1370, -464), 90), (new(1900, -156), 110)];
+    static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1370, -464), 130), (new(1900, -156), 110)];
 
     /// <summary>A place on the upper edge of a bank, and the one below it where the rock ends.</summary>
     /// <param name="Up">How much of it stands out of the snow: it sinks into that at both ends, and where that has filled it.</param>
@@ -37,7 +37,15 @@ public sealed partial class Ground
             P top = q[i] + new P(0, (0.4 * high * before - 46 * (tallness - 0.9)) * free), foot = top + down * (0.3 * high) + new P(0, high);
             found.Add(new(P.Mix(foot, top, 0.4 + 0.6 * up), P.Mix(top, foot + (down + new P(0, 0.5)) * (0.16 * high * before * up), 0.6 + 0.4 * up), up, block, far < corner));
         }
-        return [.. found];
+        P[] tops = [.. found.Select(static one => one.Top)], feet = [.. found.Select(static one => one.Foot)];
+        return [.. found.Select((one, i) => one with { Top = Worn(tops, i, 4), Foot = Worn(feet, i, 9) })];
+    }
+
+    /// <summary>Neither edge has points: they would look out of the snow that lies on it.</summary>
+    static P Worn(P[] edge, int i, int near)
+    {
+        var (from, to) = (Math.Max(0, i - near), Math.Min(edge.Length - 1, i + near));
+        return edge[from..(to + 1)].Aggregate(static (sum, q) => sum + q) * (1.0 / (to - from + 1));
     }
 
     void Bank(Pic p, Slope[] bank, int seed)
@@ -57,26 +65,18 @@ public sealed partial class Ground
         Rubble(p, bank, seed);
     }
 
-    /// <summary>One side of it lies in the sun and one in the shade; frost has broken a corner off, and left a ledge.</summary>
+    /// <summary>One side of it lies in the sun and one in the shade; frost has broken a corner off.</summary>
     void Bluff(Pic p, string wall, Func<int, double, P> on, int from, int sunny, int count, int n)
     {
         int corner = from + sunny, to = from + count;
         string lit = Pal.Mix(Slate.Base, Slate.Light, 0.2 + 0.7 * Chance(n + 1380)), dim = Pal.Mix(Slate.Shade, Slate.Deep, 0.5 * Chance(n + 1420));
         void Face(string colour, params (double Along, double Down)[] corners) => p.Inside(wall, G.Poly([.. corners.Select(one => (int)Math.Floor(one.Along) is var i ? P.Mix(on(i, one.Down), on(i + 1, one.Down), one.Along - i) : default)]), colour);
-        double gloomy = to - corner, lean = Chance(n + 1460) < 0.5 ? 2 : -2, ledge = 0.42 + 0.2 * Chance(n + 1540);
+        double gloomy = to - corner, lean = Chance(n + 1460) < 0.5 ? 2 : -2;
         Face(lit, (from + lean, -0.3), (corner, -0.3), (corner + lean, 1.3), (from - lean, 1.3));
         Face(dim, (corner, -0.3), (to, -0.3), (to, 1.3), (corner + lean, 1.3));
         Face(Pal.Mix(lit, dim, 0.55), (corner - 0.4 * sunny, 1.3), (corner, 0.1), (corner + lean, 1.3));
         Face(Pal.Mix(lit, Slate.Light, 0.6), (from + 0.1 * sunny, -0.3), (from + 0.7 * sunny, -0.3), (from + 0.4 * sunny, 0.74));
         Face(Pal.Mix(dim, Slate.Deep, 0.5), (to - 0.5 * gloomy, 1.3), (to, 0.2), (to, 1.3));
-        P along = on(to, 0) - on(from, 0);
-        if (count < 26 || Math.Abs(along.Y) > 0.2 * along.X || Chance(n + 1580) < 0.3) return;
-        // it runs along one side and ends at the corner; what lies above stands back, and below it is dark
-        bool isSunny = Chance(n + 1620) < 0.6;
-        double start = isSunny ? from + 0.12 * sunny : corner, end = isSunny ? corner : to - 0.12 * gloomy;
-        P At(double along, double down) => on((int)Math.Round(start + (end - start) * along), ledge + down);
-        p.Inside(wall, G.Poly(At(0, 0.02), At(1, 0.04), At(1, 0.22), At(0.6, 0.15), At(0.3, 0.2)), Slate.Deep, 0.8);
-        p.Inside(wall, G.Round(0.8, At(-0.04, 0.01), At(0.3, -0.07), At(0.7, -0.04), At(1.04, -0.05), At(1.04, 0.09), At(0.8, 0.03), At(0.5, 0.1), At(0.2, 0.04)), "#FFFFFF");
     }
 
     /// <summary>Snow hangs over the edge, here in a thin seam and there in a drift that will fall some day, with icicles below it.</summary>

@@ -3,34 +3,31 @@ namespace Brindlemoor.Art;
 /// <summary>Kindle's children go sledging until somebody calls them, and that is late: coloured lanterns hang along the hill.</summary>
 public static partial class Land
 {
-    /// <summary>It lies in the ground, and is lit as the snow around it is. Nobody sees where it begins.</summary>
+    /// <summary>Where the snow has buried the rock: it comes down from the edge, widens and runs out into the hollow. It lies in the ground, and is lit as the snow around it is.</summary>
     static Pic SledgeHill()
     {
-        string hill = G.Blob(new(-250, 34), new(-210, -40), new(-150, -118), new(-66, -152), new(20, -128), new(106, -66), new(190, -14), new(262, 34), new(130, 62), new(-60, 68), new(-180, 58));
-        // behind it the snow lies lower, and in its shade
-        var p = new Pic().Fill(G.Ellipse(150, -30, 190, 74), Defs.Radial((0, "#7C9CE2", 0.6), (0.6, "#7C9CE2", 0.4), (1, "#7C9CE2", 0)), solid: false).Fill(G.Ellipse(-60, -112, 210, 78), Defs.Radial((0, "#6C90DE", 0.8), (0.6, "#7C9CE2", 0.55), (1, "#7C9CE2", 0)), solid: false);
-        // and below it, where it ends steeply
-        p.Fill(G.Ellipse(6, 62, 276, 52), Defs.Radial((0, "#6C90DE", 0.8), (0.6, "#7C9CE2", 0.5), (1, "#7C9CE2", 0)), solid: false);
-        p.Fill(hill, Defs.Along(new(0, -152), new(0, 64), (0, "#FFFFFF", 1), (0.7, "#FBFDFF", 1), (0.9, "#E4EDFC", 0.9), (1, "#C4D6F6", 0.7)), solid: false);
-        // its eastern flank lies in the shade, deepest below the crest
-        p.Inside(hill, G.Ellipse(112, -22, 170, 80), Defs.Radial((0, "#5F88DC", 0.95), (0.5, "#7A9EE6", 0.8), (1, "#A8C2F0", 0)));
-        p.Inside(hill, G.Ellipse(-120, -40, 120, 84), Defs.Radial((0, "#FFFCF2", 1), (0.5, "#FFFCF2", 0.8), (1, "#FFFCF2", 0)));
-        p.Line(G.Curve(new(-190, -66), new(-150, -118), new(-66, -152), new(20, -128), new(106, -66), new(170, -24)), "#6C8CD0", 4, 0.9);
-        p.Line(G.Curve(new(-184, -66), new(-146, -113), new(-65, -147), new(19, -123), new(104, -61), new(160, -23)), "#FFFFFF", 4.4, 0.95);
+        P[] west = [new(-196, -232), new(-204, -176), new(-232, -104), new(-270, -30), new(-286, 40)], east = [new(-4, -248), new(26, -186), new(84, -112), new(172, -40), new(276, 26)];
+        string hill = G.Blob([.. west, new(-150, 92), new(40, 104), new(210, 84), .. east.Reverse(), new(-100, -252)]);
+        string Fading(string colour, double strength) => Defs.Along(new(-60, -250), new(10, 100), (0, colour, strength), (0.5, colour, strength), (1, colour, 0));
+        // the sun doesn't reach the rock and the snow behind it
+        var p = new Pic().Fill(G.Blob([.. east.Select(static q => q + new P(-30, 0)), new(330, 40), .. east.Reverse().Select(static q => q + new P(44, 8))]), Fading("#7C9CE2", 0.5), solid: false);
+        p.Fill(hill, Fading("#FDFEFF", 1), solid: false);
+        // its flank turns away from the light, the more the steeper it is
+        foreach (double deep in new[] { 92.0, 64, 38 }) p.Inside(hill, G.Blob([.. east.Select((q, i) => q - new P(deep * (0.5 + 0.22 * i), 0)), new(330, 60), .. east.Reverse().Select(static q => q + new P(60, 0))]), Fading("#8CACEA", 0.3));
         // two runs as smooth as glass, and steps that lead up beside them
-        foreach (var (aside, wide) in new[] { (0.0, 17.0), (52, 14) })
+        foreach (double aside in new[] { 0.0, 50 })
         {
-            P[] run = [new(-78 + aside * 0.4, -112), new(-62 + aside, -84), new(-10 + aside, -36), new(52 + aside, 10), new(118 + aside, 44)];
-            string Band(double half, double moved) => G.Blob([.. run.Select((q, i) => q + new P(-half * (0.5 + 0.14 * i), moved + half * 0.3)), .. run.Reverse().Select((q, i) => q + new P(half * (1.06 - 0.14 * i), moved - half * 0.3))]);
-            p.Inside(hill, Band(wide, 0), "#A4C0EE", 0.8).Inside(hill, Band(wide - 4, 3), "#EAF3FF");
+            P[] run = [new(-112 + aside * 0.5, -236), new(-96 + aside * 0.7, -170), new(-52 + aside, -92), new(20 + aside * 1.1, -22), new(112 + aside * 1.2, 38)];
+            string Band(double half) => G.Blob([.. run.Select((q, i) => q - new P(half * (0.6 + 0.14 * i), 0)), .. run.Reverse().Select((q, i) => q + new P(half * (1.16 - 0.14 * i), 0))]);
+            p.Inside(hill, Band(16), Fading("#9CBAEC", 0.85)).Inside(hill, Band(11), Fading("#E6F0FF", 1));
         }
-        for (int i = 0; i < 7; i++) p.Fill(G.Ellipse(-188 + 14 * i + 5 * (i % 2), 8 - 15.5 * i, 8.4 - i * 0.4, 4.4), "#A9C0EA", 0.9);
+        for (int i = 0; i < 14; i++) p.Fill(G.Ellipse(-214 + 5.4 * i + 5 * (i % 2), 26 - 18 * i, 8 - i * 0.3, 4.4 - i * 0.12), "#A9C0EA", 0.9, solid: false);
         return p;
     }
 
     static Pic SledgeRun()
     {
-        P[] posts = [new(-192, -34), new(-118, -104), new(-18, -110), new(94, -58), new(196, -8)];
+        P[] posts = [new(-6, -206), new(46, -142), new(106, -86), new(176, -38), new(254, 6)];
         var rope = new Pic();
         foreach (P post in posts) rope.Rod(post, post - new P(0, 96), 7, Pal.DarkWood);
         List<(string, P)> lights = [];
@@ -47,7 +44,7 @@ public static partial class Land
                 Ball(lit, On(t) + new P(0, 9), 9, glass);
             }
         }
-        var whole = new Pic().Add(rope.Add(lit, 0, 0).Outline(2.6, SoftInk), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -56, -64).Add(Sliding(Pal.Red, Grandchild, 130), 58, -2);
+        var whole = new Pic().Add(rope.Add(lit, 0, 0).Outline(2.6, SoftInk), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -66, -92).Add(Sliding(Pal.Red, Grandchild, 130), 52, -2);
         foreach (var (name, at) in lights) whole.Points[name] = at;
         whole.Points["Room"] = new(190, 50);
         return whole;
