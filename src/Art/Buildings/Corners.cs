@@ -388,7 +388,7 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1790, 40)),
+            ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1756, 44)),
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)),
             // the way past the eastern doors into the woods is lit

@@ -19,7 +19,7 @@ public sealed partial class Ground
         foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * 50);
     }
 
-    /// <summary>By night the fire is seen on the rock all around, and the moon on the snow above it and on the backs of drifts.</summary>
+    /// <summary>By night the fire is seen on the rock all around, and the moon on the backs of drifts.</summary>
     void Firelit(Pic p, P mid, double strength)
     {
         foreach (var (at, half, seed) in Slopes.Length > 0 ? Backs : [])
@@ -28,7 +28,6 @@ public sealed partial class Ground
         {
             Slope[] high = [.. bank.Where(static one => one.Up > 0.3)];
             string Between(IEnumerable<Slope> part, double top, double foot) => G.Poly([.. part.Select(one => P.Mix(one.Top, one.Foot, top) + mid), .. part.Reverse().Select(one => P.Mix(one.Top, one.Foot, foot) + mid)]);
-            p.Fill(Between(high, -0.16, 0.14), "#9CB8F4", 0.8 * strength, solid: false);
             foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
             {
                 var (near, far) = side.Key.IsSunny ? (0.95, 0.56) : (0.5, 0.2);
@@ -76,10 +75,10 @@ public sealed partial class Ground
     /// <summary>The woods stand on the banks as a few dark masses behind a row of single trees, and in the glades between them the land goes on.</summary>
     static readonly (string Kind, P At)[] Masses =
     [
-        ("Elders2", new(-1140, -600)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1640, -400)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)), ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
+        ("Elders2", new(-1140, -600)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)), ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)), ("Elders7", new(1620, -800)), ("Elders7", new(1900, -680)),
-        ("Elders7", new(1710, 930)), ("Elders7", new(1890, 720)), ("Elders6", new(1480, 1060)), ("Elders5", new(1740, 1130)),
-        ("Elders3", new(-1690, 760)), ("Elders3", new(-1920, 660)), ("Elders2", new(-1520, 890)), ("Elders0", new(-1800, 920)),
+        ("Elders7", new(1710, 930)), ("Elders3", new(1890, 720)), ("Elders3", new(1480, 1060)), ("Elders7", new(1740, 1130)),
+        ("Elders3", new(-1690, 760)), ("Elders7", new(-1920, 660)), ("Elders7", new(-1520, 890)), ("Elders3", new(-1800, 920)),
         ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)), ("Firs0a", new(1830, -290)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
@@ -88,7 +87,7 @@ public sealed partial class Ground
 
     /// <summary>On both sides of the road, from the woods to the fire.</summary>
     static IEnumerable<(string Kind, P At)> Avenue =>
-        from place in new (double Y, double Half)[] { (-910, 78) } from side in new[] { -1, 1 } select ("Torch4", new P(-10 + side * place.Half, place.Y));
+        from place in new (double Y, double Half)[] { (-962, 78) } from side in new[] { -1, 1 } select ("Torch4", new P(-10 + side * place.Half, place.Y));
 
     /// <summary>Where the hollow and its rim are seen, they leave no room for single trees.</summary>
     bool InHollow(P q) => _map == 0 && q.Y is > -1000 and < 1250 && Math.Abs(q.X) > 900;

@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Spur", "Rink", "Brickwork", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Crows", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Lamb", "Farmyard", "Wellspring"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Spur", "Rink", "Brickwork", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Crows", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Deer", "Cordwood", "Trunk", "Lamb", "Farmyard", "Wellspring"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -186,7 +186,7 @@ public static partial class Land
     }
 
     /// <summary>Somebody lives out there among the trees, and his lamp is lit.</summary>
-    static Pic Cabin() => new Pic().Add(Buildings.Cottage(1), 0, 0, scale: 0.7);
+    static Pic Cabin() => new Pic().Add(Buildings.Cottage(1), 0, 0);
 
     static Pic Burning(Pic p, double fire)
     {

@@ -11,8 +11,8 @@ public static partial class Land
     static Pic Deer()
     {
         var p = new Pic();
-        for (int i = 0; i < 9; i++) p.Fill(G.Ellipse(96 + 25 * i, 6 - 9 * i + 7 * (i % 2), 6.4, 3.8), "#A4BAE6", 0.9, solid: false);
-        return p.Add(Facing(Stag(), -1), -34, 0).Add(Facing(Fawn(), -1), 74, 20);
+        for (int i = 0; i < 9; i++) p.Fill(G.Ellipse(80 + 15 * i, 4 - 5 * i + 4 * (i % 2), 4, 2.4), "#A4BAE6", 0.9, solid: false);
+        return p.Add(Moonlit(new Pic().Add(Stag(), -20, 0, scale: 0.6).Add(Fawn(), 60, 14, scale: 0.6)), 0, 0);
     }
 
     static Pic Stag()
@@ -43,36 +43,32 @@ public static partial class Land
     /// <summary>Felled, split and stacked for a whole winter: nobody here will be cold again.</summary>
     static Pic Cordwood()
     {
-        var p = new Pic();
-        foreach (int side in new[] { -1, 1 }) p.Rod(new(side * 112, 2), new(side * 118, -92), 11, Pal.DarkWood);
-        p.Fill(G.Rect(-106, -82, 212, 84, 4), Pal.DarkWood.Deep);
-        for (int row = 0; row < 4; row++)
-            for (int i = 0; i < 8 - row % 2; i++)
-            {
-                P at = new(-92 + 26.4 * i + 13.2 * (row % 2), -12 - 22 * row);
-                p.Two(G.Circle(at.X, at.Y, 13.4), (i + row) % 3 == 0 ? Pal.Hide : Pal.Wood, 3).Fill(G.Circle(at.X - 1, at.Y - 1, 8.4), (i * 3 + row) % 4 == 0 ? Pal.Wood.Light : Pal.Hide.Light);
-            }
-        p.Two(G.Round(0.9, new(-124, -84), new(-96, -108), new(-40, -114), new(20, -110), new(84, -114), new(122, -96), new(124, -82), new(92, -76), new(60, -86), new(24, -74), new(-14, -86), new(-56, -72), new(-92, -84)), Pal.Snow, 7);
-        var whole = new Pic().Add(Facing(p, 1), 0, 0).Add(Still(Cut()), 176, 14).Add(Still(Cut()), -190, 40);
-        whole.Points["Room"] = new(130, 40);
+        const int rows = 4;
+        const double length = 84;
+        var p = new Pic().LogPile(-length / 2, -34, length, rows);
+        Snowed(p, -length / 2, -34 + 11 * (rows - 1), 19 * (rows - 1) + 22, length);
+        var whole = new Pic().Add(Moonlit(p), 0, 0).Add(Moonlit(new Pic().Add(Cut(), 0, 0, scale: 0.8)), 104, 16);
+        whole.Points["Room"] = new(76, 36);
         return whole;
     }
 
     /// <summary>The wind has felled it, long before the snow came.</summary>
     static Pic Trunk()
     {
-        var p = new Pic().Rod(new(-24, -30), new(-42, -74), 11, Pal.DarkWood).Rod(new(26, -30), new(50, -68), 9, Pal.DarkWood);
-        p.Two(G.Round(0.4, new(-96, -38), new(-30, -40), new(50, -36), new(104, -30), new(104, 2), new(50, 5), new(-30, 7), new(-96, 4)), Pal.DarkWood, 7);
-        p.Fill(G.Ellipse(-97, -17, 14, 21), Pal.Hide.Light).Line(G.Ellipse(-97, -17, 7, 11), Pal.Wood.Base, 3);
-        p.Two(G.Round(0.9, new(-80, -42), new(-40, -50), new(10, -47), new(70, -44), new(96, -34), new(80, -22), new(56, -27), new(34, -12), new(10, -25), new(-16, -14), new(-40, -27), new(-64, -20)), Pal.Snow, 5);
-        return Facing(p, -1);
+        const double length = 124, thick = 15;
+        var p = new Pic().Rod(Iso.At(-20, 0, 20), Iso.At(-34, 0, 58), 8, Pal.Wood).Rod(Iso.At(18, 0, 20), Iso.At(36, 0, 52), 7, Pal.Wood).Log(-length / 2, 0, 0, length, thick);
+        Snowed(p, -length / 2, 0, 2 * thick, length);
+        return Moonlit(p);
     }
 
-    /// <summary>By night it has a bright edge on the side where the great fire burns.</summary>
-    static Pic Facing(Pic body, int fire)
+    /// <summary>A roll of snow on a log, as far as its cut end.</summary>
+    static void Snowed(Pic p, double x, double y, double z, double length) => Part.SnowBand(p, [.. new[] { 0.02, 0.2, 0.4, 0.6, 0.78, 0.94 }.Select(along => Iso.At(x + length * along, y, z))], 7);
+
+    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night the moon draws its back.</summary>
+    static Pic Moonlit(Pic body)
     {
-        const string warm = "#FFB070";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(warm, warm), 0, 0).Add(body.Flat("#000000", "#000000"), -4.6 * fire, 2.6);
-        return new Pic().Add(Still(body), 0, 0).Add(edge, 0, 0);
+        const string moon = "#A8C8FF";
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Flat("#000000", "#000000"), 2.4, 3);
+        return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }

@@ -5,8 +5,8 @@ sealed record LandKind
 {
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
-    /// <summary>At the edge of the woods, where the great fire is seen.</summary>
-    static readonly LandKind Fireside = new() { Shine = Color.Hex("#FFFFFFC0"), IsNear = true };
+    /// <summary>At the edge of the woods, where only the moon shines.</summary>
+    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#C4D0FF") }) };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
@@ -84,9 +84,9 @@ sealed record LandKind
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        ["Elders"] = new() { Shine = Color.Hex("#FFFFFFB0"), Late = Plain.Late, IsNear = true },
-        ["Deer"] = Fireside, ["Cordwood"] = Fireside, ["Trunk"] = Fireside,
-        ["Cabin"] = new() { IsNear = true, Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.2f, -0.3f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.3f, 0.5f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.2f, -0.5f), "#FFB45AC0")) },
+        ["Elders"] = new() { Shine = Color.White, Late = Plain.Late, IsNear = true },
+        ["Deer"] = Woodside, ["Cordwood"] = Woodside, ["Trunk"] = Woodside,
+        ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
