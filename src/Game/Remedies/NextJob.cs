@@ -144,8 +144,12 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         var lacking = UIButtonNextMission.MissingGoods();
         return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
-            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(HasPlenty).ThenBy(static building => building.Actors.Count);
+            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(HasPlenty).ThenBy(Supply).ThenBy(static building => building.Actors.Count);
     }
+
+    /// <summary>How long one would work for what lies there, in powers of ten: small differences are no reason to go.</summary>
+    static int Supply(BaseConstruction maker) =>
+        maker.Data.GetBaseProduct() is { Value: > 0 } made ? (int)Math.Log10(1 + made.Save.Value / made.Value) : 0;
 
     static NextJob? Of(BaseConstruction place)
     {
