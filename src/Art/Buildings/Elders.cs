@@ -33,7 +33,7 @@ public static partial class Land
                 // few boughs, and broad ones: a wood isn't a pattern
                 double broad = Math.Min(20, 0.12 * tall);
                 var tree = isSnowy ? Laden(tall, tall * 0.24 + broad, Deepwood) : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.15 : 0.27) + broad, Deepwood, bough: tall < 100 ? 24 : Math.Max(40, tall / 4.6));
-                yield return new(tree, new(t * half * (row == 3 ? 1.06 : 0.92), -92 + 34 * row + 14 * Chance(n + 7, 5)), tall, row, isSnowy ? 0.8 : 0.1 + 0.16 * Chance(n + 13, 7));
+                yield return new(tree, new(t * half * (row == 3 ? 1.06 : 0.92), -92 + 34 * row + 14 * Chance(n + 7, 5)), tall, row, isSnowy ? 0.44 : 0.1 + 0.16 * Chance(n + 13, 7));
             }
     }
 
@@ -44,7 +44,7 @@ public static partial class Land
         {
             string Fading(string tip, string foot, double down) => Defs.Along(new(-0.12 * one.High, -one.High), new(0.1 * one.High, (down - 1) * one.High), (0, tip, 1), (1, foot, 1));
             string needles = Pal.Mix(Deepwood.Shade, Deepwood.Base, 0.1 + one.Row * 0.3), foot = Pal.Mix(needles, Deepwood.Deep, 0.8), snow = Pal.Mix(needles, Deepwood.Light, one.Snow);
-            wood.Add(one.Tree.Flat(Fading(needles, foot, 0.8), Fading(snow, Pal.Mix(snow, foot, 0.6), one.Snow > 0.5 ? 1 : 0.5)), one.At.X, one.At.Y);
+            wood.Add(one.Tree.Flat(Fading(needles, foot, 0.8), Fading(snow, Pal.Mix(snow, foot, 0.6), one.Snow > 0.4 ? 1 : 0.5)), one.At.X, one.At.Y);
         }
         return wood;
     }

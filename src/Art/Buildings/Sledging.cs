@@ -6,12 +6,12 @@ public static partial class Land
     /// <summary>Where the snow has buried the rock: it comes down from the edge, widens and runs out into the hollow. It lies in the ground, and is lit as the snow around it is.</summary>
     static Pic SledgeHill()
     {
-        P[] west = [new(-196, -232), new(-204, -176), new(-232, -104), new(-270, -30), new(-286, 40)], east = [new(-4, -248), new(26, -186), new(84, -112), new(172, -40), new(276, 26)];
-        string hill = G.Blob([.. west, new(-150, 92), new(40, 104), new(210, 84), .. east.Reverse(), new(-100, -252)]);
-        string Fading(string colour, double strength) => Defs.Along(new(-60, -250), new(10, 100), (0, colour, strength), (0.5, colour, strength), (1, colour, 0));
+        P[] west = [new(-196, -232), new(-204, -176), new(-232, -104), new(-248, -30), new(-246, 34)], east = [new(-4, -248), new(26, -186), new(84, -112), new(172, -40), new(276, 26)];
+        string hill = G.Blob([.. west, new(-120, 94), new(40, 104), new(210, 84), .. east.Reverse(), new(-100, -252)]);
+        string Fading(string colour, double strength, double from = 0.3) => Defs.Along(new(-60, -250), new(10, 100), (0, colour, strength), (from, colour, strength), (1, colour, 0));
         // the sun doesn't reach the rock and the snow behind it
         var p = new Pic().Fill(G.Blob([.. east.Select(static q => q + new P(-30, 0)), new(330, 40), .. east.Reverse().Select(static q => q + new P(44, 8))]), Fading("#7C9CE2", 0.5), solid: false);
-        p.Fill(hill, Fading("#FDFEFF", 1), solid: false);
+        p.Fill(hill, Fading("#FDFEFF", 1, 0.68), solid: false);
         // its flank turns away from the light, the more the steeper it is
         foreach (double deep in new[] { 92.0, 64, 38 }) p.Inside(hill, G.Blob([.. east.Select((q, i) => q - new P(deep * (0.5 + 0.22 * i), 0)), new(330, 60), .. east.Reverse().Select(static q => q + new P(60, 0))]), Fading("#8CACEA", 0.3));
         // two runs as smooth as glass, and steps that lead up beside them

@@ -64,11 +64,11 @@ public static partial class Land
     /// <summary>A roll of snow on a log, as far as its cut end.</summary>
     static void Snowed(Pic p, double x, double y, double z, double length) => Part.SnowBand(p, [.. new[] { 0.02, 0.2, 0.4, 0.6, 0.78, 0.94 }.Select(along => Iso.At(x + length * along, y, z))], 7);
 
-    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night the moon draws its back.</summary>
+    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night it is blue, and the moon draws its back.</summary>
     static Pic Moonlit(Pic body)
     {
-        const string moon = "#A8C8FF";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Flat("#000000", "#000000"), 2.4, 3);
+        const string moon = "#A8C8FF", blue = "#0C1636";
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Flat(blue, blue), 2.4, 3);
         return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }
