@@ -21,10 +21,11 @@ public sealed partial class Ground
             // rounded off where a row ends
             double End(double i) => Math.Sqrt(Math.Clamp(Math.Min(i, bushes - i) / 0.5, 0, 1));
             string Hedge(double foot, double top) => G.Poly([.. Enumerable.Range(0, bushes * 10 + 1).Select(k => k / 10.0).Select(i => On(i, foot + (top - foot + 11 * Round(i)) * End(i))), .. Enumerable.Range(0, bushes * 10 + 1).Select(k => bushes - k / 10.0).Select(i => On(i, foot - 5 * Round(i)))]);
-            p.Fill(Hedge(-7, 0), "#3C8468", 0.55).Fill(Hedge(0, 19), "#2F7F60").Fill(Hedge(11, 20), "#62B46E");
+            var hedge = new Pic().Fill(Hedge(0, 19), "#2F7F60").Fill(Hedge(11, 20), "#62B46E");
             for (int i = 0; i < bushes; i++)
-                if ((i + row) % 3 == 1) p.Fill(G.Blob(On(i + 0.1, 24), On(i + 0.36, 35), On(i + 0.72, 34), On(i + 0.92, 24), On(i + 0.62, 21), On(i + 0.36, 25)), "#FFFFFF");
-                else p.Line(G.Curve(On(i + 0.22, 24), On(i + 0.46, 29), On(i + 0.72, 26)), "#A4DE88", 5);
+                if ((i + row) % 3 == 1) hedge.Fill(G.Blob(On(i + 0.1, 24), On(i + 0.36, 35), On(i + 0.72, 34), On(i + 0.92, 24), On(i + 0.62, 21), On(i + 0.36, 25)), "#FFFFFF");
+                else hedge.Line(G.Curve(On(i + 0.22, 24), On(i + 0.46, 29), On(i + 0.72, 26)), "#A4DE88", 5);
+            p.Fill(Hedge(-7, 0), "#3C8468", 0.55).Add(hedge.Outline(3, Art.Land.SoftInk), 0, 0);
         }
     }
 }
