@@ -16,7 +16,7 @@ static class LandPiece
     static readonly Emitter Plume = new()
     {
         Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20), Direction = new(62, 80), Speed = new(70, 90), Pull = new(10, 6), Sway = 3, Size = new(54, 74), Growth = 3,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF70")), (0.45f, Color.Hex("#FFFFFF50")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF48")), (0.45f, Color.Hex("#FFFFFF24")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
     static readonly Vector2 Curling = new(0, 0.15f);

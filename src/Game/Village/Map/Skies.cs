@@ -111,7 +111,8 @@ static class Skies
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear }, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } },
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#D08CE838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF30", "#4C98FF60"), Hearthlight("#E8E05880", new(23, 14))],
-        3 => [Hearthlight("#F8D06088", new(23, 14))],
+        // and the moon finds its open snow in the east, which would be a dark hole
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
         _ => [],
     };
 
