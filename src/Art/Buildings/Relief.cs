@@ -42,7 +42,7 @@ public sealed partial class Ground
     {
         0 => [(new(1680, 170), 360, 21), (new(-1640, 170), 280, 22), (new(960, 950), 380, 26), (new(1460, -120), 230, 24)],
         2 => [(new(-1420, 130), 230, 25), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
-        3 => [(new(-1280, 420), 210, 27)],
+        3 => [(new(-1280, 420), 210, 27), (new(1716, 450), 190, 28), (new(1630, 740), 170, 29)],
         _ => [],
     };
 
@@ -83,7 +83,9 @@ public sealed partial class Ground
     void Step(Pic p, P[] hill, P mid, int seed)
     {
         P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
-        string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3))).Reverse()]);
+        // below the square the wind has made one round back after the other: a straight edge would be a seam there
+        double Back(double x) => hill[0].Y < 0 ? 0 : 70 * Math.Pow(Math.Abs(Math.Sin(x / 130 + 0.9 * Math.Sin(x / 310 + seed))), 0.8) - 40 * Math.Sin(x / 240 + seed);
+        string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed) - Back(q.X - mid.X))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3) - Back(q.X - mid.X))).Reverse()]);
         foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), Sunny, 0.7);
         foreach (double deep in new[] { 270.0, 150, 64 }) p.Fill(Band(-6, deep), Lee, 0.26);
     }
