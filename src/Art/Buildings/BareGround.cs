@@ -35,8 +35,8 @@ public sealed partial class Ground
         double Reach(double turn) => 0.88 + Around(turn) + (_map == 3 ? Bays(turn) : 0) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // Warmwater's is the edge that its snow has everywhere
-        Fringe[] hem = _map == 3 ? Fringed([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a)))], 7) : [];
-        if (isRim && _map == 3) return Brim(p, more => Sewn(hem, default, more));
+        Fringe[] hem = _map == 3 ? Fringed([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a)))]) : [];
+        if (isRim && _map == 3) return Brim(p, line => Sewn(hem, default, line));
         if (isRim) return p.Fill(Ring(11, 0.9), Lip).Fill(Ring(0, 1), Thawed);
         var meadow = Firelit(p, mid);
         Lawn(meadow, At, lush);
@@ -45,7 +45,7 @@ public sealed partial class Ground
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#2F8A6C", 0.14), (0.5, "#2F8A6C", 0.1), (1, "#2F8A6C", 0)), solid: false);
         if (_map == 3) Mossy(meadow, At);
-        if (_map == 3) Grown(p, more => Sewn(hem, default, more), meadow);
+        if (_map == 3) Grown(p, line => Sewn(hem, default, line), meadow);
         else Melted(p, Ring, meadow);
         if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) - 0.06), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));

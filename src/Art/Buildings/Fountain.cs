@@ -42,7 +42,8 @@ public static partial class Land
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
-    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order)
+    /// <param name="milky">How much lime there is in the water.</param>
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.3)
     {
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) => pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx, Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);
@@ -72,7 +73,7 @@ public static partial class Land
             P back = pool.At - new P(0, pool.Rx * Tilt), lip = pool.At + new P(0, pool.Rx * Tilt);
             p.Fill(Round(pool, 1), Sinter.Light);
             // hot and deep below the vent, and as clear as air where it runs over
-            string deep = Pal.Mix("#3CCCD4", "#1092B8", hot), clear = Pal.Mix("#A8F4E4", "#48CCD4", hot);
+            string deep = Pal.Mix(Pal.Mix("#3CCCD4", "#1092B8", hot), Ground.Milk, milky), clear = Pal.Mix(Pal.Mix("#A8F4E4", "#48CCD4", hot), Ground.Milk, milky);
             p.Fill(Round(pool, 0.95, -0.6), Sinter.Shade, solid: false);
             p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.9, -1.2), clear, solid: false).Fill(Round(pool, 0.8, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false), 0, 0);
         }
@@ -128,6 +129,6 @@ public static partial class Land
         foreach (var (colour, aside, down, strong) in new[] { ("#B4C6F2", 8.0, 14.0, 0.34), ("#FFFFFF", 0, 0, 0.6) })
             foreach (var (x, y, r) in new[] { (-70.0, -290.0, 66.0), (78, -304, 70), (-40, -356, 72), (48, -376, 74), (4, -424, 62) })
                 head.Fill(G.Circle(x + aside, y + down, r), Defs.Radial((0, colour, strong), (0.5, colour, strong * 0.66), (1, colour, 0)), solid: false);
-        return Sized(new Pic().Add(head, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.66);
+        return Sized(new Pic().Add(head, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
     }
 }

@@ -113,10 +113,10 @@ public sealed partial class Ground
         return edges;
     }
 
-    /// <summary>Deep snow ends at warm ground in round lobes, and melt water has darkened the earth below them.</summary>
+    /// <summary>What is warm enough is green, and around it the snow melts.</summary>
     void Hillside(Pic p, P mid)
     {
-        Brim(p, more => Snowline(mid, more));
+        Brim(p, line => Snowline(mid, line));
         p.Add(Lawn(mid), 0, 0);
         Tracked(p, mid);
         Holes(p, mid, isInLawn: false);
@@ -145,11 +145,10 @@ public sealed partial class Ground
     /// <summary>Paler towards the sun, and mossy away from it.</summary>
     Pic Lawn(P mid)
     {
-        string grass = Snowline(mid, 0);
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
-        lawn = Grown(new Pic(), more => Snowline(mid, more), new Pic().Fill(grass, Lush).Add(lawn, 0, 0));
+        lawn = Grown(new Pic(), line => Snowline(mid, line), new Pic().Fill(Snowline(mid, FirstGrass), Lush).Add(lawn, 0, 0));
         Sprouts(lawn, mid);
         Tea(lawn, mid);
         Holes(lawn, mid, isInLawn: true);
@@ -159,29 +158,34 @@ public sealed partial class Ground
     /// <summary>How far it is from there to warm ground.</summary>
     double ColdAt(P q) => Cold[Math.Clamp((int)((q.X + _w / 2) / Cell + 0.5), 0, Cold.GetLength(0) - 1), Math.Clamp((int)((q.Y + _h / 2) / Cell + 0.5), 0, Cold.GetLength(1) - 1)];
 
-    /// <summary>How high a bank stands at one of its places: where people go up it is trodden down.</summary>
-    double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end ? bank.High * Math.Sqrt(1 - Math.Pow(1 - Math.Min(1, end / 190), 2)) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
+    /// <summary>How high a bank stands at one of its places: it rises out of the slope, and where people go up it is trodden down.</summary>
+    double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end ? bank.High * Ease(end / 280) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
 
     void Terrace(Pic p, Brink bank, P mid)
     {
         const double step = 6;
         P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], step)];
         double[] high = [.. edge.Select((q, i) => High(bank, q))];
-        // what has dripped over it hangs there as folds of stone, no two as long as each other
+        // it is a row of stones, no two as wide as each other
         List<(int From, int To)> folds = [];
-        for (int i = 0; i < edge.Length; i = folds[^1].To) folds.Add((i, i + 4 + (int)(5 * Chance(i + 9100))));
+        for (int i = 0; i < edge.Length; i = folds[^1].To) folds.Add((i, i + 5 + (int)(12 * Chance(i + 9100))));
         double Fold(int i, double least, double most) => folds.Find(fold => i < fold.To) is var (from, to) ? (least + (most - least) * Chance(from + (int)(most * 90))) * (0.55 + 0.45 * Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i + 0.5 - from) / (to - from) - 1, 2)))) : 0;
         P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
         string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 2)
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
-        // lime lies bare only where water is near: beyond that grass grows over the edge, and then snow lies on it
+        // moss hangs over it, least where water is near, and in the cold snow lies on it
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))], snow = [.. edge.Select(q => Ease(ColdAt(q - new P(0, 40)) / 60))];
         foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
-        // the lawn's own turf hangs over it, and only below that one sees rock
-        double[] turf = [.. Enumerable.Range(0, edge.Length).Select(i => dry[i] * Fold(i, 0.34, 0.72))];
-        string Rock(Func<int, double> to) => Band(i => turf[i], i => Math.Max(turf[i], to(i)));
-        p.Fill(Rock(_ => 1.08), "#7C4C48").Fill(Rock(_ => 1), "#A4705C").Fill(Rock(i => Fold(i, 0.6, 0.95)), "#D2A078").Fill(Rock(i => Fold(i, 0.3, 0.7)), "#EFD4AE").Fill(Rock(i => Fold(i, 0.14, 0.34)), "#FFF8E8");
-        p.Fill(Rock(i => turf[i] + 0.15 * dry[i]), "#6A4A48");
+        string face = Band(_ => 0, _ => 1);
+        p.Line(face, Art.Land.SoftInk, 6).Fill(face, Pal.Stone.Shade);
+        foreach (var (i, (from, to)) in folds.Index())
+        {
+            int last = Math.Min(to, edge.Length - 1);
+            if (high[from] < 8 || high[last] < 8) continue;
+            p.Fill(G.Round(0.4, On(from, 0), On(last, 0), On(last, 0.66), P.Mix(On(from, 0.8), On(last, 0.8), 0.5), On(from, 0.7)), i % 3 == 1 ? Pal.Mix(Pal.Stone.Base, Pal.Stone.Light, 0.5) : Pal.Stone.Base).Line(G.Line(On(from, 0.1), On(from, 0.96) + new P(12 * Chance(from + 9200) - 6, 0)), Pal.Stone.Deep, 3.4);
+        }
+        double[] moss = [.. Enumerable.Range(0, edge.Length).Select(i => (0.4 + 0.6 * dry[i]) * Fold(i, 0.3, 0.8))];
+        p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
         foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(Band(i => -0.14 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
         var falls = new Pic { Shines = true };
         List<P> beside = [];
@@ -210,13 +214,13 @@ public sealed partial class Ground
         var steps = new Pic();
         foreach (var (order, (high, pools)) in Source.Index())
         {
-            Art.Land.Step(steps, high, pools, 0.4 + 0.08 * order, order);
+            Art.Land.Step(steps, high, pools, 0.4 + 0.08 * order, order, milky: 0.56);
             // thin rims part each pool into smaller ones
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })
                 {
                     P[] rim = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8).Select(turn => at + new P(Math.Cos(turn) * rx, Math.Sin(turn) * rx * 0.37) * (far + 0.02 * Math.Sin(7 * turn + rx)))];
-                    steps.Line(G.Curve([.. rim.Select(static q => q + new P(0, 4))]), "#1E9FB8", 4, 0.35).Line(G.Curve(rim), Sinter.Light, 4.4, 0.9);
+                    steps.Line(G.Curve([.. rim.Select(static q => q + new P(0, 4))]), "#4FA8B8", 4, 0.35).Line(G.Curve(rim), Sinter.Light, 4.4, 0.9);
                 }
         }
         p.Add(steps.Outline(2.6, Sinter.Deep), mid.X, mid.Y);

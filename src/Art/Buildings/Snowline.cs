@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where Warmwater's snow ends: a thick edge with round lobes, wet earth in its shade, and then grass.</summary>
+/// <summary>Where Warmwater's snow ends: it thins out over wet earth and the first grass, and all of that lies on one level.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between two places of an edge.</summary>
@@ -9,57 +9,55 @@ public sealed partial class Ground
     /// <summary>How ragged the lawn's edge is.</summary>
     const double Thawing = 12;
 
-    /// <summary>A place of the snow's edge, which way the snow lies, and how far that comes in there.</summary>
-    readonly record struct Fringe(P At, P Snow, double Lobe);
+    /// <summary>A place of the snow's edge, and which way the snow lies.</summary>
+    readonly record struct Fringe(P At, P Snow);
 
-    Fringe[][] Fringes => _fringes ??= [.. from edge in Edges(16, Thawing).Index() where edge.Item.Length > 24 select Fringed(edge.Item, edge.Index)];
+    /// <summary>A line between deep snow and grass: so many pixels into the snow, here so much more and there less.</summary>
+    readonly record struct Melt(double Far, double Ragged, int Seed);
+
+    /// <summary>From the snow inwards. They cross each other: each band is broken here and there.</summary>
+    static readonly Melt ThinSnow = new(15, 13, 1), WetEarth = new(5, 10, 3), FirstGrass = new(0, 6, 4), OldGrass = new(-11, 7, 5);
+
+    Fringe[][] Fringes => _fringes ??= [.. from edge in Edges(16, Thawing) where edge.Length > 24 select Fringed(edge)];
     Fringe[][]? _fringes;
 
-    Fringe[] Fringed(P[] edge, int number)
+    static Fringe[] Fringed(P[] edge)
     {
         P[] even = [.. Evenly([.. edge, edge[0]], Stitch)];
-        // the mean of nine neighbours: lobes on a crooked line would be teeth
+        // the mean of nine neighbours: on a crooked line the bands would cut through themselves
         P[] calm = [.. Enumerable.Range(0, even.Length).Select(i => Enumerable.Range(-4, 9).Aggregate(new P(0, 0), (sum, k) => sum + even[(i + k + even.Length) % even.Length]) * (1 / 9.0))];
-        double[] lobes = [.. Scalloped(even.Length, number * 31)];
-        return [.. calm.Select((at, i) => calm[(i + 2) % calm.Length] - calm[(i + calm.Length - 2) % calm.Length] is var d ? new Fringe(at, new P(d.Y, -d.X) * (1 / Math.Max(d.Length, 0.01)), lobes[i]) : default)];
+        return [.. calm.Select((at, i) => calm[(i + 2) % calm.Length] - calm[(i + calm.Length - 2) % calm.Length] is var d ? new Fringe(at, new P(d.Y, -d.X) * (1 / Math.Max(d.Length, 0.01))) : default)];
     }
 
-    /// <summary>Wide lobes with narrow notches, no two as long as each other: how far the snow comes in at each of so many places.</summary>
-    IEnumerable<double> Scalloped(int places, int seed)
+    string Snowline(P mid, Melt melt) => string.Concat(Fringes.Select(edge => Sewn(edge, mid, melt)));
+
+    static string Sewn(Fringe[] edge, P mid, Melt melt)
     {
-        for (int from = 0, n = seed; from < places; n++)
-        {
-            int wide = 8 + (int)(6 * Chance(n + 8700));
-            // what would be left for the last one
-            if (places - from - wide < 7) wide = places - from;
-            for (int i = 0; i < wide; i++)
-                if (2 * (i + 0.5) / wide - 1 is var across) yield return 0.3 * wide * Stitch * (Math.Sqrt(1 - 0.95 * across * across) - 0.5);
-            from += wide;
-        }
+        // in whole waves, or it would jump where the edge closes
+        double Swing(int i, double wide) => Math.Tau * i / edge.Length * Math.Max(1, (int)(edge.Length * Stitch / wide));
+        double Out(int i) => 0.6 * Math.Sin(Swing(i, 180) + melt.Seed + 1.7 * Math.Sin(Swing(i, 510) + 2 * melt.Seed)) + 0.4 * Math.Sin(Swing(i, 71) + 3.1 * melt.Seed);
+        return G.Blob([.. edge.Select((one, i) => one.At + mid + one.Snow * (melt.Far + melt.Ragged * Out(i)))]);
     }
 
-    /// <summary>The edge of the snow, so many pixels farther out.</summary>
-    string Snowline(P mid, double more) => string.Concat(Fringes.Select(edge => Sewn(edge, mid, more)));
+    /// <summary>Grass is seen through thin snow, and then the earth that it has left wet.</summary>
+    static Pic Brim(Pic p, Func<Melt, string> edge) => p.Fill(edge(ThinSnow), "#CFE3C4", 0.9).Fill(edge(WetEarth), "#A8957C");
 
-    static string Sewn(Fringe[] edge, P mid, double more) => G.Blob([.. edge.Select(one => one.At + mid + one.Snow * (more - one.Lobe * (more > 0 ? 0.85 : 1)))]);
+    /// <summary>What grows within it, pale where it is young.</summary>
+    static Pic Grown(Pic p, Func<Melt, string> edge, Pic grass) => p.Fill(edge(FirstGrass), "#A8D48C").Clipped(grass, 0, 0, edge(OldGrass));
 
-    /// <summary>Its lit lip, its side in the shade, and the earth that it has left wet.</summary>
-    /// <param name="edge">The edge, so many pixels farther out.</param>
-    Pic Brim(Pic p, Func<double, string> edge)
-    {
-        string within = edge(0);
-        return p.Fill(edge(12), Lip).Fill(within, Thawed).Shifted(within, 2, 11, "#75625E");
-    }
-
-    /// <summary>The first tufts stand where the snow draws back farthest.</summary>
+    /// <summary>Along the edge tufts come up, here and there already in the snow, and some of that still lies in the grass.</summary>
     void Sprouts(Pic p, P mid)
     {
         foreach (var edge in Fringes)
-            for (int i = 1; i + 1 < edge.Length; i++)
-                if (edge[i].Lobe < edge[i - 1].Lobe && edge[i].Lobe <= edge[i + 1].Lobe && Chance(i + edge.Length) < 0.42 && edge[i].At - edge[i].Snow * 26 is var at && !OnWay(at))
-                    foreach (var (x, size) in new[] { (0.0, 1.0), (17, 0.7) }) Tuft(p, at + mid + new P(x, 6), size, "#4A9C68");
+            for (int i = 3; i < edge.Length; i += 6 + (int)(8 * Chance(i + edge.Length)))
+            {
+                if (OnWay(edge[i].At)) continue;
+                P In(double far) => edge[i].At + mid + edge[i].Snow * far;
+                double kind = Chance(i + edge.Length + 40);
+                if (kind < 0.2) Patches(p, In(-34));
+                else if (kind < 0.34) p.Fill(Rough(In(36), 21, 8, i, 0.1), "#B4D89A").Fill(Rough(In(36) + new P(30, 7), 9, 4, i, 0.1), "#B4D89A");
+                if (kind > 0.24)
+                    foreach (var (x, size) in new[] { (-8.0, 0.9), (10, 0.66) }) Tuft(p, In(kind < 0.34 ? 34 : -12) + new P(x, 6), size, "#4A9C68");
+            }
     }
-
-    /// <summary>What grows within it, a little below the snow.</summary>
-    static Pic Grown(Pic p, Func<double, string> edge, Pic grass) => p.Clipped(new Pic().Clipped(grass, 0, 0, edge(-9)), 4, 18, edge(0));
 }

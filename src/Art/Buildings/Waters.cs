@@ -8,6 +8,8 @@ public sealed partial class Ground
     internal static readonly string[] Depths = ["#DCFFF2", "#A2F4E4", "#64E4DC", "#38D2D4", "#22B6C0"];
     /// <summary>In the shade of its bank.</summary>
     const string Below = "#1898AE";
+    /// <summary>Where lime has come out of it.</summary>
+    internal const string Milk = "#C4E4E0";
 
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
@@ -92,11 +94,11 @@ public sealed partial class Ground
         double mouth = mid.Y + Lagoon.At.Y + Lagoon.Ry;
         foreach (var (more, colour, strength) in new[] { (29.0, "#2FA8A8", 0.2), (7, "#8CF0E0", 0.42), (-3, "#5CF6E4", 0.46), (-15, "#0C6C98", 0.3) })
             p.Fill(Brook(Tail, mid, more, more > 8 ? 9 : 0), Defs.Along(new(0, mouth - 16), new(0, mouth + 480), (0, colour, 0), (0.07, colour, strength), (0.45, colour, strength * 0.66), (1, colour, 0)));
-        // the pools in which all of it is born shine as the bath does
+        // the pools in which all of it is born only glimmer: ring and bath come first
         var born = new Pic();
         ground.Cascade(born, mid);
-        p.Add(born.Dark(), 0, 0, opacity: 0.6);
-        foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx), Defs.Radial((0, "#5CF6E4", 0.5), (0.6, "#5CF6E4", 0.34), (1, "#5CF6E4", 0)), solid: false);
+        p.Add(born.Dark(), 0, 0, opacity: 0.5);
+        foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx), Defs.Radial((0, "#5CF6E4", 0.24), (0.6, "#5CF6E4", 0.16), (1, "#5CF6E4", 0)), solid: false);
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Rim(above, mid);
@@ -146,7 +148,8 @@ public sealed partial class Ground
         select ($"Bridge{_map}{span.Index}", bridge.At + foot, (Func<Pic>)(() =>
         {
             var whole = new Pic();
-            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2);
+            if (bridge.Along == Ahead) Humpback(whole, new P(0, 0) - foot, bridge.Half, bridge.Reach);
+            else Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2);
             return whole;
         }));
 
@@ -167,8 +170,11 @@ public sealed partial class Ground
         return built;
     }
 
-    /// <summary>Warmwater's bridges lie as its houses stand: along their fronts, or away from whoever looks.</summary>
-    static P Squared(P along) => Math.Abs(along.Y) > 0.55 * along.Length ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
+    /// <summary>Straight away from whoever looks.</summary>
+    static readonly P Ahead = new(0, 1);
+
+    /// <summary>Warmwater's bridges lead as their ways do, or lie as its houses stand.</summary>
+    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? Ahead : Math.Abs(along.Y) > 0.55 * along.Length ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
 
     /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>
     internal static IEnumerable<(string Name, Func<Pic> Make)> Crossings() => Lands.Keys.Select(Of).SelectMany(static land => land.Bridges().Concat(land.NearRails())).Select(static piece => (piece.Name, piece.Make));
@@ -316,10 +322,10 @@ public sealed partial class Ground
         Tail = [Lagoon.At + new P(-40, 70), new(462, 762), new(520, 838), new(604, 900), new(610, 976), new(520, 1034), new(420, 1080), new(396, 1150), new(460, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
     /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
-    static readonly Glade Shallows = new(new(802, 110), 288, 144);
+    static readonly Glade Shallows = new(new(799, 96), 224, 112);
 
     /// <summary>From there to the spring around the square; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(704, 176), new(640, 200), new(590, 206), new(548, 194), new(508, 170), new(470, 146), new(430, 130)];
+    static readonly P[] Spill = [new(716, 158), new(652, 194), new(590, 206), new(548, 194), new(508, 170), new(470, 146), new(430, 130)];
 
     /// <summary>From the pools in the snow behind the furnace.</summary>
     static readonly P[] Rill = [new(-262, -420), new(-262, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
@@ -338,7 +344,7 @@ public sealed partial class Ground
     static readonly Glade[] SmallBaths = [new(new(-986, -186), 84, 50)];
 
     /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
-    static readonly Glade Splashed = new(new(8, -48), 300, 196);
+    static readonly Glade Splashed = new(new(8, -38), 236, 154);
 
     /// <summary>What warms the bath comes from below the vines: above it no snow stays.</summary>
     static readonly Glade Vines = new(new(1244, 676), 176, 92);
@@ -381,6 +387,8 @@ public sealed partial class Ground
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, ragged);
         // nowhere is it as deep as where everybody bathes
         foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        // and around the fountain it is milky with lime
+        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.5);
         // what falls into the shallows spreads in rings
         for (int i = 0; i < 12; i++)
         {
@@ -478,7 +486,7 @@ public sealed partial class Ground
     /// <summary>Along the water, where nobody stands in it: on both sides of the ring around the square, down the brooks, and across what is broad.</summary>
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
         : _map == 0 ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
-        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }, .. new[] { 70.0, 126 }.Select(static down => new[] { Shallows.At + new P(-170, down), Shallows.At + new P(170, down) })] : [];
+        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }, .. new[] { 54.0, 98 }.Select(static down => new[] { Shallows.At + new P(-132, down), Shallows.At + new P(132, down) })] : [];
 
     bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 

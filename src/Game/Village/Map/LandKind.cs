@@ -36,7 +36,7 @@ sealed record LandKind
         ["Quarrellers"] = new() { Size = 1.08f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
         ["Windmill"] = new() { Size = 1.05f, Room = new(1.75f, 0.95f), Shine = Color.Hex("#FFF4E8E8"), Lantern = static (name, at) => SpotLight2D.Halo(name == "LanternHook" ? 1.2f : 0.7f, at, Color.Hex("#FFD078C0")), Light = static (mill, _, _) => { mill.With(SpotLight2D.Aura(new(5.6f, 2.8f), new(-0.5f, -0.8f), "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }); } },
-        ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
+        ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         ["Pools"] = new() { IsFlat = true },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
@@ -77,7 +77,7 @@ sealed record LandKind
         ["Brickwork"] = new() { Shine = Color.White, Lantern = Sided, Light = static (wall, _, _) => Faced(wall.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFD0A8")), SpotLight2D.Aura(new(5.4f, 2.6f), Vector2.Zero, "#FF7048A0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
-        ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White }, ["Wellspring"] = new() { Lantern = Afloat },
+        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E4F0") },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
@@ -265,10 +265,11 @@ sealed record LandKind
     }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>
-    static SceneObject Afloat(string name, Vector2 at)
+    /// <param name="length">As far as that reaches: it ends before the pool does.</param>
+    static SceneObject Afloat(Vector2 at, float length)
     {
-        var mirrored = SpotLight2D.Halo(1, new(0, -0.62f), Color.Hex("#FFD070D8"));
-        mirrored.Get<SpriteRenderer>()!.Size = new(0.26f, 0.8f);
+        var mirrored = SpotLight2D.Halo(1, new(0, -0.22f - length / 2), Color.Hex("#FFD070D8"));
+        mirrored.Get<SpriteRenderer>()!.Size = new(0.26f, length);
         return SpotLight2D.Halo(1.7f, at, Color.Hex("#FF9A4880")).With(mirrored, SpotLight2D.Halo(0.46f, Vector2.Zero, Color.Hex("#FFF3B4")));
     }
 }
