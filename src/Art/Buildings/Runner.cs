@@ -3,8 +3,11 @@ namespace Brindlemoor.Art;
 /// <summary>The carpet of the great stairs goes on over the snow, towards those who fight about it.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Half its width, the border beside that, and how much broader it is on each step towards whoever looks.</summary>
+    /// <summary>Half its width where the steps begin, the border beside that, and how much broader it is on each step towards whoever looks.</summary>
     const double Carpet = 38, Hem = 11, Flare = 6;
+
+    /// <summary>Half its width before the fire, and where the children fight: it lies on the ground, and doesn't hang there.</summary>
+    const double Farthest = 31, Nearest = 80;
 
     /// <summary>The gold of its hem, and of what is woven into it.</summary>
     const string Gilt = "#F6D48E";
@@ -16,35 +19,51 @@ public sealed partial class Ground
         // it bends once, towards the children, and ends under the rim of their floor
         double end = Truce.Y - 108;
         P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (0.5 + 0.5 * t), foot - 4 + (end - foot + 4) * t))];
-        Kerbs(p, way, mid, half + Hem + 3);
-        string edge = G.Poly([.. way.Select(q => q + new P(-half - Hem, 4)), .. way.Reverse().Select(q => q + new P(half + Hem + 5, 4))]);
-        p.Fill(edge, Pal.Mix(_land.Clear, "#4A63B4", 0.4), 0.7);
-        Weave(p, way, half, 22);
+        double Half(int i) => half + (Nearest - half) * i / (way.Length - 1.0);
+        string Between(double left, double right) => G.Poly([.. way.Select((q, i) => q + new P(-Half(i) - left, 4)), .. way.Select((q, i) => q + new P(Half(i) + right, 4)).Reverse()]);
+        foreach (var (right, strong) in new[] { (52.0, 0.3), (40, 0.5) }) p.Fill(Between(Hem + 20, right), Pal.Mix(_land.Clear, "#4A63B4", 0.5), strong);
+        Kerbs(p, way, mid, i => Half(i) + Hem + 3);
+        p.Fill(Between(Hem + 3, Hem + 5), Pal.Mix(_land.Clear, "#33468C", 0.7));
+        Weave(p, way, half, Nearest, 22);
+        // the rock throws its shade on it
+        if (!_isByNight) p.Fill(Between(Hem, Hem), Defs.Along(way[0], way[14], (0, "#2B2458", 0.46), (0.3, "#2B2458", 0.26), (1, "#2B2458", 0)), solid: false);
         // it has slipped a little, and lies in a fold before the lowest step
         foreach (var (down, high, dark) in new[] { (12.0, 7.0, true), (5, 6, false) })
             foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
                 p.Fill(G.Blob(way[0] + new P(0, down), way[0] + new P(side * half * 0.5, down + 3), way[0] + new P(side * half, down), way[0] + new P(side * half, down + high), way[0] + new P(side * half * 0.5, down + high + 3), way[0] + new P(0, down + high)), dark ? dye.Shade : Pal.Mix(dye.Base, dye.Light, 0.6));
+        Drifted(p, way, i => Half(i) + Hem + 8);
         Round(p, Truce + mid);
     }
 
+    /// <summary>The wind has blown a little snow over both of its edges.</summary>
+    void Drifted(Pic p, P[] way, Func<int, double> aside)
+    {
+        foreach (int side in new[] { -1, 1 })
+            if (way.Select((q, i) => q + new P(side * aside(i), 0)).ToArray() is var edge)
+                foreach (var (down, colour) in new[] { (3, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, "#FFFFFF") })
+                    p.Fill(Strip(edge, (_, far) => Math.Max(0.4, 3 + 10 * Wave(far / 84, 3 + side)), new(down, down)), colour);
+    }
+
     /// <summary>Two cloths whose threads bite into each other: where one side has pulled harder, the seam has moved.</summary>
+    /// <param name="far">Half its width at the beginning of the way.</param>
+    /// <param name="near">And at its end.</param>
     /// <param name="pull">So far from the middle at most.</param>
-    void Weave(Pic p, P[] way, double half, double pull)
+    void Weave(Pic p, P[] way, double far, double near, double pull)
     {
         double last = way.Length - 1;
-        P On(int i, double aside) => way[i] + new P(aside, 0);
+        double Half(int i) => far + (near - far) * i / last;
         P[] seam = [.. way.Select((q, i) => q + new P(pull * Math.Sin(i / last * Math.Tau) + (i % 2 == 0 ? 9 : -9), 0))];
-        string Strip(double from, double to) => G.Poly([.. way.Select(q => q + new P(from, 0)), .. way.Reverse().Select(q => q + new P(to, 0))]);
-        p.Fill(Strip(-half - Hem, half + Hem), Gilt);
+        string Strip(Func<int, double> from, Func<int, double> to) => G.Poly([.. way.Select((q, i) => q + new P(from(i), 0)), .. way.Select((q, i) => q + new P(to(i), 0)).Reverse()]);
+        p.Fill(Strip(i => -Half(i) - Hem, i => Half(i) + Hem), Gilt);
         var lit = new Pic { Shines = true };
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            string cloth = G.Poly([.. way.Select(q => q + new P(side * half, 0)), .. seam.Reverse()]);
-            p.Fill(cloth, dye.Base).Fill(Strip(side * half, side * (half - 8)), dye.Shade);
+            string cloth = G.Poly([.. way.Select((q, i) => q + new P(side * Half(i), 0)), .. seam.Reverse()]);
+            p.Fill(cloth, dye.Base).Fill(Strip(i => side * Half(i), i => side * (Half(i) - 8)), dye.Shade);
             lit.Fill(cloth, Pal.Mix("#000000", dye.Base, 0.5));
             for (int i = 2; i < last; i += 4)
             {
-                string sign = Sign(side, On(i, side * half * 0.6), 1);
+                string sign = Sign(side, way[i] + new P(side * Half(i) * 0.6, 0), Half(i) / 62);
                 p.Fill(sign, Gilt);
                 lit.Fill(sign, Pal.Mix("#000000", Gilt, 0.55));
             }
@@ -56,15 +75,15 @@ public sealed partial class Ground
     /// <summary>Each side has woven its own into its half: the same as on its banner.</summary>
     static string Sign(int side, P at, double size) => side > 0 ? G.Ellipse(at.X, at.Y, 8.5 * size, 7.5 * size) : G.Poly(at - new P(10 * size, 0), at - new P(0, 9 * size), at + new P(10 * size, 0), at + new P(0, 9 * size));
 
-    /// <summary>Bricks hold its one edge and blocks of ice the other, except where people come and go.</summary>
-    void Kerbs(Pic p, P[] way, P mid, double aside)
+    /// <summary>Bricks hold its one edge and blocks of ice the other. Where people come and go they lie in the ground.</summary>
+    void Kerbs(Pic p, P[] way, P mid, Func<int, double> aside)
     {
-        const double wide = 17, high = 9;
+        const double wide = 17;
         for (int i = 1; i + 2 < way.Length; i += 2)
             foreach (int side in new[] { -1, 1 })
             {
-                P from = way[i] + new P(side * aside, 2), to = way[i + 2] + new P(side * aside, -3);
-                if (Trails.Any(trail => Distance(P.Mix(from, to, 0.5) - mid, trail.Way) < trail.Half + 16)) continue;
+                P from = way[i] + new P(side * aside(i), 2), to = way[i + 2] + new P(side * aside(i + 2), -3);
+                double high = Trails.Any(trail => Distance(P.Mix(from, to, 0.5) - mid, trail.Way) < trail.Half + 16) ? 3 : 9;
                 Tone stone = side < 0 ? Sandstone : Glacier;
                 P across = new(side * wide, 0), up = new(0, -high);
                 p.Fill(G.Poly(from + new P(4, 4), from + across + new P(8, 4), to + across + new P(8, 7), to + new P(4, 7)), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.7)

@@ -436,7 +436,7 @@ public sealed partial class Ground
         if (_map != 2) return;
         const double half = Carpet, high = Rise / GreatSteps;
         double top = Edge(Cliffs[0], 0) + Sill;
-        Weave(p, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))], half, 0);
+        Weave(p, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))], Farthest, half, 0);
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string Cloth(double from, double to, double wide, double foot) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * foot, to), mid + new P(0, to));
