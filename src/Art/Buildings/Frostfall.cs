@@ -16,7 +16,9 @@ public static partial class Land
         var floor = new Pic().Fill(Pool(19), Pal.Snow.Shade, solid: false).Fill(Pool(15), "#FFFFFF", solid: false).Fill(Pool(2), Frost.Deep, solid: false);
         var sheet = new Pic { Shines = true }.Fill(Pool(0), Frost.Shade).Shifted(Pool(0), 0, 7, Frost.Base).Fill(G.Ellipse(pool.X - 20, pool.Y + 14, 76, 13), Frost.Light, 0.8);
         foreach (P[] crack in new P[][] { [new(34, 28), new(58, 36), new(76, 30), new(98, 38)], [new(58, 36), new(64, 50)], [new(-146, 26), new(-122, 34), new(-106, 28)] }) sheet.Line(G.Line(crack), "#FFFFFF", 4);
-        var whole = new Pic().Add(floor, 0, 0).Add(Bluff(1, new("#BCE6FF", "#5CB0FF", "#2F78EA", "#1C469E")), 0, 0).Add(sheet, 0, 0).Add(ice, 0, 0);
+        var whole = new Pic().Add(floor, 0, 0).Add(Icerock(), 0, 0).Add(sheet, 0, 0).Add(ice, 0, 0);
+        // it came from under the snow on the edge
+        whole.Two(G.Blob(new(-68, -152), new(-58, -186), new(-20, -202), new(18, -190), new(30, -158), new(8, -170), new(-18, -160), new(-44, -172)), Pal.Snow, 5);
         foreach (var (x, y, wide) in new[] { (-68.0, 16.0, 34.0), (-22, 22, 44), (28, 17, 34) }) whole.Two(G.Ellipse(x, y, wide, wide * 0.34), Pal.Snow, 5);
         whole.Points["LanternBlue"] = new(-20, -70);
         return whole;

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Spur0", () => Spur(-1, Ground.Sandstone)), ("Spur1", () => Spur(1, Ground.Glacier)), ("Rink", Rink), ("Brickwork", Brickwork),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -408,7 +408,10 @@ public static partial class Land
         var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(38, -260), new(140, -260), new(140, 20), new(52, 20), new(42, -90)), "#3F92E2");
         foreach (var (t, from, to, wide, colour) in new[] { (0.2, 0.06, 0.9, 9.0, "#FFFFFF"), (0.42, 0.1, 0.6, 7, "#FFFFFF"), (0.6, 0.3, 0.96, 8, "#BDE6FF") })
             ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide);
-        // it bends over the edge in a round lip of foam
+        // above the edge it comes from under the snow
+        if (G.Poly(Lip + new P(-34, 4), Lip + new P(-27, -34), Lip + new P(31, -34), Lip + new P(34, 4)) is var brook) ice.Fill(brook, "#3F92E2").Line(G.Line(Lip + new P(-8, -24), Lip + new P(-10, -8)), "#BDE6FF", 5);
+        if (G.Blob(Lip + new P(-46, -4), Lip + new P(-42, -36), Lip + new P(-16, -56), Lip + new P(22, -58), Lip + new P(46, -38), Lip + new P(50, -4), Lip + new P(34, -12), Lip + new P(24, -28), Lip + new P(0, -22), Lip + new P(-20, -30), Lip + new P(-31, -14)) is var snow) ice.Fill(snow, Pal.Snow.Shade).Shifted(snow, -2, -5, "#FFFFFF");
+        // it bends over it in a round lip of foam
         foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA").Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
         if (isFirelit)
         {
@@ -420,7 +423,7 @@ public static partial class Land
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
             foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17), (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
         foreach (var (x, y, r) in new[] { (-70.0, -20.0, 9.0), (-56, -42, 6), (-82, -44, 4), (104, -22, 9), (90, -46, 6), (116, -50, 4) }) ice.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9);
-        var whole = new Pic().Add(Bluff(-1, Ground.Sandstone), 0, 0).Add(ice, 0, 0);
+        var whole = new Pic().Add(Sandrock(), 0, 0).Add(ice, 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }

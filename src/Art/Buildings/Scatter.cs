@@ -105,7 +105,7 @@ public sealed partial class Ground
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(158, 12)), ("Reeds", Pond + new P(182, -8))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
-        if (_map == 2) stock.Add([("Spur0", new(-1190, Edge(Cliffs[1], -1190) + Drop + 40)), ("Spur1", new(900, Edge(Cliffs[0], 900) + Drop + 10)), ("Spur0", new(-930, Edge(Cliffs[0], -930) + Drop - 16)), ("Rink", new(622, 1002)), ("Brickwork", new(-1424, 748)), ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512))]);
+        if (_map == 2) stock.Add([("Rink", new(622, 1002)), ("Brickwork", new(-1424, 748)), ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512))]);
         if (_map == 0) stock.Add(Posies);
         return stock.Pieces;
     }

@@ -164,7 +164,7 @@ public sealed partial class Ground
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
         P Rim(double x) => mid + new P(x, Edge(cliff, x) - 6);
-        double High(double x) => 1 - Free(x, Sunk(cliff, x));
+        double High(double x) => Ledged(1 - Free(x, Sunk(cliff, x)));
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) * High(x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
@@ -205,6 +205,7 @@ public sealed partial class Ground
         string Bank(double up, double down) => Stretch(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, seed + 7)) * (0.4 + Free(x, 0.6)) * High(x) + 50 * Buried(High(x))),
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
         p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+        Fallen(p, cliff, mid, across, High, x => Foot(x) - mid, StoneOf);
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
