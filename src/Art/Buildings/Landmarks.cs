@@ -294,27 +294,14 @@ public static partial class Land
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
-    static Pic Quarrellers() => Shining(new Pic().Add(Trampled(), 0, 0, scale: 0.88).Add(Proud(Founders(Sandy, Bluish)), 0, 0), new(0, -60), ("Glow", new(0, 46)));
-
-    /// <summary>Whoever passes throws one at the side that isn't his.</summary>
-    static Pic Trampled()
-    {
-        string Snow(double k, double down) => G.Blob([.. Enumerable.Range(0, 28).Select(i => Math.Tau * i / 28).Select(a => new P(Math.Cos(a) * 186 * k * (1 + 0.05 * Math.Sin(5 * a + 1) + 0.03 * Math.Sin(9 * a)), 12 + down + Math.Sin(a) * 66 * k * (1 + 0.06 * Math.Sin(4 * a))))]);
-        var p = new Pic().Fill(Snow(1.02, 5), "#7E9CD4", solid: false).Fill(Snow(1, 0), "#F4F8FF", solid: false);
-        for (int i = 0; i < 22; i++)
-        {
-            double a = Math.PI * (0.02 + 0.044 * i), far = 0.84 + 0.07 * (i % 3 - 1);
-            p.Fill(G.Ellipse(Math.Cos(a) * 186 * far, 14 + Math.Sin(a) * 66 * far, 6, 3.6), "#B4C8EA", solid: false);
-        }
-        return p.Add(Snowballs(), -150, 46).Add(Snowballs(), 146, 50);
-    }
+    static Pic Quarrellers() => Shining(Proud(Founders(Sandy, Bluish)), new(0, -60), ("Glow", new(0, 46)));
 
     /// <summary>By night the little fire lights both faces from below, and nothing else beside the furnace is as bright.</summary>
     internal static Pic FiresideFaces() => new Pic().Add(Founders(new("#FFD79A", "#EF9F62", "#A75A62", "#57264A"), new("#C6CEFF", "#8E9CEC", "#5E68BC", "#34337E"), isByNight: true).Outline(4), 0, 0);
 
     static Pic Founders(Tone west, Tone east, bool isByNight = false)
     {
-        Tone redFoot = isByNight ? Pal.Mix(Ground.Scarlet, west, 0.2) : Ground.Scarlet, blueFoot = isByNight ? Pal.Mix(Ground.Azure, east, 0.2) : Ground.Azure;
+        Tone redFoot = Pal.Mix(Pal.Stone, west, isByNight ? 0.5 : 0.16), blueFoot = Pal.Mix(Pal.Stone, east, isByNight ? 0.5 : 0.16);
         // a round step, as they can be seen from all sides
         P Rim(double turn, double up) => new(208 * Math.Sin(turn), 2 + 48 * Math.Cos(turn) - up);
         double[] steps = [.. Enumerable.Range(0, 17).Select(i => Math.PI * (i / 16.0 - 0.5))];
@@ -324,7 +311,7 @@ public static partial class Land
         foreach (double a in new[] { -1.16, -0.72, -0.36, 0.36, 0.8, 1.2 }) p.Line(G.Line(Rim(a, 3), Rim(a, 25)), (a < 0 ? redFoot : blueFoot).Deep, 4, 0.7);
         foreach (int s in new[] { -1, 1 })
         {
-            Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, isByNight ? 0.42 : 0.06), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
+            Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, isByNight ? 0.5 : 0.3), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
             P Q(double x, double y) => new(s * x, y);
             void Dot(double x, double y, double rx, double ry, string colour) => p.Fill(G.Ellipse(s * x, y, rx, ry), colour, solid: false);
             // ears that hear everything
@@ -348,7 +335,7 @@ public static partial class Land
             p.Two(G.Round(0.5, Q(122, -40), Q(158, -44), Q(164, 10), Q(128, 14)), wool, 5).Line(G.Line(Q(128, -2), Q(162, -6)), wool.Light, 8);
             if (s < 0 && G.Round(0.8, Q(12, -90), Q(50, -108), Q(100, -102), Q(140, -78), Q(152, -44), Q(122, -54), Q(98, -46), Q(72, -56), Q(46, -46), Q(20, -58)) is var moustache) p.Line(moustache, t.Deep, 6).Two(moustache, hair, 7).Line(G.Curve(Q(56, -90), Q(86, -80), Q(102, -62)), hair.Shade, 4).Line(G.Curve(Q(92, -92), Q(120, -80), Q(134, -64)), hair.Shade, 4);
             // each half of the village knits for its own
-            string cap = G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), yarn = Pal.Mix(wool.Light, "#FFFFFF", isByNight ? 0.2 : 0.6);
+            string cap = G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), yarn = Pal.Mix(wool.Light, "#FFFFFF", isByNight ? 0.1 : 0.2);
             p.Two(cap, wool, 9);
             // red has its diamonds and blue its waves, and neither would wear the other's
             for (int i = 0; i < 8; i++)
@@ -358,6 +345,8 @@ public static partial class Land
             p.Two(cuff, wool with { Base = wool.Light, Light = "#FFFFFF" }, 5);
             for (int i = 0; i < 8; i++) p.Inside(cuff, G.Rect(s * (24 + 19 * i) - 2, -236, 4, 50, 2), wool.Base, 0.7);
             p.Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
+            // nobody has brushed it off for years
+            if (G.Blob(Q(26, -240), Q(36, -262), Q(64, -284), Q(92, -292), Q(122, -282), Q(148, -260), Q(156, -236), Q(138, -244), Q(118, -234), Q(92, -250), Q(64, -238), Q(44, -246)) is var snow) p.Two(snow, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 6);
             // they have not moved since it snowed
             if (G.Blob(Q(150, -62), Q(170, -78), Q(192, -64), Q(200, -38), Q(184, -40), Q(168, -50)) is var shoulder) p.Line(shoulder, wool.Deep, 4).Two(shoulder, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 4);
         }

@@ -33,7 +33,7 @@ sealed record LandKind
     {
         ["GreatFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 1.08f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
+        ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
         ["Windmill"] = new() { Size = 1.05f, Room = new(1.75f, 0.95f), Shine = Color.Hex("#FFF4E8E8"), Lantern = static (name, at) => SpotLight2D.Halo(name == "LanternHook" ? 1.2f : 0.7f, at, Color.Hex("#FFD078C0")), Light = static (mill, _, _) => { mill.With(SpotLight2D.Aura(new(5.6f, 2.8f), new(-0.5f, -0.8f), "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }); } },
         ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
