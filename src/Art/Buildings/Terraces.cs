@@ -395,12 +395,13 @@ public sealed partial class Ground
         string Beside(P[] cliff, double end) =>
             G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
         string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
-        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8),
+        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.4),
             (Beside(Cliffs[0], _h / 2), "#C4D4F6", 0.4), (Beside(Cliffs[2], _h / 2), "#B0C4F0", 0.4) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
-        foreach (var (side, colour, strong) in new[] { (-1, "#F9D6D8", 0.62), (1, "#B9D0FF", 0.6) })
+        foreach (var (side, colour, strong) in new[] { (-1, "#F8C4C8", 0.7), (1, "#A4C4FF", 0.68) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
+        Ridge(p, mid);
         Frontier(p, mid);
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
@@ -408,7 +409,21 @@ public sealed partial class Ground
                 p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
-            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.9), (0.6, Sunny, 0.75), (1, Sunny, 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.5), (0.6, Sunny, 0.4), (1, Sunny, 0)), solid: false);
+    }
+
+    /// <summary>Beyond the furnace the land rises once more, red on the one side and blue on the other: smoke is seen before it.</summary>
+    void Ridge(Pic p, P mid)
+    {
+        const double half = 1300;
+        P[] crest = [.. Enumerable.Range(0, 53).Select(i => i * 50 - half).Select(x => mid + new P(x, -736 - (46 + 46 * Wave(x / 330, 1.3)) * Ease((half - Math.Abs(x)) / 500)))];
+        string Air(string west, string east) => Defs.Along(mid - new P(420, 0), mid + new P(420, 0), (0, west, 1), (1, east, 1));
+        foreach (var (up, deep, strong) in new[] { (150.0, 0.0, 0.3), (84, 0, 0.4), (0, 500, 0.34), (0, 350, 0.34), (0, 190, 0.34) })
+            p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))), .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]), up > 0 ? Air("#BFA0CC", "#8FA8E4") : Air("#EDB6C2", "#9CBEF6"), strong, solid: false);
+        // its edge lies in the sun
+        foreach (double deep in new[] { 54, 30 }) p.Fill(G.Blob([.. crest, .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.6 * Wave(i * 0.4, deep)))).Reverse()]), "#FFFFFF", 0.3, solid: false);
+
+        double Far(int i) => Ease((half - Math.Abs(crest[i].X - mid.X)) / 500);
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
