@@ -74,8 +74,8 @@ public sealed partial class Ground
         {
             yield return new([new(1404, -58), new(1410, -100), new(1404, -146), BlueGarden - new P(0, 48)], SideTrack, 745);
             // whoever blows the horn, and whoever rings the bell
-            yield return new([new(1104, -250), new(1150, -350), new(1270, -414), new(1390, -420), new(1466, -450)], 13, 750);
-            yield return new([new(-950, -540), new(-1080, -478), new(-1240, -446), new(-1380, -432), new(-1466, -446)], 13, 755);
+            yield return new([new(1104, -250), new(1150, -350), new(1270, -414), new(1390, -424), new(1504, -474)], 13, 750);
+            yield return new([new(-982, -526), new(-1080, -478), new(-1240, -446), new(-1380, -432), new(-1466, -446)], 13, 755);
         }
         // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to his gate
         if (_map == 1)
@@ -213,7 +213,6 @@ public sealed partial class Ground
         if (_houses.Any(h => h.Length < 10)) Square(p, mid + new P(0, 40));
         Stairs(p, mid);
         Border(p, mid);
-        Blocks(p, mid);
     }
 
     /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>
