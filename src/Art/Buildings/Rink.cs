@@ -41,7 +41,7 @@ public static partial class Land
         whole.Add(Skating(Pal.Yellow, new() { Near = 84, Far = -96, LegNear = -8, LegFar = -46, Body = 14 }), -54, -2).Add(Skating(Pal.White, new() { Near = 128, Far = -118, LegNear = 16, LegFar = -20, Body = -8 }), 62, 18, flip: true);
         Kerb(0.12, 1.16);
         Kerb(1.98, Math.PI - 0.12);
-        whole.Points["Room"] = new(rx * 1.2, ry * 1.1);
+        whole.Points["Room"] = new(rx * 1.42, ry * 1.34);
         return whole;
 
         // blocks that were sawn out of it, each as long as the next, and a light in every third

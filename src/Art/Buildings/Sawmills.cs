@@ -10,7 +10,7 @@ public static partial class Buildings
         if (VillageOf(cover) == 0) return LongSaw(tier);
         var b = new Pic();
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
-        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier), 2 => WaterMill(b, tier), _ => Pavilion(b, tier, t) };
+        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier), 2 => StoneHall(b, tier), _ => Pavilion(b, tier, t) };
         P blade = Iso.At(ridge) + new P(0, -8);
         b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
         // the saw stands before the shed, where it can be seen
@@ -75,8 +75,8 @@ public static partial class Buildings
         return (f, new(0, f.Y + 26, f.H + rise + 12));
     }
 
-    /// <summary>Quarrel's: stone arches, and a wheel that the water turns.</summary>
-    static (Frame, V) WaterMill(Pic b, int tier)
+    /// <summary>Quarrel's: a hall of cut stone, with arches.</summary>
+    static (Frame, V) StoneHall(Pic b, int tier)
     {
         var f = Hall(tier, 66 + 9 * tier);
         double rise = 50 + 5 * tier;
@@ -84,16 +84,7 @@ public static partial class Buildings
         double r = f.W * 0.18;
         string Arch(double more) => $"M{G.N(-r - more)} 0V{G.N(-f.H + r + 16)}A{G.N(r + more)} {G.N(r + more)} 0 0 1 {G.N(r + more)} {G.N(-f.H + r + 16)}V0Z";
         foreach (double at in new[] { 0.27, 0.73 }) b.OnFront(new Pic().Fill(Arch(7), Sandstone.Light).Fill(Arch(0), Pal.DarkWood.Deep), f.Front(at));
-        double size = 34 + 4 * tier;
-        b.OnSide(Wheel(size, Pal.DarkWood), new(f.X + f.W + 6, f.Y + f.D * 0.56, size + 4)).OnSide(Wheel(size, Pal.Wood), new(f.X + f.W + 22, f.Y + f.D * 0.56, size + 4));
         return (f, Raised(b, f with { Rise = rise }, tier, Ground.WestWork, Sandstone, Wall.Stone).Ridge(0.3));
-    }
-
-    static Pic Wheel(double r, Tone t)
-    {
-        var p = new Pic();
-        for (int i = 0; i < 10; i++) p.Rod(new(0, 0), new P(Math.Cos(i * Math.Tau / 10), Math.Sin(i * Math.Tau / 10)) * (r + 9), 7, t);
-        return p.Line(G.Circle(0, 0, r - 4), t.Base, 9).Line(G.Circle(0, 0, r * 0.5), t.Shade, 5).Fill(G.Circle(0, 0, 8), Pal.Iron.Base);
     }
 
     /// <summary>Warmwater's: open to all sides, below two roofs.</summary>

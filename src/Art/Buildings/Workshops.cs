@@ -255,7 +255,9 @@ public static partial class Buildings
         var b = new Pic();
         var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Ground.WestWork, Pal.Purple), 118, gable: true, seed: 4);
         Openings(b, f);
-        Crown(b, f, tier, Wares.Needle(), scale: 0.94, sink: 26);
+        // it lies on the gable: upright it would stick in the roof
+        P gable = Iso.At(0, f.Y - 18, f.Z + f.H + f.Rise * 0.36);
+        b.Add(Ware(tier, Wares.Needle()), gable.X + 46, gable.Y + 14, -58, Modest * 0.9);
         // a pincushion
         P a = Iso.At(f.X + f.W, f.Y - 42, 0);
         b.Two(G.Ellipse(a.X, a.Y - 18, 32, 20), Pal.Red, 6);

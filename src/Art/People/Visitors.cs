@@ -80,11 +80,14 @@ static class Visitors
         var basket = new Pic().Two(G.Round(0.5, new(-28, 12), new(28, 12), new(23, 48), new(-23, 48)), Pal.Hide, 6).Line(G.Line(new(-25, 24), new(25, 24)), Pal.Hide.Deep, 3).Line(G.Line(new(-24, 36), new(24, 36)), Pal.Hide.Deep, 3).Two(G.Rect(-32, 8, 64, 9, 4), Pal.Wood, 3);
         var gifts = new Pic().Two(G.Rect(-22, -8, 24, 22, 3), Pal.Blue, 4).Fill(G.Rect(-12, -8, 5, 22), Pal.Yellow.Base).Two(G.Rect(2, -2, 20, 16, 3), Pal.Green, 4).Fill(G.Rect(10, -2, 4, 16), Pal.Red.Base).Two(G.Blob(new(-10, -8), new(-20, -18), new(-9, -15), new(2, -18)), Pal.Yellow, 2);
         RigBoneKeys Swing(double s, double a) => new("Basket") { Turn = [.. Sway(s, -a)] };
+        Pic Shadow(double aside) => new Pic().Fill(G.Ellipse(aside * high, 0.23 * aside * high, 6600 / high, 1800 / high), "#5B7FC0", 0.38);
+        // on the calm snow of Quarrel's east it would lie there alone
+        RigAttachment[] Shadows(int village) => village == 2 ? [new("Shadow", "Shadow", sprites.Add("ShadowBelow", Shadow(-0.1)))] : [];
         return new(name,
             [new("Root", null, 0, 0), new("Shadow", "Root", (float)(Iso.Away.X * high * 0.3), (float)(Iso.Away.Y * high * 0.3)), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
             [new("Shadow", "Shadow", "Shadow"), new("Gift", "Basket", "Gift"), new("Basket", "Basket", "Basket"), new("Body", "Body", "Body")],
-            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(0.6 * high, 0.14 * high, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", Sewn(Pal.Red, Pal.Yellow))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))]),
-                .. Sewers.Take(isVisitor ? Sewers.Length : 0).Select(sewer => new RigSkin($"{sewer.Village}", [new("Body", "Body", sprites.Add($"Balloon{sewer.Village}", Sewn(sewer.Cloth, sewer.Stripe)))]))],
+            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", Shadow(0.6))), new("Body", "Body", sprites.Add("Balloon", Sewn(Pal.Red, Pal.Yellow))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))]),
+                .. Sewers.Take(isVisitor ? Sewers.Length : 0).Select(sewer => new RigSkin($"{sewer.Village}", [new("Body", "Body", sprites.Add($"Balloon{sewer.Village}", Sewn(sewer.Cloth, sewer.Stripe))), .. Shadows(sewer.Village)]))],
             [
                 new("Idle", 4, [new("Body") { Turn = [.. Sway(4, 2)], Move = [.. Bob(4, 9)] }, Swing(4, 3)]),
                 new("Walk", 3, [new("Body") { Turn = [new(0, 5), new(1.5f, 8), new(3, 5)], Move = [.. Bob(3, 8)] }, Swing(3, 6)]),
