@@ -21,7 +21,7 @@ public sealed partial class Ground
         P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (0.5 + 0.5 * t), foot - 4 + (end - foot + 4) * t))];
         double Half(int i) => half + (Nearest - half) * i / (way.Length - 1.0);
         string Between(double left, double right) => G.Poly([.. way.Select((q, i) => q + new P(-Half(i) - left, 4)), .. way.Select((q, i) => q + new P(Half(i) + right, 4)).Reverse()]);
-        foreach (var (right, strong) in new[] { (52.0, 0.3), (40, 0.5) }) p.Fill(Between(Hem + 20, right), Pal.Mix(_land.Clear, "#4A63B4", 0.5), strong);
+        p.Fill(Between(Hem + 20, Hem + 30), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.7);
         Kerbs(p, way, mid, i => Half(i) + Hem + 3);
         p.Fill(Between(Hem + 3, Hem + 5), Pal.Mix(_land.Clear, "#33468C", 0.7));
         Weave(p, way, half, Nearest, 22);
@@ -31,17 +31,17 @@ public sealed partial class Ground
         foreach (var (down, high, dark) in new[] { (12.0, 7.0, true), (5, 6, false) })
             foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
                 p.Fill(G.Blob(way[0] + new P(0, down), way[0] + new P(side * half * 0.5, down + 3), way[0] + new P(side * half, down), way[0] + new P(side * half, down + high), way[0] + new P(side * half * 0.5, down + high + 3), way[0] + new P(0, down + high)), dark ? dye.Shade : Pal.Mix(dye.Base, dye.Light, 0.6));
-        Drifted(p, way, i => Half(i) + Hem + 8);
+        Drifted(p, way, i => Half(i) + Hem + 22);
         Round(p, Truce + mid);
     }
 
-    /// <summary>The wind has blown a little snow over both of its edges.</summary>
+    /// <summary>The wind has blown a little snow against both of its kerbs, and here and there over them.</summary>
     void Drifted(Pic p, P[] way, Func<int, double> aside)
     {
         foreach (int side in new[] { -1, 1 })
             if (way.Select((q, i) => q + new P(side * aside(i), 0)).ToArray() is var edge)
                 foreach (var (down, colour) in new[] { (3, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, "#FFFFFF") })
-                    p.Fill(Strip(edge, (_, far) => Math.Max(0.4, 3 + 10 * Wave(far / 84, 3 + side)), new(down, down)), colour);
+                    p.Fill(Strip(edge, (_, far) => Math.Max(2, 6 + 9 * Wave(far / 84, 3 + side)), new(down, down)), colour);
     }
 
     /// <summary>Two cloths whose threads bite into each other: where one side has pulled harder, the seam has moved.</summary>

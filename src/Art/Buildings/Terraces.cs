@@ -409,7 +409,7 @@ public sealed partial class Ground
                 p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
-            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.5), (0.6, Sunny, 0.4), (1, Sunny, 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.3), (0.6, Sunny, 0.24), (1, Sunny, 0)), solid: false);
     }
 
     /// <summary>Beyond the furnace the land rises once more, red on the one side and blue on the other: smoke is seen before it.</summary>
