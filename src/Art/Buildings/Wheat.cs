@@ -11,8 +11,8 @@ public sealed partial class Ground
     /// <summary>Two backs, the higher one towards the sun, and a hollow between them.</summary>
     static double Back(double along) => Math.Exp(-Math.Pow((along - 0.4) / 0.17, 2)) + 0.8 * Math.Exp(-Math.Pow((along - 0.84) / 0.13, 2));
 
-    /// <summary>It begins behind its wall, and the farther up, the closer lie its rows.</summary>
-    static P OnHill(double along, double deep) => Wheat.At(0.5 + (along - 0.5) * (1 - 0.1 * deep), 0.16 + 0.84 * deep) + new P(0, deep * (30 - 66 * Back(along)));
+    /// <summary>It begins behind its wall, and the farther up, the closer lie its rows, which bend with the hill.</summary>
+    static P OnHill(double along, double deep) => Wheat.At(0.5 + (along - 0.5) * (1 - 0.36 * deep), 0.2 + 0.8 * deep) + new P(30 * deep * Math.Sin(2.4 * deep + 8 * along), deep * (30 - 66 * Back(along)));
 
     /// <summary>One picture would be too wide: from where to where it reaches, and its foot.</summary>
     readonly record struct Crop(double From, double To, P At)
@@ -29,49 +29,77 @@ public sealed partial class Ground
     static double Shone(double along, double deep) =>
         new (double At, double Wide, double Strong)[] { (0.13, 0.12, 1), (0.46, 0.12, 1), (0.54, 0.46, 0.94) }.Max(lamp => lamp.Strong * Math.Exp(-Math.Pow((along - lamp.At) / lamp.Wide, 2) - Math.Pow(deep / 0.86, 2)));
 
-    const int Sown = 8;
+    /// <summary>So many rows lead up the hill, and each is drawn in so many steps.</summary>
+    const int Sown = 27, Steps = 20;
 
     static double Scattered(int i) => Halton(i + 1, 2);
 
-    /// <summary>Row behind row up the slope, each of them smaller and paler than the one before it.</summary>
+    /// <summary>Row beside row up the slope, with snow between them. What stands farther up is smaller and paler.</summary>
     static Pic Grown(Crop half, Func<double, double, Tone> gold, string snow)
     {
         var p = new Pic();
-        // between the rows one looks into the shade
-        P[] Side(double deep) => [.. Enumerable.Range(0, 25).Select(i => Math.Max(half.From, 0.24) is var from ? half.On(from + (Math.Min(half.To + 0.01, 0.96) - from) * i / 24, deep) : default)];
-        p.Fill(G.Poly([.. Side(0), .. Side(0.97).Reverse()]), Pal.Mix(gold(0.5, 0.4).Shade, gold(0.5, 0.4).Deep, 0.3));
-        if (half.From == 0) Harvested(p, half, gold(0.1, 0.2), snow);
-        for (int row = Sown - 1; row >= 0; row--)
+        int[] rows = [.. Enumerable.Range(1, Sown - 1).Where(row => Sowed(row) >= half.From && Sowed(row) < half.To)];
+        foreach (int row in rows) Tilth(p, half, row, gold(0.5, 0.3));
+        for (int step = Steps - 1; step >= 0; step--)
         {
-            Row(p, half, row, Up(row), gold);
+            Ears(p, half, rows, step, gold);
             // what has been bound stands where it was cut, ever smaller
             if (half.From == 0)
-                foreach (var (at, along) in new[] { (1, 0.1), (3, 0.155), (5, 0.08) }.Where(sheaf => sheaf.Item1 == row))
-                    Bound(p, half.On(along, Up(at) - 0.06), 0.92 - 0.5 * Up(at), gold(0.1, 0), snow);
+                foreach (var (at, along) in new[] { (2, 0.1), (8, 0.165), (11, 0.09) }.Where(sheaf => sheaf.Item1 == step))
+                    Bound(p, half.On(along, Up(at)), 0.92 - 0.5 * Up(at), gold(0.1, 0), snow);
         }
-        Drifted(p, half, snow);
         return p;
     }
 
-    static double Up(int row) => row / (Sown - 1.0) is var far ? far * (1.32 - 0.32 * far) : 0;
+    static double Sowed(int row) => (row + 0.5) / Sown;
+    static double Up(double step) => step / (Steps - 1) is var far ? far * (1.32 - 0.32 * far) : 0;
 
     /// <summary>Nobody mows along a line: where the rows still begin.</summary>
-    static double Bitten(int row) => 0.25 - 0.05 * Up(row) + 0.022 * (row * 2 % 3 - 1);
+    static double Bitten(double deep) => 0.24 + 0.03 * Wave(deep * 5, 3);
 
-    /// <summary>How high it stands: the wind and the birds have been at its far end and at its back.</summary>
-    static double Left(double along, double deep) => Ease((0.985 - along + 0.02 * Wave(deep * 9, 4)) / 0.05) * (1 - 0.3 * Ease((deep - 0.8) / 0.2) * (0.5 + 0.5 * Wave(along * 19, 2)));
+    /// <summary>How high it stands: the wind, the birds and the snow have been at its edges, and at each row's end.</summary>
+    static double Left(double along, double deep, int row) => Ease((0.99 - along) / 0.06 + 0.3 * Wave(deep * 7, row)) * Ease((1.04 - deep - 0.1 * Scattered(row)) / 0.4);
 
-    /// <summary>Short straw in rows, on which it has snowed.</summary>
-    static void Harvested(Pic p, Crop half, Tone straw, string snow)
+    /// <summary>The earth of a row shows along its foot, and ends before the row does.</summary>
+    static void Tilth(Pic p, Crop half, int row, Tone gold)
     {
-        P[] Side(double deep, double from, double to) => [.. Enumerable.Range(0, 9).Select(i => half.On(from + (to - from) * i / 8, deep + 0.02 * Wave(i, deep * 9)))];
-        p.Fill(G.Round(0.6, [.. Side(-0.02, 0.015, 0.3), .. Side(0.97, 0.05, 0.24).Reverse()]), Pal.Mix(straw.Base, snow, 0.62));
-        string stubble = "";
-        for (int row = 0; row < 2 * Sown; row++)
-            for (int i = 0; i < 22; i++)
-                if (half.On(0.02 + 0.0105 * i + 0.004 * Scattered(i + row * 9), Up(row / 2) + (row % 2 == 0 ? 0 : 0.07)) is var foot && Up(row / 2) < 0.93) stubble += G.Line(foot, foot + new P(4 * Scattered(i + row) - 2, -12 + 7 * Up(row / 2)));
-        p.Line(stubble, Pal.Mix(straw.Base, straw.Shade, 0.5), 4.4);
+        P[] Side(double aside) => [.. Enumerable.Range(0, 15).Select(i => i / 14.0).Select(t => half.On(Sowed(row) + aside * (0.75 + 0.25 * Wave(t * 9, row)) * Ease((1 - t) / 0.5) / Sown, 0.86 * t) + new P(3, 5 * (1 - t)))];
+        p.Fill(G.Round(0.7, [.. Side(-0.4), .. Side(0.46).Reverse()]), Pal.Mix(gold.Deep, gold.Shade, 0.35), Sowed(row) < Bitten(0) ? 0.26 : 0.5);
     }
+
+    /// <summary>All rows at one height of the hill: three ears to a tuft, dark at their foot. Where it is mown, only stubble is left.</summary>
+    static void Ears(Pic p, Crop half, int[] rows, int step, Func<double, double, Tone> gold)
+    {
+        double deep = Up(step), small = 1.06 - 0.6 * deep;
+        var (stalks, heads, lit, stubble) = ("", "", "", "");
+        foreach (int row in rows)
+        {
+            int seed = row * 41 + step * 7;
+            double along = Sowed(row), up = deep + 0.02 * (Scattered(seed) - 0.5), high = Left(along, deep, row);
+            P foot = half.On(along, up);
+            if (along < Bitten(deep))
+            {
+                if (high > 0.4 && along > 0.02 + 0.03 * Scattered(seed + 3)) foreach (double x in new[] { -8.0, 0, 8 }) stubble += G.Line(foot + new P(x * small, 0), foot + new P(x * small * 1.2, -(8 + 5 * Scattered(seed + (int)x + 9)) * small));
+                continue;
+            }
+            if (high < 0.16) continue;
+            double size = small * (0.3 + 0.7 * high), wind = 5 + 5 * Wave(along * 9 + deep * 3, 2);
+            stalks += G.Poly(foot + new P(-10, 2) * size, foot + new P(-14 + wind * 0.4, -22) * size, foot + new P(14 + wind * 0.4, -22) * size, foot + new P(11, 2) * size);
+            foreach (double x in new[] { -10.0, 10, 0 })
+            {
+                P head = foot + new P(x + wind * 0.5 + 4 * Scattered(seed + (int)x + 20) - 2, -14 - 9 * Scattered(seed + (int)x + 30)) * size;
+                P Ear(double aside, double rise) => head + new P(aside + rise * (0.02 * wind + 0.012 * x), -rise) * size;
+                heads += G.Round(0.8, Ear(0, -8), Ear(6.4, 0), Ear(5.6, 13), Ear(0, 27), Ear(-5.6, 13), Ear(-6.4, 0));
+                lit += G.Round(0.8, Ear(-1, -2), Ear(1, 11), Ear(-0.6, 23), Ear(-4.2, 12), Ear(-4.4, 1));
+            }
+        }
+        string Paint(Func<Tone, double, string> tone) => Defs.Along(half.On(0, deep), half.On(1, deep), [.. from i in Enumerable.Range(0, 41) let along = i / 40.0 select (along, tone(gold(along, deep), Sun(along, deep)), 1.0)]);
+        p.Line(stubble, Paint(static (t, _) => Pal.Mix(t.Base, t.Shade, 0.4)), 4.4 * small).Fill(stalks, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Deep, 0.3 - 0.3 * sun)));
+        p.Fill(heads, Paint(static (t, sun) => Pal.Mix(t.Base, t.Shade, 0.4 - 0.4 * sun))).Fill(lit, Paint(static (t, sun) => sun > 0 ? Pal.Mix(t.Base, t.Light, 0.8 * sun) : Pal.Mix(t.Base, t.Shade, -0.7 * sun)));
+    }
+
+    /// <summary>The slopes towards the sun are bright, and those behind the backs lie in the shade: from -1 to 1.</summary>
+    static double Sun(double along, double deep) => Math.Clamp(0.2 + 22 * (0.25 + 0.75 * deep) * (Back(along + 0.02) - Back(along - 0.02)), -1, 1);
 
     /// <summary>Three sheaves that hold each other up, below a little snow.</summary>
     static void Bound(Pic p, P at, double size, Tone straw, string snow)
@@ -82,47 +110,7 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(at.X + 16 * size, at.Y + 3, 50 * size, 15 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
     }
 
-    /// <summary>The wind runs over it in long bows, and the slopes towards the sun are bright: from -1 to 1.</summary>
-    static double Gust(double along, double deep) => Math.Clamp(0.4 * Math.Sin(along * 15 + 5 * deep + 1.3 * Math.Sin(along * 5 - deep * 3)) + 14 * (0.2 + deep) * (Back(along + 0.02) - Back(along - 0.02)), -1, 1);
-
-    /// <summary>A row is dark between its stalks, and its ears lie in the light.</summary>
-    static void Row(Pic p, Crop half, int row, double deep, Func<double, double, Tone> gold)
-    {
-        double small = 1.2 - 0.7 * deep, from = Math.Max(half.From, Bitten(row));
-        int ears = (int)((half.On(half.To, deep) - half.On(from, deep)).Length / (12.6 * small));
-        var (stalks, beards, heads, lit) = ("", "", "", "");
-        List<P> top = [], foot = [];
-        for (int i = 0; i <= ears; i++)
-        {
-            int seed = i + 131 * row + (half.From > 0 ? 57 : 0);
-            double along = from + (half.To - from) * (i + 0.4 * Scattered(seed + 7) - 0.2) / ears, gust = Gust(along, deep), high = Left(along, deep) * (1 + 0.16 * Wave(along * 46, row * 1.7));
-            if (high < 0.2) continue;
-            P at = half.On(along, deep), head = at + new P(4 + 4 * gust, -(29 + 4 * gust + 8 * Scattered(seed)) * high) * small;
-            top.Add(head);
-            foot.Add(at + new P(0, 4));
-            double lean = (8 + 12 * gust + 20 * Scattered(seed + 17)) / 57, size = small * (0.85 + 0.3 * Scattered(seed + 11)) * (0.5 + 0.5 * high);
-            P Ear(double x, double y) => head + new P(x * Math.Cos(lean) - y * Math.Sin(lean), x * Math.Sin(lean) + y * Math.Cos(lean)) * size;
-            heads += G.Round(0.8, Ear(0, 9), Ear(6.2, 1), Ear(5.8, -13), Ear(0, -28), Ear(-5.8, -13), Ear(-6.2, 1));
-            lit += G.Round(0.8, Ear(-1, 3), Ear(1, -11), Ear(-0.6, -24), Ear(-4.4, -12), Ear(-4.6, -1));
-            if (row == 0) foreach (double aside in new[] { -5.0, 1 }) stalks += G.Curve(at + new P(aside + 4 * Scattered(seed + 5), 5), P.Mix(at, head, 0.6) + new P(aside * 0.6 - 2, 0), head);
-            if (row < 2 || row == Sown - 1) beards += G.Line(Ear(-3, -16), Ear(-6, -31)) + G.Line(Ear(0, -20), Ear(1, -34)) + G.Line(Ear(3, -16), Ear(7, -30));
-        }
-        string Paint(Func<Tone, double, string> step) => Defs.Along(half.On(0, deep), half.On(1, deep), [.. from i in Enumerable.Range(0, 41) let along = i / 40.0 select (along, step(gold(along, deep), Gust(along, deep)), 1.0)]);
-        static string Wind(Tone t, double gust, double darker) => gust > 0 ? Pal.Mix(Pal.Mix(t.Base, t.Shade, darker), t.Light, 0.6 * gust * (1 - darker)) : Pal.Mix(t.Base, t.Shade, Math.Min(1, darker - 0.7 * gust));
-        p.Fill(G.Poly([.. top, .. foot.AsEnumerable().Reverse()]), Paint((t, gust) => Pal.Mix(t.Shade, t.Deep, (0.5 - 0.3 * gust) * (1 - 0.6 * deep))));
-        p.Line(stalks, Paint(static (t, _) => Pal.Mix(t.Base, t.Shade, 0.5)), 4).Line(beards, Paint(static (t, _) => Pal.Mix(t.Base, t.Shade, 0.4)), 2.6 * small);
-        p.Fill(heads, Paint(static (t, gust) => Wind(t, gust, 0.3))).Fill(lit, Paint(static (t, gust) => gust > -0.3 ? Pal.Mix(t.Base, t.Light, 0.77 * (gust + 0.3)) : Pal.Mix(t.Base, t.Shade, -0.6 * (gust + 0.3))));
-    }
-
-    /// <summary>Snow has come over the wall, and lies at its foot in lobes. Before the gate it is trodden.</summary>
-    static void Drifted(Pic p, Crop half, string snow)
-    {
-        double from = Math.Max(half.From, Bitten(0) - 0.05);
-        P[] foot = [.. Enumerable.Range(0, 40).Select(i => from + (half.To - from) * i / 39).Select(along => half.On(along, 0))];
-        p.Fill(G.Blob([.. foot.Select((q, i) => q - new P(0, 7 + 11 * Math.Abs(Wave(i * 0.42, half.From + 2)))), .. foot.Reverse().Select(static q => q + new P(0, 6))]), snow);
-    }
-
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE05A", "#FFC636", "#EC9628", "#A86424"), Misty = new("#FFDA52", "#FFC040", "#F2A036", "#CC8434");
+    static readonly Tone Ripened = new("#FFE67E", "#FFD058", "#EEAC4A", "#B8804C"), Misty = new("#FFEAB0", "#FBDC92", "#F0C886", "#DEBE9C");
     static readonly Tone Dusky = new("#E0A256", "#BC7C44", "#7C5046", "#40284C"), Moonlit = new("#8090D0", "#5C6AB0", "#444E90", "#2E3468"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
 }
