@@ -138,8 +138,7 @@ public static class FriendsGarden
     /// <summary>Haymoor clears the snow off its earth: one long bed for each row, and vines from pumpkin to pumpkin.</summary>
     static void Patch(Pic p, double y, int row)
     {
-        // the first one begins behind the glasshouse's door
-        double from = row == 0 ? -Wide + 116 : -Wide + 34, to = Wide - 30, middle = (from + to) / 2, half = (to - from) / 2;
+        double from = Begins(row), to = Wide - 30, middle = (from + to) / 2, half = (to - from) / 2;
         string Earth(double more) => G.Blob([.. Enumerable.Range(0, 56).Select(i => Math.Tau * i / 56).Select(a => (A: a, Far: more + 5 * Math.Sin(7 * a + row) + 3 * Math.Sin(12 * a + 2 * row))).Select(q => On(middle + (half + q.Far) * Square(Math.Cos(q.A)), y - 30 + (58 + q.Far) * Square(Math.Sin(q.A))))]);
         p.Fill(Earth(13), "#FFFFFF").Fill(Earth(3), Earthen.Shade).Shifted(Earth(3), 1, 7, Earthen.Base);
         foreach (double furrow in new[] { -62.0, -30, 4 })
@@ -149,9 +148,22 @@ public static class FriendsGarden
         for (int i = 0; i < 15; i++)
             if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -9 : 9) is var leaf) p.Fill(G.Ellipse(leaf.X, leaf.Y, 16, 10), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2.4, 14, 8), i % 3 == 0 ? Leaves.Light : Leaves.Base);
         // they are seen between the friends
-        foreach (var (i, at) in Ripe.Where(x => x > from).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At)).Index())
-            if (((i + row) % 2 == 0 ? 0.96 : 0.58) is var size) p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
+        foreach (var (at, size) in Uncarved(row)) p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
     }
+
+    static IEnumerable<(P At, double Size)> Uncarved(int row) => Ripe.Where(x => x > Begins(row)).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At)).Select((at, i) => (at, (i + row) % 2 == 0 ? 0.96 : 0.58));
+
+    /// <summary>By night the light of the carved ones falls on those without a face.</summary>
+    public static Pic Pumpkins()
+    {
+        var (whole, house) = Canvas();
+        foreach (var (at, size) in Enumerable.Range(0, 3).Reverse().SelectMany(Uncarved))
+            whole.Add(Pumpkin(size).Dyed(static colour => Pal.IsSnow(colour) || colour == "#FFFFFF" ? "#B8B4E4" : Pal.Mix(colour, "#3A2050", 0.06)), house.X + at.X, house.Y + at.Y);
+        return whole;
+    }
+
+    /// <summary>The first bed begins behind the glasshouse's door.</summary>
+    static double Begins(int row) => row == 0 ? -Wide + 116 : -Wide + 34;
 
     static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
 

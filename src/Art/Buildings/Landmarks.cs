@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", () => Sails()), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -205,40 +205,37 @@ public static partial class Land
         }
     }
 
-    /// <summary>White on the green, and nothing else there is.</summary>
-    static readonly Tone Limewash = new("#FFFFFA", "#FBF1E0", "#BDB6D8", "#746894");
+    /// <summary>Old lime, paler than all around it and quieter than the fire beside it.</summary>
+    static readonly Tone Limewash = new("#F8EEDD", "#E9DCCA", "#B2A8C6", "#6E6590");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
-    static Pic Windmill() => Windmill(Limewash, Pal.Stone, new("#8CCCCC", "#4C9CA8", "#347484", "#20506A"));
-
-    /// <param name="cap">Quieter than the copper of the fire beside it.</param>
-    static Pic Windmill(Tone walls, Tone foot, Tone cap)
+    internal static Pic Windmill()
     {
-        var b = new Pic().Drum(foot, 0, 0, 0, 92, 34).Drum(walls, 0, 0, 34, 80, Walk, 68);
-        Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
+        var b = new Pic().Drum(Limewash, 0, 0, 0, 80, 34 + Walk, 68);
+        Bricks(b, 76, (-0.6, 42), (-0.46, 74), (-0.64, 128), (0.56, 60), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
-        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(walls, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
+        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300), (0.56, 372), (-0.5, 392));
-        P sill = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 236).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(cap, 0, 0, 38 + Tower, 104, 176, 0.26);
+        P sill = Iso.At(0, 0, 8);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 173).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 257).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Verdigris, 0, 0, 38 + Tower, 104, 176, 0.26);
         // below his walk hangs a lantern, for whoever brings him supper
         P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat), up = Iso.At(0, 0, Knoll);
         StableLamp(b, hook);
         P[] rim = [.. new[] { 0.66, 0.46, 0.26 }.Select(static turn => Iso.At(0, 0, 30 + Walk) + new P(88 * Math.Cos(turn * Math.PI), 88 * Iso.Flat * Math.Sin(turn * Math.PI) + 2))];
         foreach (P at in rim) StableLamp(b, at);
         // the sun lays its shape on the land: a shadow of its own would be a second one
-        var whole = new Pic().Fill(G.Ellipse(10, 12, 148, 82), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(foot, Ground.FieldStone, 0.75)).Add(b, up.X, up.Y).Outline(4), 0, 0);
-        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -170)));
+        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
+        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
     }
 
     /// <summary>Field stones hold the knoll on which it finds more wind.</summary>
     static Pic Raised(Tone stone)
     {
-        const double wide = 138;
-        var p = new Pic().Drum(stone with { Base = stone.Shade, Light = stone.Base }, 0, 0, 0, wide, Knoll, top: new("#FFF2D6", "#F0D8B0", "#C8A884", "#8A6C5C"));
+        const double wide = 106;
+        var p = new Pic().Drum(stone with { Base = stone.Shade, Light = stone.Base }, 0, 0, 0, wide, Knoll, top: Pal.Mix(stone, Limewash, 0.4));
         foreach (int course in new[] { 0, 1 })
-            for (int i = 0; i < 15; i++)
-                if (Math.PI * (i + 0.5 + 0.5 * course) / 15.5 is var turn)
+            for (int i = 0; i < 11; i++)
+                if (Math.PI * (i + 0.5 + 0.5 * course) / 11.5 is var turn)
                     p.Line(G.Line([.. new[] { -0.07, 0.07 }.Select(t => Iso.At(0, 0, Knoll * (0.26 + 0.46 * course)) + new P(wide * Math.Cos(turn + t), wide * Iso.Flat * Math.Sin(turn + t)))]), i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.4), 7.5);
         // around its foot nobody has swept
         P top = Iso.At(0, 0, Knoll);
@@ -255,42 +252,27 @@ public static partial class Land
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
-    /// <summary>By night the fire lies on its walls, which are violet where they turn away. So high up there is always snow, which the moon finds.</summary>
-    internal static Pic FirelitMill()
-    {
-        var mill = Windmill(new("#F0D4BC", "#D8B8A8", "#8A749E", "#584A7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"), new("#70A8B8", "#40809C", "#2E587C", "#20385C"));
-        var lit = mill.Dyed(static colour => colour == Iso.ShadowTone ? "#000000" : Pal.IsSnow(colour) ? Pal.Mix(colour, "#C4BCF0", 0.4) : colour, isOut: true);
-        // its walk is lit all round, and light climbs the tower
-        P At(double x, double high) => Iso.At(0, 0, Knoll + high) + new P(x, 0);
-        lit.Fill(G.Poly(At(-65, 40 + Walk), At(-50, 36 + Tower), At(50, 36 + Tower), At(65, 40 + Walk), At(40, 16 + Walk), At(-40, 16 + Walk)), Defs.Along(At(-20, 20 + Walk), At(10, Tower), (0, "#FFC458", 0.8), (0.4, "#FFA84C", 0.42), (1, "#FF9C48", 0)), solid: false);
-        // what lamps and windows lay on the wall around them
-        foreach (var (name, at) in mill.Points.Where(static point => point.Key.StartsWith("Lantern", StringComparison.Ordinal)))
-            lit.Fill(G.Circle(at.X, at.Y, 84), Defs.Around(at, Halo(name), Halo(name), (0, "#FFD060", 0.9), (0.24, "#FFA83C", 0.66), (0.6, "#FF8A30", 0.26), (1, "#FF8A30", 0)), solid: false);
-        return lit;
-
-        static double Halo(string name) => name.StartsWith("LanternWalk", StringComparison.Ordinal) ? 40 : 84;
-    }
+    /// <summary>Its cap is of old copper.</summary>
+    static readonly Tone Verdigris = new("#8CC0C0", "#55949E", "#3B717F", "#234C66");
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
-    const double Tower = 460, Walk = 150, Sail = 1.5, Knoll = 22;
+    const double Tower = 460, Walk = 150, Sail = 1.5, Knoll = 18;
 
-    /// <param name="isLit">There is a lamp at each end of every bar, and linen lets their light through.</param>
-    internal static Pic Sails(bool isLit = false)
+    internal static Pic Sails()
     {
         var p = new Pic();
         // drawn aslant, edges stay smooth in every position
-        for (int i = 0; i < 4; i++) p.Add(Canvas(isLit), 0, 0, i * 90 + 45);
+        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90 + 45);
         return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
     }
 
-    /// <summary>Old linen on a lattice, hemmed in red.</summary>
-    static Pic Canvas(bool isLit)
+    /// <summary>Old linen on a lattice, hemmed in red, with a lamp at each end of every bar.</summary>
+    static Pic Canvas()
     {
-        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), isLit ? Defs.Along(new(3, 0), new(41, 0), (0, "#FFE9A8", 1), (1, "#F0AE6C", 1)) : "#FFF6DC");
-        if (!isLit) p.Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4");
+        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#F0E4CC").Fill(G.Rect(25, -116, 16, 84, 3), "#E2D2B8");
         for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
-        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, isLit ? 4.4 : 3.6), isLit ? "#FFF3B4" : Pal.FireYellow);
-        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 5);
+        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, 3.6), Pal.FireYellow);
+        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>

@@ -34,8 +34,8 @@ sealed record LandKind
         ["GreatFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
-        // The fire lights its walls, and not the shadow that it was drawn with.
-        ["Windmill"] = new() { Size = 1.05f, Room = new(1.75f, 0.95f), Shine = Color.Hex("#FFF4E8E8"), Lantern = static (name, at) => SpotLight2D.Halo(name == "LanternHook" ? 1.2f : 0.7f, at, Color.Hex("#FFD078C0")), Light = static (mill, _, _) => { mill.With(SpotLight2D.Aura(new(5.6f, 2.8f), new(-0.5f, -0.8f), "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }); } },
+        // Beside the great fire it is a dark tower, in which somebody is at home.
+        ["Windmill"] = new() { Size = 0.94f, Room = new(1.5f, 0.88f), Shine = Color.White, Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternHook" ? 0.9f : 0.6f, at, Color.Hex("#FFD07890")), Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f), "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         ["Pools"] = new() { IsFlat = true },
@@ -79,7 +79,7 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
-        ["Sails"] = new() { Shine = Color.Hex("#FFF0E4F0") },
+        ["Sails"] = new() { Shine = Color.White, Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
