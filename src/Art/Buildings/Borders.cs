@@ -12,12 +12,12 @@ public static partial class Land
         ("Elder", () => Elder(1)),
     ];
 
-    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Olive), 0, 0, scale: s));
+    public static Pic Poplar(double s) => Still(new Pic().Add(Upright(230), 0, 0, scale: s));
 
-    static readonly Tone Olive = new("#DDD67C", "#B2B04C", "#7F8640", "#4E5436");
+    static readonly Tone Gilded = new("#FFE596", "#F5C456", "#D6934A", "#875638");
 
     /// <summary>Tall, with all its boughs held up: the frost came before its leaves could fall.</summary>
-    static Pic Poplar(double high, Tone leaves)
+    static Pic Upright(double high)
     {
         // no two neighbours lean alike
         double half = 17 + high * 0.1, side = (int)high % 4 < 2 ? 1 : -1;
@@ -27,7 +27,7 @@ public static partial class Land
         foreach (var (x, up, wide, tall, lean) in new[] { (0.04, 0.7, 0.36, 0.3, 0.1), (-0.34, 0.54, 0.42, 0.29, -0.2), (0.4, 0.47, 0.42, 0.28, 0.24), (0, 0.42, 0.46, 0.3, 0.02), (-0.56, 0.3, 0.48, 0.28, -0.28), (0.58, 0.23, 0.46, 0.27, 0.3), (0.02, 0.2, 0.54, 0.3, -0.04), (-0.46, 0.1, 0.5, 0.23, -0.3), (0.42, 0.08, 0.48, 0.2, 0.26) })
         {
             string bough = G.Round(0.8, Q(x - wide * 0.6, up - 0.03), Q(x - wide, up + tall * 0.28), Q(x - wide * 0.5 + lean * 0.5, up + tall * 0.7), Q(x + lean, up + tall * 1.04), Q(x + wide * 0.6 + lean * 0.5, up + tall * 0.64), Q(x + wide, up + tall * 0.24), Q(x + wide * 0.56, up - 0.03));
-            p.Two(bough, x * side < 0.3 ? leaves with { Base = Pal.Mix(leaves.Base, leaves.Light, 0.3 - 0.3 * x * side) } : leaves, half * 0.2);
+            p.Two(bough, x * side < 0.3 ? Gilded with { Base = Pal.Mix(Gilded.Base, Gilded.Light, 0.3 - 0.3 * x * side) } : Gilded, half * 0.2);
             if (up is 0.7 or 0.54 or 0.23) p.Inside(bough, G.Blob(Q(x + lean - 0.34, up + tall * 0.78), Q(x + lean, up + tall * 1.2), Q(x + lean + 0.34, up + tall * 0.74), Q(x + lean + 0.1, up + tall * 0.82), Q(x + lean - 0.1, up + tall * 0.7)), Pal.Snow.Light);
         }
         return p;
@@ -41,8 +41,8 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>A beech keeps its copper leaves until new ones come.</summary>
-    static Pic Round(double high, Tone leaves) => new Pic().Add(Leafy(leaves, leaves.Light), 0, 0, scale: high / 141);
+    /// <summary>A young one has one round crown, and an old one as many as it has boughs.</summary>
+    static Pic Leaved(double high, Tone leaves) => high > 170 ? new Pic().Add(Spreading(leaves), 0, 0, scale: high / 230) : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
     static Pic Elder(double s)

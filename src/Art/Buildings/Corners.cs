@@ -405,7 +405,7 @@ public sealed partial class Ground
         1 =>
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
-            ("Poplars0a", new(760, -470)),
+            ("Poplars2a", new(652, -490)),
             // in the east each house has its trees or its hay behind it
             ("Poplars2b", new(996, -296)), ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1652, -238)), ("Rick1", new(1742, -168)),
             ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Crows", new(-70, 920)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),

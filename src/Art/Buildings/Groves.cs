@@ -21,14 +21,14 @@ public static partial class Land
         [(16, -30, 240), (-88, -18, 168), (102, -10, 130), (-26, 10, 92), (64, 16, 70)],
         [(-14, -14, 180), (58, -4, 112), (-72, 2, 88)],
     ];
-    /// <summary>What farmers plant: poplars against the wind, between which other trees have sown themselves, and an orchard behind.</summary>
+    /// <summary>What farmers plant: maples and beeches against the wind, and an orchard behind.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Planted =
     [
-        [(-150, -16, 238, Kin.Poplar), (-84, -38, 346, Kin.Poplar), (-22, 4, 150, Kin.Beech), (56, -30, 296, Kin.Poplar), (124, -10, 212, Kin.Larch), (172, 12, 108, Kin.Beech)],
+        [(-92, -26, 236, Kin.Maple), (40, -34, 272, Kin.Beech), (142, -6, 178, Kin.Maple), (-22, 12, 112, Kin.Beech)],
         [(-132, -58, 138, Kin.Apple), (22, -62, 142, Kin.Apple), (-52, 4, 148, Kin.Apple), (110, 0, 144, Kin.Apple)],
-        [(-74, -20, 232, Kin.Larch), (0, -28, 292, Kin.Poplar), (58, 6, 138, Kin.Beech)],
+        [(-26, -22, 220, Kin.Maple), (58, 6, 138, Kin.Beech)],
         [(-74, -34, 136, Kin.Apple), (72, -26, 132, Kin.Apple), (0, 12, 140, Kin.Apple)],
-        [(-24, -8, 194, Kin.Poplar), (36, 8, 96, Kin.Beech)],
+        [(-14, -8, 186, Kin.Maple), (46, 8, 96, Kin.Beech)],
         [(-36, 0, 130, Kin.Apple), (52, 10, 118, Kin.Apple)],
     ];
     /// <summary>Where the first village's woods begin, no two trees and no two groups are alike: an old one, slender ones, what is growing up, a bare birch, and one that bends under its snow.</summary>
@@ -41,7 +41,7 @@ public static partial class Land
         [(-14, -16, 190, Kin.Slender), (46, 0, 84, Kin.Young), (-62, 10, 0, Kin.Felled)],
         [(18, -18, 178, Kin.Birch), (-38, -2, 118, Kin.Laden), (66, 8, 56, Kin.Young)],
     ];
-    enum Kin { Old, Slender, Young, Larch, Laden, Birch, Felled, Poplar, Beech, Apple }
+    enum Kin { Old, Slender, Young, Laden, Birch, Felled, Maple, Beech, Apple }
 
     /// <summary>What stands behind them, with light between the crowns.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Far =
@@ -49,11 +49,11 @@ public static partial class Land
         [(-36, -80, 372, Kin.Slender), (84, -70, 268, Kin.Old), (-142, -60, 250, Kin.Old), (170, -40, 206, Kin.Slender), (26, -26, 214, Kin.Slender), (-84, -10, 176, Kin.Laden), (112, 4, 150, Kin.Old), (-170, 14, 118, Kin.Young), (-20, 24, 96, Kin.Young)],
         [(64, -76, 318, Kin.Old), (-64, -70, 282, Kin.Slender), (156, -52, 240, Kin.Slender), (-156, -44, 188, Kin.Laden), (-8, -22, 166, Kin.Old), (98, -4, 196, Kin.Birch), (-104, 8, 140, Kin.Slender), (44, 24, 88, Kin.Young)],
     ];
-    /// <summary>Behind Haymoor's fields nobody has planted anything: larches that are still golden, a beech that keeps its leaves, and a poplar gone wild.</summary>
+    /// <summary>Behind Haymoor's fields nobody has planted anything, and the old trees stand close.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Wild =
     [
-        [(-42, -64, 316, Kin.Poplar), (84, -52, 246, Kin.Larch), (-138, -34, 254, Kin.Poplar), (160, -20, 170, Kin.Beech), (20, -4, 158, Kin.Beech), (-88, 10, 126, Kin.Larch), (104, 16, 82, Kin.Larch)],
-        [(54, -64, 278, Kin.Larch), (-62, -54, 300, Kin.Poplar), (150, -36, 262, Kin.Poplar), (-150, -18, 158, Kin.Beech), (-6, 2, 170, Kin.Larch), (96, 10, 132, Kin.Beech), (-84, 20, 86, Kin.Larch)],
+        [(-38, -64, 292, Kin.Maple), (96, -48, 232, Kin.Beech), (-142, -30, 214, Kin.Beech), (24, -2, 150, Kin.Maple), (-78, 12, 122, Kin.Beech), (136, 14, 116, Kin.Maple)],
+        [(58, -62, 270, Kin.Maple), (-68, -50, 282, Kin.Beech), (154, -30, 206, Kin.Beech), (-156, -14, 158, Kin.Maple), (0, 4, 150, Kin.Beech), (100, 14, 122, Kin.Maple)],
     ];
     /// <summary>The cold air before whatever is far away.</summary>
     static readonly Tone Haze = new("#BAD5EE", "#8FB4DA", "#7098C6", "#5277AA"), Bark = new("#FFFFFF", "#EFEAF0", "#BDB6D0", "#77719A");
@@ -101,12 +101,10 @@ public static partial class Land
         {
             Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
             Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
-            Kin.Larch => Feathery(high, high * 0.26 + 10, Seen(Larch)),
             Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
-            Kin.Poplar => Poplar(high, Seen(Olive)),
-            Kin.Beech => Round(high, Seen(Copper)),
+            Kin.Maple or Kin.Beech => Leaved(high, Seen(Copper)),
             _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
         };
     }, mist);
@@ -152,13 +150,12 @@ public static partial class Land
 
     static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {
-        Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
-        Kin.Larch => Feathery(high, high * 0.26 + 12, Pal.Mix(Ember, Gloom, shade * 0.16)),
-        Kin.Beech => Round(high, Rust),
+        Kin.Maple => Leaved(high, Pal.Mix(Scarlet, Gloom, shade * 0.12)),
+        Kin.Beech => Leaved(high, Pal.Mix(Amber, Scarlet, shade * 0.3)),
         _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
     };
 
-    /// <summary>Blue light turns gold to olive and copper to brown: by night they are given back, and the moon finds the left edge of each.</summary>
+    /// <summary>Blue light turns orange to brown: by night all leaves are as red as wine, and the moon finds the left edge of each tree.</summary>
     static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
     {
         const string moon = "#A8C8FF";
@@ -167,12 +164,12 @@ public static partial class Land
         {
             var tree = InLeaf(one.Kind, one.High, 0);
             // a little smaller and to the right, so that its edge remains
-            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Dyed(colour => ByNight(one.Kind, colour)), one.X + 3, one.Y, scale: 0.97);
+            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Dyed(colour => ByNight(colour)), one.X + 3, one.Y, scale: 0.97);
         }
         return p;
     }
 
-    static string ByNight(Kin kind, string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : kind == Kin.Poplar ? Pal.Mix(Pal.Mix(colour, "#107860", 0.62), "#000000", 0.47) : Pal.Mix(Pal.Mix(colour, "#C87820", 0.3), "#000000", 0.42);
+    static string ByNight(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : Pal.Mix(Pal.Mix(colour, "#D03058", 0.45), "#000000", 0.4);
 
     /// <summary>What has drifted against it is as dark as the land.</summary>
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour is Iso.ShadowTone or "#FFFFFF" || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);

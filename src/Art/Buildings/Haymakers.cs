@@ -3,33 +3,15 @@ namespace Brindlemoor.Art;
 /// <summary>What the harvest has left on Haymoor's fields, and the old woods around them.</summary>
 public static partial class Land
 {
-    /// <summary>At the edge of the fields stand the trees that nobody felled: larches in their gold, old poplars, and young beeches that keep their copper.</summary>
+    /// <summary>At the edge of the fields stand the trees that nobody felled: old maples, red and orange, for the frost came before their leaves could fall.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Left =
     [
-        [(-24, -40, 400, Kin.Poplar), (96, -34, 330, Kin.Larch), (-120, -30, 312, Kin.Larch), (184, -20, 268, Kin.Poplar), (36, -10, 250, Kin.Poplar), (-72, -4, 204, Kin.Larch), (128, 6, 150, Kin.Beech), (-168, 8, 138, Kin.Beech), (-6, 20, 92, Kin.Larch)],
-        [(36, -40, 348, Kin.Larch), (-66, -34, 396, Kin.Poplar), (-158, -26, 272, Kin.Poplar), (140, -26, 330, Kin.Poplar), (-14, -4, 210, Kin.Larch), (86, 2, 214, Kin.Larch), (-106, 8, 150, Kin.Beech), (176, 12, 112, Kin.Larch), (34, 20, 84, Kin.Larch)],
+        [(-12, -36, 310, Kin.Maple), (130, -20, 224, Kin.Beech), (-134, -14, 206, Kin.Beech), (58, 12, 124, Kin.Maple)],
+        [(32, -36, 296, Kin.Beech), (-108, -24, 244, Kin.Maple), (144, -10, 190, Kin.Maple), (-20, 12, 120, Kin.Beech)],
     ];
 
-    /// <summary>Quieter than the wheat, and seen from afar in blue air.</summary>
-    static readonly Tone Ember = new("#FFE694", "#F6C154", "#D48C3C", "#7E5236"), Rust = new("#E0A27A", "#C07A56", "#8E5450", "#5C3440");
-
-    /// <summary>A larch has few boughs, and its soft needles hang from them in tassels.</summary>
-    static Pic Feathery(double high, double half, Tone needles)
-    {
-        var p = new Pic().Two(G.Rect(-7, -30, 14, 32, 4), Pal.DarkWood, 4);
-        int tiers = Math.Max(3, (int)Math.Round(high / 62));
-        for (int i = 0; i < tiers; i++)
-        {
-            double t = (double)i / tiers, foot = -20 - t * (high - 26), w = half * (1 - 0.8 * t), h = (high - 26) / tiers * (1.75 - 0.55 * t), side = i % 2 == 0 ? 1 : -1;
-            P Q(double x, double up) => new(w * x * side, foot - h * up);
-            string bough = G.Round(0.75, Q(0, 1), Q(0.24, 0.66), Q(0.6, 0.3), Q(1.04, 0.06), Q(0.84, 0.02), Q(0.78, -0.13), Q(0.56, 0.05), Q(0.42, -0.2), Q(0.2, 0.03), Q(0, -0.22), Q(-0.2, 0.04), Q(-0.38, -0.17), Q(-0.56, 0.06), Q(-0.74, -0.1), Q(-0.8, 0.04), Q(-1, 0.1), Q(-0.6, 0.34), Q(-0.24, 0.68));
-            p.Two(bough, needles, 3.4);
-            // the sun lies on their upper left
-            p.Inside(bough, G.Blob(new(-w * 0.1, foot - h * 0.95), new(-w * 0.16, foot - h * 0.5), new(-w * 0.5, foot - h * 0.12), new(-w * 1.1, foot), new(-w * 0.7, foot - h * 0.5)), needles.Light, 0.85);
-        }
-        string cap = G.Blob(new(0, -high - 12), new(half * 0.13, -high + high * 0.08), new(0, -high * 0.89), new(-half * 0.15, -high + high * 0.1));
-        return p.Fill(cap, Pal.Snow.Light);
-    }
+    /// <summary>Clear colours: whatever is near to green or brown looks sick on blue snow.</summary>
+    static readonly Tone Scarlet = new("#FF9C74", "#EC6844", "#BE4540", "#742C3E"), Amber = new("#FFD07C", "#FFA83E", "#E07C3C", "#84422F");
 
     /// <summary>Behind them the wild woods lie in the air, as copper does that nobody polishes.</summary>
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
