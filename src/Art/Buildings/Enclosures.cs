@@ -51,28 +51,45 @@ public sealed partial class Ground
         new(60, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
     ];
 
-    /// <summary>Laid without mortar, each stone as it came, below what has snowed on them since.</summary>
-    /// <param name="isBare">Once more above the bare ground: its shade is there already.</param>
-    void Wall(Pic p, Dyke dyke, P mid, int seed, bool isBare)
+    static P[] Foot(Dyke dyke, P mid) => [.. Evenly([.. Along(dyke.Way, 12).Select(q => q + mid)], 10)];
+
+    /// <summary>So far up its face, at so many steps along its foot.</summary>
+    static P Upon(Dyke dyke, P[] foot, int step, double up)
     {
-        const double thick = 11;
-        P[] foot = [.. Evenly([.. Along(dyke.Way, 12).Select(q => q + mid)], 10)];
-        double High(int i) => dyke.Low + (dyke.High - dyke.Low) * Ease(Math.Min(i, foot.Length - 1 - i) / (0.3 * foot.Length));
-        P On(int i, double up) => foot[Math.Clamp(i, 0, foot.Length - 1)] - new P(0, High(Math.Clamp(i, 0, foot.Length - 1)) * up);
-        string Face(int from, int to, double low, double high) => G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => On(i, low)), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => On(i, high))]);
-        string wall = Face(0, foot.Length - 1, 0, 1);
-        if (!isBare) foreach (var (x, y, wide, strong) in new[] { (16.0, 14.0, 40.0, 0.35), (10, 9, 26, 0.6) }) p.Line(G.Line([.. foot.Select(q => q + new P(x, y))]), Lee, wide, strong);
-        p.Line(wall, Art.Land.SoftInk, 2 * thick + 6).Line(wall, FieldStone.Shade, 2 * thick).Fill(wall, FieldStone.Shade);
+        int i = Math.Clamp(step, 0, foot.Length - 1);
+        return foot[i] - new P(0, up * (dyke.Low + (dyke.High - dyke.Low) * Ease(Math.Min(i, foot.Length - 1 - i) / (0.3 * foot.Length))));
+    }
+
+    /// <summary>From the seed of one wall to that of the next.</summary>
+    const int Others = 200;
+
+    /// <summary>In courses, each of another length and colour than its neighbours.</summary>
+    IEnumerable<(string Stone, string Tone)> Stones(Dyke dyke, P[] foot, int seed)
+    {
         int courses = dyke.High > 40 ? 3 : 2, n = 0;
         for (int course = 0; course < courses; course++)
             for (int i = 0; i < foot.Length - 1; n++)
             {
                 int next = Math.Min(foot.Length - 1, i + 2 + (int)(3 * Chance(seed + n)));
                 double low = (course + 0.08) / courses, high = (course + 0.9) / courses;
-                P a = On(i, low), b = On(next, low), c = On(next, high), d = On(i, high), gap = (b - a) * (2.5 / Math.Max(4, (b - a).Length));
-                p.Fill(G.Round(0.5, a + gap, b - gap, c - gap, d + gap), Pal.Mix(FieldStone.Base, Chance(seed + n + 50) < 0.3 ? FieldStone.Shade : FieldStone.Light, 0.7 * Chance(seed + n + 90)));
+                P a = Upon(dyke, foot, i, low), b = Upon(dyke, foot, next, low), c = Upon(dyke, foot, next, high), d = Upon(dyke, foot, i, high), gap = (b - a) * (2.5 / Math.Max(4, (b - a).Length));
+                yield return (G.Round(0.5, a + gap, b - gap, c - gap, d + gap), Pal.Mix(FieldStone.Base, Chance(seed + n + 50) < 0.3 ? FieldStone.Shade : FieldStone.Light, 0.7 * Chance(seed + n + 90)));
                 i = next;
             }
+    }
+
+    /// <summary>Laid without mortar, each stone as it came, below what has snowed on them since.</summary>
+    /// <param name="isBare">Once more above the bare ground: its shade is there already.</param>
+    void Wall(Pic p, Dyke dyke, P mid, int seed, bool isBare)
+    {
+        const double thick = 11;
+        P[] foot = Foot(dyke, mid);
+        P On(int i, double up) => Upon(dyke, foot, i, up);
+        string Face(int from, int to, double low, double high) => G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => On(i, low)), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => On(i, high))]);
+        string wall = Face(0, foot.Length - 1, 0, 1);
+        if (!isBare) foreach (var (x, y, wide, strong) in new[] { (16.0, 14.0, 40.0, 0.35), (10, 9, 26, 0.6) }) p.Line(G.Line([.. foot.Select(q => q + new P(x, y))]), Lee, wide, strong);
+        p.Line(wall, Art.Land.SoftInk, 2 * thick + 6).Line(wall, FieldStone.Shade, 2 * thick).Fill(wall, FieldStone.Shade);
+        foreach (var (stone, tone) in Stones(dyke, foot, seed)) p.Fill(stone, tone);
         string top = G.Curve([.. Enumerable.Range(0, foot.Length).Where(i => i % 3 == 0).Select(i => On(i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
         p.Line(top, Pal.Mix(_land.Clear, Shaded, 0.6), 2 * thick).Line(top, "#FFFFFF", 2 * thick - 5, xf: "translate(-1 -3)");
         // no scythe comes so near
@@ -99,14 +116,13 @@ public sealed partial class Ground
         if (_map != 1) return;
         // carts and sheep have trodden it to mud
         foreach (var (at, wide) in new[] { (new P(-606, -606), 70.0), (new P(238, 776), 110), (Gate + new P(0, 20), 104) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08), Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
-        foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * 200, isBare);
+        foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * Others, isBare);
         p.Add(Leaf(new Pic(), new(-566, -594), new(-532, -548)).Outline(3, Art.Land.SoftInk), mid.X, mid.Y);
     }
 
-    /// <summary>By night they are seen as far as the fire shines.</summary>
-    static void LitWalls(Pic p, P mid, Func<string, string> lit)
+    /// <summary>By night their stones are seen as far as the fire shines.</summary>
+    void LitWalls(Pic p, P mid, string light)
     {
-        foreach (var dyke in Dykes)
-            p.Line(G.Curve([.. dyke.Way.Select(q => q + mid - new P(0, dyke.Low * 0.6))]), lit("#FFCB90"), dyke.High * 0.6);
+        foreach (var (i, dyke) in Dykes.Index()) p.Fill(string.Concat(Stones(dyke, Foot(dyke, mid), i * Others).Select(static one => one.Stone)), light);
     }
 }

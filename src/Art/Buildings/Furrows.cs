@@ -46,18 +46,11 @@ public sealed partial class Ground
         return (_, along) => along % 2000 is var far ? half * Ease(far / 90) * Ease((length - far) / 90) * (1 + 0.22 * Wave(far / 60, seed)) : 0;
     }
 
-    /// <summary>Clods of dark earth, between which snow has stayed.</summary>
-    void Turned(Pic p, P[] way, int row)
+    /// <summary>Earth in one clean line, and beside it the snow that has stayed in the furrow.</summary>
+    static void Turned(Pic p, P[] way, int row)
     {
-        p.Fill(Strip(way, Ending(way, 12, row), new(2, 4)), "#B5A3A2", 0.6);
-        foreach (var (i, at) in Evenly(way, 15).Index())
-        {
-            int seed = i + row * 90 + 7000;
-            double end = Ease(Math.Min((at - way[0]).Length, (at - way[^1]).Length) / 110), size = (7 + 6 * Chance(seed)) * (0.5 + 0.5 * end);
-            P clod = at + new P(0, 7 * (Chance(seed + 200) - 0.5));
-            if (Wave(i * 0.37, row) > 0.52) p.Fill(Rough(clod, 15, 5, i), "#FFFFFF", 0.9);
-            else p.Fill(Rough(clod + new P(1, 2), 1.3 * size, 0.62 * size, i, 0.1), "#A38A80").Fill(Rough(clod, 1.16 * size, 0.46 * size, i, 0.1), i % 3 == 0 ? "#D6BDA6" : "#C4A894");
-        }
+        p.Fill(Strip(way, Ending(way, 12, row), new(2, 3)), "#D2B49C", 0.85);
+        p.Fill(Strip(way, Ending(way, 5, row), new(-1, -4)), "#EBD5BC").Fill(Strip(way, Ending(way, 9, row + 3), new(0, 17)), "#FFFFFF", 0.9);
     }
 
     /// <summary>It stays green below the snow, and waits.</summary>

@@ -34,7 +34,7 @@ public sealed partial class Ground
     static readonly Acre Mown = new([new(-470, 880), new(-250, 858), new(0, 850), new(300, 852), new(600, 852), new(880, 836), new(1130, 796), new(1380, 740)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
 
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
-    static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
+    static readonly P Wagon = new(690, 930), Sheaves = new(1180, 740);
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
     bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
@@ -118,7 +118,7 @@ public sealed partial class Ground
             string around = G.Ellipse(pool.X, pool.Y, wide, 0.42 * wide);
             p.Fill(around, Lit("#FFBE68", 0.9)).Inside(around, mown.All, Lit("#FFD86C", 0.9)).Inside(around, mown.Sunny, Lit("#FFF8C8", 0.9));
         }
-        LitWalls(p, mid, gold => Defs.Around(fire, 2300, 1500, (0.3, gold, 0.6), (0.6, gold, 0.36), (0.9, gold, 0)));
+        land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)));
         // the rest of the stubble would be black in the blue snow
         p.Fill(Straw(mid) + mown.All + mown.Sunny, "#E8BC70", 0.3);
         P manger = InFold(0, 0) + mid;

@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Three and three, the first behind the wagon: before it the eye finds its way over the field to the fire.</summary>
     (int Size, P At)[] Stooks => _map == 1 ?
     [
-        (0, new(868, 830)), (1, new(962, 876)), (0, new(846, 944)),
+        (0, new(922, 836)), (1, new(1012, 884)), (0, new(902, 950)),
         // and one where he hasn't been yet
         (1, new(1232, 796)), (0, new(1328, 846)), (1, new(1222, 886)),
     ] : [];
