@@ -8,6 +8,9 @@ static class HeroTrees
     /// <summary>Heroes are broad, and one with a hat would carry whoever stands right behind him on his head.</summary>
     static readonly Vector2 Grand = new(1.3f, 2.2f), Common = new(0.9f, 1.3f);
 
+    /// <summary>Villagers walk on, but two heroes stay where they are: rather near any villager than before the other hero.</summary>
+    const float Lasting = 0.1f;
+
     public static BaseTask[] States()
     {
         var (idle, carry, tend, stay) = (Idle(), Carry(), Tend(), Stay());
@@ -56,7 +59,7 @@ static class HeroTrees
                 if (table.Object.Active)
                     foreach (var seat in table.eatSeats) room = MathF.Min(room, Apart(seat.Transform.Position.XY()));
         foreach (var child in hero.Object.Parent!.Children)
-            if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout, Grand));
+            if (child.Get<HeroActor>() is { } other && other != hero && Apart(other.Lookout, Grand) is var apart) room = MathF.Min(room, apart < 1 ? apart * Lasting : apart);
         return room;
 
         float Apart(Vector2 other, Vector2? size = null)
