@@ -18,7 +18,7 @@ static class Solutions
     public static List<Solution> For(DataGetMore lack) => lack.TypeGetMore switch
     {
         TypeGetMore.NotEnoughVillager => [.. ForPeople(lack.Data as BaseConstruction)],
-        TypeGetMore.NotBuildConstruction => [.. new[] { ToMaker, ToWork, ToLeader }.SelectMany(way => GetMore.MissingTo(lack).Select(way)).OfType<Solution>()],
+        TypeGetMore.NotBuildConstruction => [.. new[] { ToMaker, ToWork, ToMachine, ToLeader }.SelectMany(way => GetMore.MissingTo(lack).Select(way)).OfType<Solution>()],
         TypeGetMore.NotEnoughGem => [.. ForGems(), .. ShopWays.Gems(lack)],
         TypeGetMore.NotEnoughElixir => [.. ToFights(GetMore.MissingTo(lack))],
         TypeGetMore.NotEnoughHeroFragment => [.. ToFights([]), .. ShopWays.Chests()],
@@ -90,6 +90,18 @@ static class Solutions
     /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
     static Solution? ToWork(LootData loot) => MakersOf(loot) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(NextJob.HasRoom) is { } place
         ? new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", place.Entity.Product!.Type.ToNameText()), Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: "Workers/Idle/Send") : null;
+
+    /// <summary>To a machine whose next level costs next to nothing: who is short of logs seldom thinks of the saw.</summary>
+    static Solution? ToMachine(LootData loot)
+    {
+        const double trifle = 0.1;
+        foreach (var maker in MakersOf(loot))
+            if (maker is { Save: { Lock: false } save, UpgradeMachine: { } machines })
+                foreach (var machine in save.Machines.Keys)
+                    if (Remedy.IsUnfinished(maker, machine) && !save.WaitsForTier(machine) && machines.GetConsume(machine)?.Data is MaterialData price && price.Value <= trifle * price.Save.Value)
+                        return new($"ConstructionIcon/{maker.Entity.Type}", Localisation.Get("Upgrade x", Localisation.Get($"Name_Machine/{maker.Entity.Type}_{machine}")), Way.To(Way.Machine(maker, machine)), "ExtraIcon/Upgrade");
+        return null;
+    }
 
     /// <summary>To whoever leads the workshop, as long as he can become better.</summary>
     static Solution? ToLeader(LootData loot) => MakersOf(loot).Find(static maker => !maker.Save.Lock) is { Data.Hero: { HeroSave: { } save, HeroEntity: { } hero } } maker && !(save.IsReachedStarCapacity && save.IsReachedLevelCapacity)

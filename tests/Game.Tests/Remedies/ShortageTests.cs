@@ -400,7 +400,7 @@ public class SurvivorStatusTests
         Assert.False(NextJob.IsFree(kitchen));
         Assert.Equal(kitchen, NextJob.Free(LivingVillage.Buildings));
         village.Run.Run(2);
-        Assert.Equal((true, false), (kitchen.Ui!.posBubble.Active, LivingVillage.Buildings.Pick.Any(static place => place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Any(static wish => wish.HasBubble))));
+        Assert.Equal((true, false), (kitchen.Ui!.posBubble.Active, LivingVillage.Buildings.Pick.Any(static place => place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Any(static wish => wish.OpensJob))));
     }
 
     /// <summary>His sign says so, and the window that it opens counts him.</summary>

@@ -10,7 +10,7 @@ public sealed class UILevelUpHero : MonoEntity
     const float Longer = 0.5f;
     /// <summary>Of the elixir that there is, so much goes at once to somebody who doesn't fight.</summary>
     const double AtHome = 0.25;
-    /// <summary>And so much to anybody, once he has risen by so many levels in one go.</summary>
+    /// <summary>And so much to anybody, once he has risen by so many levels in one go; in the garden a level more is a small thing.</summary>
     const double AtOnce = 0.5;
     const int Many = 10;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
@@ -90,7 +90,7 @@ public sealed class UILevelUpHero : MonoEntity
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
     /// <summary>Whoever was told already that he spends it on somebody who doesn't fight means all of it.</summary>
-    bool IsHalfSpent => _told != _hero && Save.Level - _levelCache >= Many && Elixir < _elixir * (1 - AtOnce);
+    bool IsHalfSpent => _told != _hero && (_hero.Fighter is null || Save.Level - _levelCache >= Many) && Elixir < _elixir * (1 - AtOnce);
 
     void UpgradeVisualData()
     {

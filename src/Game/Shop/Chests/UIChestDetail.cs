@@ -43,8 +43,8 @@ public sealed class UIChestDetail : UIView
     void OnHideView(UIView view)
     {
         if (view == this) return;
-        // All of it is put away, and behind it one could only wait.
-        if (view is UILoot && _open.Object.Active && _open.Wait > TimeSpan.Zero)
+        // All of it is put away, and behind it one could only wait, or pay once more where the next chest is meant.
+        if (view is UILoot && (_price.Object.Active || _open.Wait > TimeSpan.Zero))
         {
             HideAnimated();
             return;

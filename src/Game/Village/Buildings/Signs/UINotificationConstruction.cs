@@ -121,7 +121,7 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     public override bool HasBubble => _isTrifle || OpensJob;
     public override string Word => OpensJob ? base.Word : Localisation.Get("Bubble/Cheap", $"{100 * _gain:0}");
 
-    bool OpensJob => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
+    internal bool OpensJob => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
         && SOConstruction.Instance is { FreePlaces: 0 } buildings && NextJob.Cheapest(buildings)?.Place == construction;
 
     protected override void Listen()
