@@ -170,7 +170,10 @@ public sealed class UIChestDetail : UIView
     {
         var crate = DataManager.Base.Chest.Dictionary.First(static row => row.Value.Requires.Exists(static require => require.Type == RequireType.Ads)).Key;
         if (Save.FreeAvailable) OpenFree(crate);
-        else AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, _ => OpenForScene(crate));
+        else AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, isEarned =>
+        {
+            if (isEarned && Save.AdsAvailable >= 1) OpenForScene(crate);
+        });
     }
 
     /// <summary>What comes after a scene. Friends in the garden can make more of it.</summary>

@@ -20,7 +20,10 @@ static class FreeGifts
     {
         if (Save.Day.IsBenefit) yield return static () => UIDailyBenefit.Claim();
         if (ShopQuestions.HasMonthGems) yield return UIMonthGem.Claim;
-        if (ShopQuestions.HasScenelessGems) yield return static () => AdManager.RewardVideo.Show(AdLocation.R_Gem, static _ => UIGemPackOnlyAdsItem.Give());
+        if (ShopQuestions.HasScenelessGems) yield return static () => AdManager.RewardVideo.Show(AdLocation.R_Gem, static isEarned =>
+        {
+            if (isEarned) UIGemPackOnlyAdsItem.Give();
+        });
         if (ShopQuestions.HasCrate) yield return UIChestDetail.OpenCrate;
         foreach (var box in DataManager.Base.Gear.Box.Values.Where(UIShopGearBoxItem.IsFreeNow)) yield return () => UIShopGearBoxItem.OpenNext(box);
         foreach (var product in Products().Where(Store.IsReady)) yield return () => Take(product);
