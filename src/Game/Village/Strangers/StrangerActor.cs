@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Somebody from the road who has more than he can carry. He walks to the fire, waits there with his gift, and goes again.</summary>
 public sealed class StrangerActor : Actor, IClickable
 {
-    const int Figures = 3;
+    internal const int Figures = 3;
     /// <summary>What can be tapped of him, with the sign above his head.</summary>
     static readonly Vector2 Middle = new(0, 1.1f), Size = new(1.3f, 2.4f);
     static readonly Vector2 Head = new(0, 1.95f);

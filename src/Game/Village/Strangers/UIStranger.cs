@@ -7,8 +7,8 @@ using Brindlemoor.Game;
 public sealed partial class UIStranger : UIView
 {
     const int Round = 5, Stories = 3;
-    /// <summary>How many stories were told since the game began.</summary>
-    static readonly RunStatic<int> Told = new();
+    /// <summary>How many stories each of them has told since the game began.</summary>
+    static readonly RunStatic<int[]> Told = new(static () => new int[StrangerActor.Figures]);
 
     SOStrangerRewardNormal _reward = null!;
     internal FigureGraphic _figure = null!;
@@ -48,7 +48,7 @@ public sealed partial class UIStranger : UIView
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
         // All that they carry lies in the cart.
         _figure.Skeleton.ShowAttachment("Pack", null);
-        _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value++ % Stories}");
+        _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value[stranger.Id]++ % Stories}");
         _hasGems = Received % Round == Round - 1;
         // A first gift isn't counted, and brings no gems.
         _today.Active = !IsIntroduction;
