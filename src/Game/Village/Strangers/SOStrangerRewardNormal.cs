@@ -8,6 +8,8 @@ public sealed class SOStrangerRewardNormal : SOEntity
 {
     const int Count = 3;
     const double Small = 1000;
+    /// <summary>In the first village stores are small: a whole gift would be worth more there than all that the player has built up.</summary>
+    const double AtFirst = 0.5;
     const string FirstGift = "Material;Wood;500";
 
     static readonly string[] More = ["Stat;Physical;10", "Stat;Hungry;10"];
@@ -160,7 +162,7 @@ public sealed class SOStrangerRewardNormal : SOEntity
     MaterialData? Product(BaseConstruction workshop, double factor)
     {
         var product = _soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true);
-        product?.Multiply(factor * WorkShare.InPlay(workshop));
+        product?.Multiply(factor * WorkShare.InPlay(workshop) * (DataManager.Save.Map.Id == 0 ? AtFirst : 1));
         return product;
     }
 
