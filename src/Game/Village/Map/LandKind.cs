@@ -5,8 +5,8 @@ sealed record LandKind
 {
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
-    /// <summary>At the edge of the woods, where only the moon shines.</summary>
-    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#B4C4FF") }) };
+    /// <summary>At the edge of the woods, where the moon finds it.</summary>
+    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => piece.With(SpotLight2D.Lamp(0.8f, new(0, 0.4f), 0.8f, Color.Hex("#D8E4FF"))) };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
