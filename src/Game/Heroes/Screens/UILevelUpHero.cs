@@ -12,7 +12,7 @@ public sealed class UILevelUpHero : MonoEntity
     const double AtHome = 0.25;
     /// <summary>And so much to anybody, once he has risen by so many levels in one go; in the garden a level more is a small thing.</summary>
     const double AtOnce = 0.5;
-    const int Many = 10;
+    const int Many = 5;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
     const float Wide = 660, Due = 500;
     /// <summary>Of the two ways on one is loud; the other one beside it isn't.</summary>
