@@ -13,7 +13,7 @@ public static class Store
     const char Any = '*';
 
     /// <summary>Red dots ask often.</summary>
-    static readonly RunStatic<Dictionary<string, DB_ShopWait?>> Rows = new(static () => []);
+    static readonly RunStatic<Dictionary<string, (DB_ShopWait Row, string Kind)?>> Rows = new(static () => []);
 
     static StoreSave Save => DataManager.Save.Store;
 
@@ -23,17 +23,17 @@ public static class Store
     public static TimeSpan Wait(string productId)
     {
         if (PurchaseRewardFactory.GetReward(productId) is not { } reward || reward.IsUsedUp) return Never;
-        if (Row(productId) is not { } row) return TimeSpan.Zero;
+        if (Row(productId) is not (var row, var kind)) return TimeSpan.Zero;
         var now = DateTimeManager.NowUtc;
         Save.Agree(now.Date);
         var next = Save.FirstDay.AddDays(row.FirstDay);
         if (row.Days < 0 && reward.StillRuns > TimeSpan.Zero) next = Later(next, now + reward.StillRuns);
-        if (row.Days >= 0 && Save.Taken.TryGetValue(row.Product.TrimEnd(Any), out var taken)) next = Later(next, taken.AddDays(row.Days));
+        if (row.Days >= 0 && Save.Taken.TryGetValue(kind, out var taken)) next = Later(next, taken.AddDays(row.Days));
         return next > now ? next - now : TimeSpan.Zero;
     }
 
     /// <summary>How many days pass before it can be had once more; none where it has no rhythm.</summary>
-    public static int? DaysBetween(string productId) => Row(productId)?.Days;
+    public static int? DaysBetween(string productId) => Row(productId)?.Row.Days;
 
     /// <summary>
     /// Gives what belongs to the product and tells everybody. What can't be had yet is refused with a word to the player, and
@@ -48,7 +48,7 @@ public static class Store
             return false;
         }
         PurchaseRewardFactory.GetReward(productId)!.Collect();
-        if (Row(productId) is { } row) Save.Take(row.Product.TrimEnd(Any));
+        if (Row(productId) is (_, var kind)) Save.Take(kind);
         Announce(productId);
         return true;
     }
@@ -67,11 +67,12 @@ public static class Store
         Goals.Done(RequireType.AnyPurchase);
     }
 
-    static DB_ShopWait? Row(string productId) => Rows.Value.TryGetValue(productId, out var known) ? known : Rows.Value[productId] = FindRow(productId);
+    /// <summary>When it can be had, and the name under which that is kept: some products share one.</summary>
+    static (DB_ShopWait Row, string Kind)? Row(string productId) => Rows.Value.TryGetValue(productId, out var known) ? known : Rows.Value[productId] = FindRow(productId);
 
-    static DB_ShopWait? FindRow(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith(Any)
+    static (DB_ShopWait, string)? FindRow(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith(Any)
         ? productId.StartsWith(ProductData.IdOf(row.Product[..^1]), StringComparison.Ordinal)
-        : productId == ProductData.IdOf(row.Product));
+        : productId == ProductData.IdOf(row.Product)) is { } row ? (row, row.Product.TrimEnd(Any)) : null;
 
     static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
 }
