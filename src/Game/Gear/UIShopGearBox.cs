@@ -92,7 +92,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ToBox") : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{Cheapest.Value}");
 
     /// <summary>One waits in the shop for whoever goes there.</summary>
-    internal static bool IsAnyFree => ShopQuestions.IsOpen && DataManager.Base.Gear.Box.Values.Any(IsFreeNow);
+    internal static bool IsAnyFree => ShopQuestions.IsOpen && ShopQuestions.HasGearBox;
 
     public void Enter()
     {

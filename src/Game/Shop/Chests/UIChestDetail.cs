@@ -149,7 +149,7 @@ public sealed class UIChestDetail : UIView
             return true;
         }
         if (Save.AdsAvailable < 1) UIToast.SayWhen(Save.FreeOpenTime);
-        else AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, OnWatched);
+        else Watch(_row.Type);
         return false;
     }
 
@@ -160,20 +160,17 @@ public sealed class UIChestDetail : UIView
         Assets.Get<Event>("evtChestFreeOpened").Raise();
     }
 
-    void OnWatched(bool isEarned)
+    static void Watch(ChestType type) => AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, isEarned =>
     {
-        if (isEarned && Save.AdsAvailable >= 1) OpenForScene(_row.Type);
-    }
+        if (isEarned && Save.AdsAvailable >= 1) OpenForScene(type);
+    });
 
     /// <summary>The next one that costs nothing, also where only a scene is skipped.</summary>
     internal static void OpenCrate()
     {
         var crate = DataManager.Base.Chest.Dictionary.First(static row => row.Value.Requires.Exists(static require => require.Type == RequireType.Ads)).Key;
         if (Save.FreeAvailable) OpenFree(crate);
-        else AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, isEarned =>
-        {
-            if (isEarned && Save.AdsAvailable >= 1) OpenForScene(crate);
-        });
+        else Watch(crate);
     }
 
     /// <summary>What comes after a scene. Friends in the garden can make more of it.</summary>

@@ -7,8 +7,6 @@ public class DefeatTip : MonoEntity
 {
     /// <summary>Less isn't worth a change.</summary>
     protected const double Better = 1.03;
-    /// <summary>With so little left to the enemies, skills used in time would have won.</summary>
-    const float Close = 0.25f;
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
@@ -116,7 +114,7 @@ public class DefeatTip : MonoEntity
         if (Spare(team) is { } change && !IsTried(change.Goes, change.Comes)) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
-        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
+        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= HowNear.Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
         if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first && InsteadOf(first, team) is { } other) return ("First", [NameOf(first), NameOf(other)]);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
