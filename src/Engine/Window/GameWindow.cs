@@ -19,8 +19,10 @@ public sealed unsafe class GameWindow : IDisposable
     readonly List<(SDL_TouchID Device, SDL_FingerID Finger)?> _touches = [];
     readonly GCHandle _self;
     readonly bool _isUnseen;
+    readonly SDL_Cursor* _hand;
     PlayArea _area;
-    bool _mouseIsDown;
+    bool _mouseIsDown, _isHand;
+    double _looksAgain;
 
     /// <summary>Opens the window; with a size it is one that nobody sees, for measuring and comparing.</summary>
     public GameWindow(string title, (int Width, int Height)? unseen = null)
@@ -48,6 +50,7 @@ public sealed unsafe class GameWindow : IDisposable
             Close();
             throw;
         }
+        _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         KeepPace();
         Measure();
         _self = GCHandle.Alloc(this);
@@ -116,6 +119,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) Handle(e);
         while (SDL_PollEvent(&e)) Handle(e);
         FollowTextArea();
+        FollowMouse();
     }
 
     static SDL_Window* Open(string title, WindowShape shape)
@@ -265,6 +269,19 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetTextInputArea(_window, &place, 0);
     }
 
+    /// <summary>The mouse is a hand wherever a click has an answer, also when that comes to lie under a resting one.</summary>
+    void FollowMouse()
+    {
+        const double pause = 0.05;
+        if (_mouseIsDown || Time.RealNow < _looksAgain) return;
+        _looksAgain = Time.RealNow + pause;
+        var isHand = Taps.Shared.Answers(Input.Pointer);
+        if (isHand == _isHand) return;
+        _isHand = isHand;
+        // A system without a hand keeps its arrow.
+        SDL_SetCursor(isHand && _hand is not null ? _hand : SDL_GetDefaultCursor());
+    }
+
     /// <summary>Some systems keep the game waiting while a window's edge is dragged; the picture follows all the same.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool WhileResized(nint self, SDL_Event* e)
@@ -318,6 +335,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Close()
     {
+        if (_hand is not null) SDL_DestroyCursor(_hand);
         if (_context is not null) SDL_GL_DestroyContext(_context);
         if (_window is not null) SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);

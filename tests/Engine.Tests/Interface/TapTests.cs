@@ -32,6 +32,18 @@ public sealed class TapTests : Screen
     }
 
     [Fact]
+    public void The_mouse_is_a_hand_only_where_a_click_does_something()
+    {
+        Root.Children.Add(Box(0, 0, 1080, 1920, new Image(), new Button { IsBehind = true }));
+        Root.Children.Add(Box(0, 0, 100, 100, new Image(), Says("on")));
+        Root.Children.Add(Box(100, 0, 100, 100, new Image(), new Button { Interactable = false }));
+        Root.Children.Add(Box(200, 0, 100, 100, new Image()));
+        Assert.Equal([true, false, false, false], new[] { 50, 150, 250, 500 }.Select(static x => Taps.Shared.Answers(new(x, 50))));
+        Taps.Shared.Enabled = false;
+        Assert.False(Taps.Shared.Answers(new(50, 50)));
+    }
+
+    [Fact]
     public void Canvases_are_hit_in_the_order_in_which_they_are_seen()
     {
         SceneObject Layer(string name, int order, bool overrides = true) => Box(0, 0, 100, 100, new Image(), Says(name), new Canvas { Order = order, OverridesOrder = overrides });

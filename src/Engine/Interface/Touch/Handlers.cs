@@ -39,6 +39,8 @@ public interface IPressable
 public interface IClickable
 {
     void OnClick(Pointer pointer);
+    /// <summary>Whether a click does something now; only then the mouse shows a hand.</summary>
+    bool Answers => true;
 }
 
 /// <summary>Hears when a finger has rested on it for half a second. No click follows.</summary>

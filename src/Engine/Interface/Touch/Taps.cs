@@ -107,6 +107,16 @@ public sealed class Taps : IInputReceiver
         return false;
     }
 
+    /// <summary>Whether a click at this point would do something.</summary>
+    public bool Answers(Vector2 point)
+    {
+        if (!Enabled) return false;
+        for (var o = Hit(point); o is not null; o = o.Parent)
+            foreach (var component in o.Components)
+                if (component.IsLive && component is IClickable clickable) return clickable.Answers;
+        return false;
+    }
+
     /// <summary>Beside a world that keeps to the play area there is nothing to take hold of.</summary>
     public bool Covers(Vector2 point) => At(point) is not null || !Screen.World.Contains(point);
 

@@ -35,6 +35,10 @@ public abstract class Control : Component, IPressable, IHoverable
     /// <summary>Whether it acts now: its own switch and those of all groups above.</summary>
     public bool IsInteractable => _interactable && IsLive && CanvasGroup.Allows(Object.Rect);
 
+    /// <summary>It lies behind a window, and a click there only closes that: the mouse stays an arrow.</summary>
+    public bool IsBehind { get; init; }
+    public bool Answers => IsInteractable && !IsBehind;
+
     /// <summary>What changes its look; by default the first graphic of the object.</summary>
     public Graphic? Target { get; set; }
     public Feedback Feedback { get; set; } = Feedback.Scale;

@@ -27,7 +27,7 @@ static class MysticGardenLayout
             sheet.Transform.LocalScale = isWide ? new(scale, scale, 1) : Vector3.One;
             sheet.Rect.AnchoredPosition = isWide ? new(margin - (Screen.Window.Width - Painter.Area.Width * scale) / 2, margin) : new(0, 14);
         }));
-        return Kit.Moving(Kit.View(view, Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = view.HideAnimated, Feedback = Feedback.None }), sheet));
+        return Kit.Moving(Kit.View(view, Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = view.HideAnimated, Feedback = Feedback.None, IsBehind = true }), sheet));
     }
 
     /// <summary>A card like a hero's: the friend before his place, what he gives, and how far he is.</summary>

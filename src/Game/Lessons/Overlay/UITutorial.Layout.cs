@@ -39,7 +39,7 @@ partial class UITutorial
     static SceneObject BuildLock()
     {
         var part = new UILockTutorial();
-        var veils = Ui.Box("Black", new Image { Color = Color.Clear }, new Elsewhere { Feedback = Feedback.None }).FillWindow().With(
+        var veils = Ui.Box("Black", new Image { Color = Color.Clear }, new Elsewhere { Feedback = Feedback.None, IsBehind = true }).FillWindow().With(
             Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Ui.Box("Corner").Keep(out part._corner).With(Foreground()))));
         var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);

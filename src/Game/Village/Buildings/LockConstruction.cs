@@ -195,6 +195,8 @@ public sealed class PressConstruction : BaseEvent, IEntity<BaseConstruction>, IC
         if (_isEnable) _construction.ProActive();
     }
 
+    bool IClickable.Answers => _isEnable;
+
     void IClickable.OnClick(Pointer pointer)
     {
         if (!_construction.IsSlidingPast) Click();

@@ -5,6 +5,8 @@ sealed class BesideSheet : Component, IClickable
 {
     internal static SceneObject Build() => Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet()).FillWindow();
 
+    bool IClickable.Answers => Taps.Shared.WorldAt(Input.Pointer) is not null;
+
     void IClickable.OnClick(Pointer pointer)
     {
         var sheet = Object.GetInParent<UIView>()!;
