@@ -291,6 +291,42 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(0, Wood.Value, 6);
     }
 
+    /// <summary>He wanted the tenth level for one more job, and let go at the seventeenth.</summary>
+    [Fact]
+    public void A_hold_ends_with_what_its_line_has_promised_and_the_next_one_goes_on()
+    {
+        const int quarry = 10;
+        At(quarry).Build!.BuildSuccess();
+        At(quarry).Save.Tier = At(quarry).Entity.Tier.Count;
+        var levels = At(quarry).Entity.Machine[0];
+        var jobs = Enumerable.Range(0, levels.Count).Where(level => levels[level].HasRoom).ToArray();
+        At(quarry).Save.Machines[0] = jobs[0] - 2;
+        ((MaterialData)levels[0].Loot.Data!).Save.Value = 1e9;
+        Open(quarry);
+        var pickaxes = GameRun.PlaceOf(((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._btnUpgrade.Object)!.Value;
+        _village.Run.Hold(pickaxes, 2);
+        Assert.Equal(jobs[0] + 1, At(quarry).Save.Machines[0]);
+        // Whoever presses again at once has read the question.
+        _village.Run.Hold(pickaxes, 3);
+        Assert.True(At(quarry).Save.Machines[0] > jobs[1] + 1);
+    }
+
+    /// <summary>What was put by for the next fire went into a cart.</summary>
+    [Fact]
+    public void A_hold_leaves_what_the_next_fire_costs_and_the_next_one_means_it()
+    {
+        const int cottage = 4;
+        At(cottage).Build!.BuildSuccess();
+        var price = At(cottage).Entity.Machine[0][0].Loot.Value;
+        var fire = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UnpaidPrice.Single(static good => good.Type == MaterialType.Wood).Value;
+        Wood.Value = fire + 2.5 * price;
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 2);
+        Assert.Equal((2, fire + 0.5 * price), (At(cottage).Save.Machines[0], Wood.Value));
+        _village.Run.Hold("Upgrade", 2);
+        Assert.InRange(At(cottage).Save.Machines[0], 4, 9);
+    }
+
     [Fact]
     public void A_hold_goes_on_past_every_step_that_can_be_paid()
     {
@@ -324,24 +360,6 @@ public sealed class PayingTests : IDisposable
         _village.Run.Run(1);
         _village.Run.Tap(GameRun.PlaceOf(button)!.Value);
         Assert.Equal(other + 1, At(Canteen).Save.Machines[0]);
-    }
-
-    [Fact]
-    public void A_hold_goes_on_past_a_new_bed()
-    {
-        // No task asks for its beds.
-        const int cottage = 4;
-        At(cottage).Build!.BuildSuccess();
-        var levels = At(cottage).Entity.Machine[0];
-        var bed = levels.FindIndex(static level => level.Bonus.Exists(static bonus => bonus.Data is StatData { Type: StatType.Slot }));
-        // One good pays for all of them.
-        Assert.Single(levels.GetRange(bed - 2, 6).Select(static level => ((MaterialData)level.Loot.Data!).Type).Distinct());
-        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
-        At(cottage).Save.Machines[0] = bed - 2;
-        Wood.Value = 1e6;
-        Open(cottage);
-        _village.Run.Hold("Upgrade", 1);
-        Assert.True(At(cottage).Save.Machines[0] > bed + 1);
     }
 
     [Fact]

@@ -44,6 +44,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         else if (_reward is not null) GainToast.Add(_construction, _reward, _share, isStep ? _imgMain.Sprite : _imgReward.Sprite, isStep);
     }
 
+    /// <summary>The same as its line has promised.</summary>
+    protected override string? Goal => _room is { } room ? Localisation.Get("Machine/Reached", GainWords.Of(_construction, room, null)) : base.Goal;
+
     protected virtual float Progress => _level % Ten / (float)Ten;
 
     public override void SetIndex(int index)
@@ -176,7 +179,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         // The tower's sheet tells its whole gain: whoever adds up his levels wants to find it.
         _isNews = room is not null || _reward.AddsToAll();
-        txtBonus.Text = Localisation.Get("Machine/Ahead", step - _level, room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null));
+        txtBonus.Text = room is null ? Localisation.Get("Machine/Ahead", step - _level, GainWords.Added(_construction, _reward, share)) : Ahead(step, GainWords.Of(_construction, room, null));
         ShowAhead(_txtHint.Text == "");
     }
 
@@ -201,7 +204,17 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         if (_isBarred || _construction.Entity.Type != ConstructionType.Generator || NextRoom.Of(_construction) is not { } next) return null;
         if (next.Tier > _construction.Save.Tier) return Localisation.Get("Machine/NextBed", next.Tier + 1, next.Level);
-        return next.Machine == _index && next.Level - _level > 1 ? Localisation.Get("Machine/Ahead", next.Level - _level, NextRoom.OneBed) : null;
+        return next.Machine == _index && next.Level - _level > 1 ? Ahead(next.Level, NextRoom.OneBed) : null;
+    }
+
+    /// <summary>Where levels soon become much dearer, whoever begins with the cheap ones reads what all of them take.</summary>
+    string Ahead(int level, string gain)
+    {
+        var (levels, now) = (_entity[_level..level], MaterialRequire!);
+        var isSteady = levels[^1].Loot.Value < HoldLimit.Dearer * levels[0].Loot.Value;
+        if (isSteady || levels.Exists(other => other.Loot.Data is not MaterialData { Type: var good } || good != now.Type)) return Localisation.Get("Machine/Ahead", level - _level, gain);
+        var whole = levels.Sum(static other => other.Loot.Value) * now.Value / levels[0].Loot.Value;
+        return Localisation.Get("Machine/AheadFor", gain, $"{whole.Show()} <sprite name=Material/{now.Type.ToIcon()}>");
     }
 
     void OnInvite(InviteConstructionData invited)

@@ -18,12 +18,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Behind the machine, for every twenty levels another: whoever comes back sees how far it has come.</summary>
     static readonly Color[] Ranks = [Color.Hex("#9CC0EC"), Color.Hex("#8FDCC0"), Color.Hex("#C6A8F4"), Color.Hex("#FFB98A"), Color.Hex("#FFDD74")];
     const int Rank = 20;
-    /// <summary>A price that has grown so many times since a hold began ends it.</summary>
-    const double Dearer = 3;
     /// <summary>Seconds in which a price in another good is seen, whoever goes on tapping.</summary>
     const double Look = 0.6;
-    /// <summary>No hold takes more of what lay there when it began.</summary>
-    const double Share = 0.5;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -58,8 +54,11 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    double _spent, _read, _stock, _newUntil;
+    readonly HoldLimit _limit = new();
+    double _spent, _newUntil;
     bool _isPaying, _isAsked;
+    /// <summary>He has just reached what he waited for and is asked whether to go on, or has pressed again to say so.</summary>
+    bool _isAsking, _goesOn;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
@@ -133,7 +132,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual void Upgrade()
     {
         // The row is written anew with the next price, once.
-        var (price, wasAsked) = (MaterialRequire!, _isAsked);
+        var (price, wasAsked, goal) = (MaterialRequire!, _isAsked, Goal);
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
@@ -142,29 +141,33 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // Nobody pays with a good that he hasn't been asked for.
         else if (MaterialRequire!.Type != price.Type)
         {
-            _btnUpgrade.Kill();
             _newUntil = Time.Now + Look;
-            Tell("Machine/Other");
+            End(Localisation.Get("Machine/Other", MaterialRequire.Type.ToNameText()));
             ShowNewGood();
         }
-        // Nor many times what he read on the button.
-        else if (MaterialRequire.Value >= Dearer * _read)
-        {
-            _btnUpgrade.Kill();
-            Tell("Machine/Dearer");
-        }
-        // Nor for more than his task asked for, because he let go late.
-        else if (wasAsked && !_isAsked)
-        {
-            _btnUpgrade.Kill();
-            Tell("Machine/TaskDone");
-        }
-        // Nor for half of all that he has, unless a task or a lesson wants it.
-        else if (!_isAsked && DataManager.Save.Tutorial.CurTut == 0 && _spent + MaterialRequire.Value > Share * _stock)
-        {
-            _btnUpgrade.Kill();
-            Tell("Machine/Half");
-        }
+        else if (WhyEnough(wasAsked, goal) is { } why) End(why);
+    }
+
+    /// <summary>Why a hold ends though the next level could be paid, so that nobody pays for more than he wanted because he let go late.</summary>
+    string? WhyEnough(bool wasAsked, string? goal)
+    {
+        if (_limit.IsDearer(MaterialRequire!)) return Localisation.Get("Machine/Dearer");
+        if (wasAsked && !_isAsked) return Localisation.Get("Machine/TaskDone");
+        // What a task or a lesson wants is worth all that there is.
+        if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
+        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!);
+        _isAsking = true;
+        return goal;
+    }
+
+    /// <summary>What the player waits for, if the next level brings it.</summary>
+    protected virtual string? Goal =>
+        _index == 0 && _construction is { Barrier: null, Save.Tier: var tier } && _construction.Entity.Tier.ElementAtOrDefault(tier)?.Level == _level + 1 ? Localisation.Get("Machine/OpensTier", tier + 2) : null;
+
+    void End(string why)
+    {
+        _btnUpgrade.Kill();
+        Tell(why);
     }
 
     /// <summary>What a single level costs was read on the button.</summary>
@@ -198,9 +201,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What waits further on gives way to what is said now.</summary>
     protected virtual void ShowAhead(bool isShown) { }
 
-    void Tell(string key)
+    void Tell(string what)
     {
-        _said = Localisation.Get(key, MaterialRequire?.Type.ToNameText() ?? "");
+        _said = what;
         _hint.Register(Fade, HintSeconds);
         SetTextMaterial();
     }
@@ -315,13 +318,18 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => (_levelCache, _spent, _read, _stock) = (_level, 0, MaterialRequire?.Value ?? 0, MaterialRequire?.Save.Value ?? 0);
+    void UpgradeEnter()
+    {
+        (_levelCache, _spent) = (_level, 0);
+        (_goesOn, _isAsking) = (_hint.IsRunning && (_isAsking || _goesOn), false);
+        _limit.Begin(MaterialRequire);
+    }
 
     void UpgradeExit()
     {
         if (_levelCache == _level) return;
         // Who taps for each level learns that he needn't.
-        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell("Machine/Hold");
+        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell(Localisation.Get("Machine/Hold"));
         _levelCache = _level;
         WriteSaves();
     }
