@@ -50,10 +50,13 @@ public static partial class Kit
         }));
     }
 
+    /// <summary>The counters above a page.</summary>
+    internal const float AbovePage = 190;
+
     /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>
     public static SceneObject Page(UIView view, string title, params ReadOnlySpan<SceneObject> items)
     {
-        var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, 190).With(new StepsBack { _view = view, _isPage = true });
+        var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, AbovePage).With(new StepsBack { _view = view, _isPage = true });
         return Moving(View(view, window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
     }
 

@@ -41,7 +41,7 @@ public sealed class WidePage : Component
 /// <summary>The window of a page: in a wide one it is larger and has room for more side by side.</summary>
 sealed class WideWhenWide(float width = 1990) : Component
 {
-    const float Scale = 1.3f, Above = 190, Below = 50;
+    const float Scale = 1.3f, Above = Kit.AbovePage, Below = 50;
 
     protected override void OnEnabled()
     {
@@ -54,7 +54,7 @@ sealed class WideWhenWide(float width = 1990) : Component
         var isWide = WidePage.IsWide;
         Transform.LocalScale = isWide ? new(Scale, Scale, 1) : Vector3.One;
         if (isWide) Object.At(Align.LowerCenter, 0, Below).Size(width, (Painter.Area.Height - Above - Below) / Scale);
-        else Object.Fill(16, 40, 16, 190);
+        else Object.Fill(16, 40, 16, Kit.AbovePage);
     }
 }
 
@@ -90,6 +90,9 @@ sealed class LargeWhenWide : Component
     const float Edge = 50;
     /// <summary>The village's counters, which it would cut in half, and the snow on its head.</summary>
     const float Counters = 160, Snow = 30;
+
+    /// <summary>One that begins so near to where pages do is as high as they.</summary>
+    const float NearPage = 80;
 
     /// <summary>How far something hangs out below.</summary>
     public float Hanging { get; set; }
@@ -135,11 +138,12 @@ sealed class LargeWhenWide : Component
         if (shift != Object.Rect.AnchoredPosition.X) Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = shift };
     }
 
-    /// <summary>A high one stands a little lower, as far as there is room.</summary>
+    /// <summary>A high one stands a little lower, as far as there is room. Upright it begins where pages do, so that the next cross is where the last one was.</summary>
     void Drop(float window, float half, bool isAbove)
     {
         var drop = half + Snow - (window - Counters);
-        if (!isAbove) drop = WidePage.IsWide && Hanging == 0 ? Math.Clamp(drop, 0, Math.Max(0, window - half - Edge / 2)) : 0;
+        if (!WidePage.IsWide) drop = half - (Painter.Area.Height / 2 - Kit.AbovePage) is var fromPage && Math.Abs(fromPage) < NearPage ? fromPage : 0;
+        else if (!isAbove) drop = Hanging == 0 ? Math.Clamp(drop, 0, Math.Max(0, window - half - Edge / 2)) : 0;
         if (drop == _drop) return;
         Object.Rect.AnchoredPosition += new Vector2(0, _drop - drop);
         _drop = drop;

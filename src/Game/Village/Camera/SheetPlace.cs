@@ -5,10 +5,13 @@ static class SheetPlace
 {
     /// <summary>How much larger it is on the right, and how far from the edge.</summary>
     internal const float Scale = 1.25f, Margin = 36;
-    /// <summary>There every sheet hangs as high as the one that holds most, so that its cross is where the last one had it.</summary>
-    internal const float Tallest = 1190;
-    /// <summary>Down to there reach the counters, and up to there the sheet with whoever leads the building.</summary>
-    const float Counters = 170, Sheet = 1135;
+    /// <summary>Every sheet hangs as high as the one that holds most, so that its cross is where the last one had it.</summary>
+    internal static float Highest => IsAside ? 1190 : Upright;
+    const float Upright = 1121;
+    /// <summary>What an upright window has below it.</summary>
+    internal const float Below = 14;
+    /// <summary>Down to there reach the counters, and so high is above the sheet whoever leads the building; in the first village nobody does.</summary>
+    const float Counters = 170, Leader = 104;
 
     internal static bool IsAside => WidePage.IsWide;
 
@@ -18,7 +21,7 @@ static class SheetPlace
         get
         {
             var (window, area) = (Screen.Window, Painter.Area);
-            return IsAside ? Rect.Between(window.Min, new(window.Right - Margin - Scale * area.Width, area.Top - Counters)) : Rect.Between(new(area.X, Sheet), new(area.Right, area.Top - Counters));
+            return IsAside ? Rect.Between(window.Min, new(window.Right - Margin - Scale * area.Width, area.Top - Counters)) : Rect.Between(new(area.X, Below + Upright + (DataManager.Save.Map.Id == 0 ? 0 : Leader)), new(area.Right, area.Top - Counters));
         }
     }
 }

@@ -10,7 +10,7 @@ partial class UIBuildConstructionMain
             spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"),
             _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
         };
-        const float whole = Whole, sight = 430;
+        const float whole = Whole, sight = 530;
         var build = Ui.Button("Green_Large", "Build", main.Build, whole).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
         var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", whole);
@@ -34,16 +34,17 @@ partial class UIBuildConstructionMain
         var about = new SceneObject("About").With(new RowLayout { Spacing = UIRequireList.Gap, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = Tile }).With(makes, people, price, progress);
         // What will stand there, and who is glad of it.
         var says = Ui.Still("Kit/Speech", "Says").Size(376, 250).With(
-            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out main.txtDescription).Fill(26, 18, 26, 14), Kit.Tail(-90, Align.MiddleLeft, 4, -30)).At(Align.UpperLeft, 214, -26);
+            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out main.txtDescription).Fill(26, 18, 26, 14), Kit.Tail(-90, Align.MiddleLeft, 4, -30)).At(Align.UpperLeft, 180, -34);
         var view = Vignette.Outside("Work", whole, sight,
             Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(520, 360).At(Align.LowerRight, 60, -20),
-            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look).Size(410, 410).At(Align.LowerRight, -8, 8),
+            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look).Size(440, 440).At(Align.LowerRight, -10, 14),
             Vignette.Villager("7", "Wave", -1.75f, -390), says).Room();
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
-                view, about, lacks, acts);
+                // Below the button: what is missing may change at any moment, and moves nothing that is tapped.
+                view, about, acts, lacks);
         sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(BesideSheet.Build(), sheet);
     }

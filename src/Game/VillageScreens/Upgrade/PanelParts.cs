@@ -136,7 +136,7 @@ static class PanelParts
             const float scale = SheetPlace.Scale, margin = SheetPlace.Margin;
             var isAside = SheetPlace.IsAside;
             sheet.Transform.LocalScale = isAside ? new(scale, scale, 1) : Vector3.One;
-            sheet.Rect.AnchoredPosition = isAside ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
+            sheet.Rect.AnchoredPosition = isAside ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, SheetPlace.Below);
         }),
     ];
 }

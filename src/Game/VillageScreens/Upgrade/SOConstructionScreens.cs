@@ -121,12 +121,14 @@ public sealed class SOConstructionScreens : SOEntity
         Camera.Main is { VisibleArea: var view } camera && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away
         && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height || camera.WorldToScreen(new(0, building.Extent.Center.Y)).Y > SheetPlace.Free.Top);
 
+    static bool IsBehindSheet(BaseConstruction building) => Camera.Main is { } camera && !SheetPlace.Free.Contains(camera.WorldToScreen(building.Transform.Position.XY()));
+
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)
     {
         if (!IsVillageSeen || _buildings.Get(id) is not { } building) return;
         // Whoever reads about another building only hears of it.
-        if (IsAtSheet && IsElsewhere(building)) GameScene.Instance!.View<UIToast>()?.Show(words(building), ToastType.MissionComplete);
+        if (IsAtSheet && (IsElsewhere(building) || IsBehindSheet(building))) GameScene.Instance!.View<UIToast>()?.Show(words(building), ToastType.MissionComplete);
         else GainToast.Celebrate(building, words(building), more(building));
     }
 }

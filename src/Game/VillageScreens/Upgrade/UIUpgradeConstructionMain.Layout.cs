@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 partial class UIUpgradeConstructionMain
 {
     const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 316;
-    /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
-    const float Usual = 1004;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
@@ -53,7 +51,7 @@ partial class UIUpgradeConstructionMain
         // How people are may change at any time, and moves nothing that is tapped.
         sheet.With(More(main), CareLine.Build(main.ot, out main._care));
         main.rectBot.Active = false;
-        sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(Usual), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(BesideSheet.Build(), sheet);
     }
 
@@ -105,16 +103,16 @@ partial class UIUpgradeConstructionMain
 }
 
 /// <summary>
-/// A sheet's upper edge is at the same place for every building and whatever it shows: the player's finger lies on the arrows there that lead from one to the next.
+/// A sheet's upper edge is at the same place for every building and plot, and whatever it shows: the player's finger lies on the cross there, or on the arrows that lead from one to the next.
 /// </summary>
-sealed class KeepsTop(float least = 0) : MonoEntity
+sealed class KeepsTop : MonoEntity
 {
     float _tallest;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _tallest = SheetPlace.IsAside ? SheetPlace.Tallest : least;
+        _tallest = SheetPlace.Highest;
     }
 
     protected override void OnLateFrame()
