@@ -100,6 +100,9 @@ public sealed class PinchCamera : Component
     public float Least { get; set; } = 0.01f;
     public float Most { get; set; } = float.MaxValue;
 
+    /// <summary>The player has come closer or gone farther away himself.</summary>
+    public bool HasTurned { get; private set; }
+
     /// <summary>Sets the size at once: from here the next gesture goes on.</summary>
     public void Place(float size)
     {
@@ -116,6 +119,7 @@ public sealed class PinchCamera : Component
         {
             Target = Math.Clamp(Target / Input.Pinch, Least, Most);
             _center = Input.PinchCenter;
+            HasTurned = true;
         }
         if (Target == Current) return;
         var next = Current + (Target - Current) * (1 - MathF.Exp(-Softness * Time.RealDelta));

@@ -89,7 +89,8 @@ public sealed class SOFirstDayLessons : SOEntity
     /// <summary>There was time to see it, and the village has got the wood.</summary>
     bool HasSawn()
     {
-        if (Sawmill is { } sawmill && sawmill.Positions.Any(static place => place.IsRunning)) _worked += _tick.Delay;
+        // The one with whom the camera goes: another may have been at the saw for long before he arrives.
+        if (Sawmill?.Actors.LastOrDefault()?.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition) is { IsRunning: true }) _worked += _tick.Delay;
         return _worked >= Config.Tutorial_WoodCutterSeconds && Wood > _wood;
     }
 

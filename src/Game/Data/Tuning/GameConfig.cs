@@ -104,7 +104,7 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_WoodMulSpeedUp = 2.5f;
     public int Tutorial_UpgradeMachineLevel = 5;
     public float Tutorial_WoodCutterWork = 1.5f;
-    public float Tutorial_WoodCutterSeconds = 1.5f;
+    public float Tutorial_WoodCutterSeconds = 3.5f;
     public float Tutorial_HungrySeconds = 0.7f;
     public float Tutorial_CanteenSeconds = 1.2f;
     public Vector3 Tutorial_EatPosition = new(-3.75f, -5.5f, 0);

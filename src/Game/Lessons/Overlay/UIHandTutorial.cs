@@ -125,13 +125,23 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>It comes from where it hides no words: neither those of what it points at nor its neighbours'.</summary>
     void Place(HandItem hand, SceneObject parent)
     {
-        var (at, edge) = (LessonRoom.Seen(parent), parent.Rect.Size / 2 - new Vector2(Touch));
+        var at = Aim(parent);
+        var edge = new Vector2(parent.Rect.Size.X * at.Width / LessonRoom.Seen(parent).Width, parent.Rect.Size.Y) / 2 - new Vector2(Touch);
         if (_chosenAt is not { } chosen || Vector2.Distance(chosen, at.Center) > Touch) (_pose, _chosenAt) = (Choose(parent, at), at.Center);
         var (side, up) = _pose;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(side, up > 0 ? -1 : 1, 1);
         hand.Transform.LocalAngle = up == 0 ? side * Level : 0;
         hand.Object.At(Align.MiddleCenter, up == 0 ? side * edge.X : 0, up * edge.Y);
         _area = AreaOf(_pose, at);
+    }
+
+    /// <summary>On a button that is long enough it lies beside the word, where nothing else is written.</summary>
+    static Rect Aim(SceneObject thing)
+    {
+        var whole = LessonRoom.Seen(thing);
+        if (thing.Get<Button>() is null || thing.GetAllInChildren<Label>() is not [var word]) return whole;
+        var half = LessonRoom.Words(word).Width / 2 + 3 * Touch;
+        return half + (Length + Tip) * Reach * LessonRoom.Scale > whole.Width / 2 ? whole : Rect.Between(new(whole.Center.X - half, whole.Y), new(whole.Center.X + half, whole.Top));
     }
 
     static Rect AreaOf(Pose pose, Rect target)
