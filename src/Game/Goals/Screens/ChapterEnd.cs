@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there.</summary>
+/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there, and the village celebrates as soon as he sees it.</summary>
 static class ChapterEnd
 {
     public static void Celebrate()
@@ -8,7 +8,16 @@ static class ChapterEnd
         var done = DataManager.Save.MissionNormal.CurrentMilestone;
         var name = UITitleMission.NameOf(done - 1);
         Sound.Play("Win");
-        if (SOConstructionScreens.IsVillageSeen && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire) SOConstructionScreens.Celebrate(fire, Localisation.Get("Mission/ChapterDone", done), name);
-        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterNamed", done, name), ToastType.MissionComplete);
+        if (SOConstructionScreens.IsVillageSeen) CallOut(done, name);
+        else if (GameScene.Instance is { } scene)
+        {
+            scene.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterNamed", done, name), ToastType.MissionComplete);
+            scene.AddAction(() => CallOut(done, name), isDoneContinue: true);
+        }
+    }
+
+    static void CallOut(int chapter, string name)
+    {
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire) SOConstructionScreens.Celebrate(fire, Localisation.Get("Mission/ChapterDone", chapter), name);
     }
 }
