@@ -120,8 +120,9 @@ partial class UIHint
         return raised.Length > 0 ? Text("Desc_Material/Raises", string.Join(", ", raised)) : Text("Desc_Material/Pays");
     }
 
-    /// <summary>The same in a name: what is made of it, or else what is built with it.</summary>
-    internal static string? FirstUseOf(MaterialType type) => Constant.IsProduct(type) && type != MaterialType.Food ? MadeOf(type).Concat(RaisedWith(type)).FirstOrDefault() : null;
+    /// <summary>The same in a few words: what is made of it, or else what is built with it. "For" a furnace it would be burnt.</summary>
+    internal static string? FirstUseOf(MaterialType type) => !Constant.IsProduct(type) || type == MaterialType.Food ? null
+        : MadeOf(type) is [var made, ..] ? Text("Reward/GoodFor", made) : RaisedWith(type) is [var raised, ..] ? Text("Reward/GoodRaises", raised) : null;
 
     /// <summary>Some of the buildings that are built or raised with it here.</summary>
     static string[] RaisedWith(MaterialType type) =>

@@ -7,7 +7,7 @@ static class LootUse
     {
         TimeTicketData => Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute),
         MaterialData good when Localisation.Has($"Reward/Use/{good.Type}") => Localisation.Get($"Reward/Use/{good.Type}"),
-        MaterialData { Value: > 0 } good => $"{(PurposeOf(good.Type) is { } use ? $"{Localisation.Get("Reward/GoodFor", use)}\n" : "")}{Localisation.Get("Reward/Store", good.Save.Value.ShowCount())}",
+        MaterialData { Value: > 0 } good => $"{(PurposeOf(good.Type) is { } use ? $"{use}\n" : "")}{Localisation.Get("Reward/Store", good.Save.Value.ShowCount())}",
         HeroFragmentData { IsRandom: false } pieces => PieceText.Short(pieces.Hero),
         BattleTicketData => Localisation.Get("Reward/Use/BattleTicket"),
         GearData { IsRandom: false } gear => Localisation.Get("Reward/GearUse", GearText.Wearers(DataManager.Base.Gear.GetGear(gear.Id).Role)),
@@ -20,5 +20,5 @@ static class LootUse
 
     /// <summary>The next fire, where it takes some: most of what a player fetches is for that.</summary>
     static string? PurposeOf(MaterialType good) =>
-        SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.UnpaidPrice.Any(price => price.Type == good) ? BuildText.Unpaid(fire) : UIHint.FirstUseOf(good);
+        SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.UnpaidPrice.Any(price => price.Type == good) ? Localisation.Get("Reward/GoodFor", BuildText.Unpaid(fire)) : UIHint.FirstUseOf(good);
 }

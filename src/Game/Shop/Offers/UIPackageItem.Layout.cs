@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 partial class UIPackageItem
 {
     const float Goods = 248;
+    /// <summary>Left of what stands on the shelf there is room for so long words.</summary>
+    const float BesideBasket = 186;
 
     /// <summary>In the popup: a parcel on the counter below the awning of a stall.</summary>
     [Template("UI/Package/Normal")]
@@ -33,7 +35,7 @@ partial class UIPackageItem
         return Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
             Vignette.Square(820, 400), Ui.Still("Kit/Shine").Size(700, 700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
             Ui.Box("Neighbours").Keep(out card._neighbours).With(Neighbour("1", -1, -316), Neighbour("0.3", -1, -208), Neighbour("0.2", 1, 208), Neighbour("1.1", 1, 316)),
-            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, ink: false).At(Align.LowerLeft, 14, 20));
+            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, BesideBasket, ink: false).At(Align.LowerLeft, 14, 20));
     }
 
     /// <summary>Who has put something into it looks over the counter.</summary>
@@ -54,7 +56,7 @@ partial class UIPackageItem
             Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -30, 22));
     }
 
-    static SceneObject Clock(UIPackageItem card, bool ink = true) => Ui.Row(10,
-        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).Room(38), Ui.Text("", 32, ink).Keep(out card._time)).Keep(out card._clock),
+    static SceneObject Clock(UIPackageItem card, float most = float.PositiveInfinity, bool ink = true) => Ui.Row(10,
+        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).Room(38), Ui.Text("", 32, ink).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { MaxWidth = most }).Keep(out card._time)).Keep(out card._clock),
         Ui.Text("", 32, ink).Keep(out card._limit));
 }

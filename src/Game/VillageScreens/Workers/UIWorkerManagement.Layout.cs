@@ -59,14 +59,15 @@ partial class UIWorkerManagement
     static SceneObject Small(string sign, string name, Action clicked) =>
         Ui.Button("Blue_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, 76).Named(name);
 
-    /// <summary>Who has nothing to do stands out.</summary>
+    /// <summary>Who has nothing to do stands out. The others have no ground of their own, as that would look like a button.</summary>
     static SceneObject Summary()
     {
         var summary = new UISurvivorsStatus();
         var row = Ui.Row(18).Named("Summary").With(summary);
         foreach (var (status, icon) in Groups)
         {
-            var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString()).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
+            var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString()).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+                .Set<Image>(ground => ground.Color = status == SurvivorsStatusType.Unassigned ? Color.White : Color.Clear).With(
                 PanelParts.Icon(icon, 56), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true).Keep(out LocalisedLabel word));
             (summary._items[status], summary._words[status]) = (number, word);
             row.With(group);
