@@ -9,6 +9,7 @@
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
 //     dotnet run --project tools/Economy -- reach                    notes the power of players who take the days of each land
 //     dotnet run --project tools/Economy -- powers [land ...]        tells how true the powers are that a line-up shows, and brings each fight nearer to its own
+//     dotnet run --project tools/Economy -- odds                     tells how many heroes fall at which odds
 //     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
 using System.Runtime.CompilerServices;
@@ -21,6 +22,7 @@ if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["powers", .. var compared]) return Powers.Print(towns, new Sheets(Tables()), Array.ConvertAll(compared, int.Parse));
+if (args is ["odds"]) return Odds.Print(towns, new Sheets(Tables()));
 if (args is ["reach"]) return Reach.Print(towns, new Sheets(Tables()));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
