@@ -85,12 +85,13 @@ public sealed partial class UIHeroGearEvolve : UIView
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(first!, best, (int)merged[0].Data!.Value) { All = merged });
     }
 
-    /// <summary>The rarest first, as long as there are coins. What somebody of the team could wear stays for him.</summary>
+    /// <summary>For all trades, also where only one of them lies on the shelf: the rarest first, as long as there are coins. What somebody of the team could wear stays for him.</summary>
     List<(GearData Gear, int Number)> FindAll()
     {
         List<(GearData, int)> all = [];
         var spent = 0.0;
-        foreach (var gear in _library.Gears.Where(static gear => gear.Value >= SOGearUpgrade.Needed && FirstFor(gear) is null))
+        var alike = Enum.GetValues<HeroBattleRole>().SelectMany(SOWardrobe.Spare).Where(static gear => gear.Value >= SOGearUpgrade.Needed && SOGearUpgrade.Next(gear) is not null && FirstFor(gear) is null);
+        foreach (var gear in alike.OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier))
         {
             var price = SOGearUpgrade.PriceOf(gear, 1);
             var number = (int)Math.Min(Math.Floor(gear.Value / SOGearUpgrade.Needed), Math.Floor((price.Save.Value - spent) / Math.Max(1, price.Value)));

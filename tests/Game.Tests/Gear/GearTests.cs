@@ -242,7 +242,8 @@ public sealed class GearTests
     {
         using var village = new Village();
         var weapon = Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common, count: 7)];
-        Give(GearSlot.Armor, GearRarity.Common, count: 3);
+        // These are for another trade.
+        Give(GearSlot.Armor, GearRarity.Common, count: 3, other: 1);
         Give(GearSlot.Hand, GearRarity.Common, count: 2);
         var price = SOGearUpgrade.PriceOf(weapon, 1).Value;
         Assert.False(GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!._btnAll.Active);
