@@ -31,17 +31,17 @@ public sealed class UIHeroRarity : UIHeroPart
 /// <summary>What he has to say, and now and then a word about his new level.</summary>
 public sealed class UIHeroDesc : UIHeroPart
 {
-    const int Words = 20, Every = 3, Own = 4;
+    const int Words = 20, Every = 3;
+    /// <summary>How often anybody had a word about it: whoever is raised after another has something else to say.</summary>
+    static readonly RunStatic<int> Told = new(static () => DataManager.Save.HeroNormal.Dictionary.Values.Sum(static hero => hero.Level));
     internal Label _text = null!;
 
     protected override void Render() => _text.Text = Localisation.Get($"Hero_Desc/{Row.Id}").KeepLastWordsTogether();
 
     protected override void OnRise()
     {
-        var (times, rest) = Math.DivRem(Save.Level, Every);
-        if (rest != 1) return;
-        // Who is raised after another has something else to say.
-        _text.Text = Localisation.Get($"Hero_Risen/{(Row.Id * Own + Row.Id * Own / Words + times) % Words}");
+        if (Save.Level % Every != 1) return;
+        _text.Text = Localisation.Get($"Hero_Risen/{Told.Value++ % Words}");
         Spring(_text, Ui.Ink);
     }
 }
