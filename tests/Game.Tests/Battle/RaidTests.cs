@@ -54,6 +54,19 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_that_was_meant_for_the_fight_does_nothing_on_the_page_that_comes_after_it()
+    {
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.Run(1);
+        Assets.Get<Event>("eventBossRaidTimeUp").Raise();
+        var again = GameScene.Instance!.View<UIBossRaidLose>()!.Content.GetAllInChildren<Button>().Find(static button => button.Name == "Forward")!.Object;
+        _run.Run(1);
+        Assert.Null(GameRun.PlaceOf(again));
+        _run.Run(2);
+        Assert.NotNull(GameRun.PlaceOf(again));
+    }
+
+    [Fact]
     public void A_tap_sends_a_hero_whose_skill_is_ready_and_nobody_waits_for_it_forever()
     {
         Assets.Get<Event>("evtBattleStart").Raise();

@@ -6,8 +6,6 @@ public sealed class BattleGameScene : BaseGameScene
     const int Ours = 0, Theirs = 1;
     /// <summary>Until the result is shown.</summary>
     const float ResultSeconds = 1.5f;
-    /// <summary>The last blow goes by so slowly, for so long.</summary>
-    const float Slow = 0.25f, SlowSeconds = 0.7f;
     /// <summary>Followers who have lost all their heroes fight on at this speed, unless the enemies' leaders have no more than that share of their health.</summary>
     const float Rout = 6, Hope = 0.1f;
 
@@ -18,7 +16,8 @@ public sealed class BattleGameScene : BaseGameScene
     Event _evtBattleStart = null!, _evtBattleRetry = null!;
     Event<bool> _evtBattleEnd = null!, _evtBattleEndSuccess = null!;
     SOBattleSettingSpeedUp _battleSettingSpeedUp = null!;
-    readonly InvokeKey _result = new(), _slow = new();
+    readonly InvokeKey _result = new();
+    LastBlow _lastBlow = null!;
     Action? _showResult;
 
     /// <summary>They are fighting.</summary>
@@ -32,6 +31,7 @@ public sealed class BattleGameScene : BaseGameScene
     protected override void OnInit()
     {
         AddSides(new Team(Ours, Layers.Player), new Team(Theirs, Layers.Enemy));
+        _lastBlow = new(_camera);
         Hear(_eventAgentDie, OnAgentDie);
         Hear(_evtBattleStart, StartBattle);
         Hear(_evtBattleRetry, OnRetry);
@@ -43,7 +43,7 @@ public sealed class BattleGameScene : BaseGameScene
     protected override void OnExit()
     {
         _result.UnRegister();
-        _slow.UnRegister();
+        _lastBlow.Drop();
     }
 
     /// <summary>Whoever goes away after the last blow has won all the same.</summary>
@@ -80,7 +80,7 @@ public sealed class BattleGameScene : BaseGameScene
         if (args.Agent.Identifier.TeamId == Ours && args.Agent.HasTag(Tagger.Hero)) FirstFallen ??= args.Agent.Identifier.Id;
         var wasBattle = IsBattle;
         CheckingWinLose();
-        if (wasBattle && !IsBattle) ShowLastBlow(args.Agent.Transform.Position);
+        if (wasBattle && !IsBattle) _lastBlow.Show(args.Agent.Transform.Position);
         else if (IsBattle && Health(Ours) <= 0 && Health(Theirs) > _theirs * Hope) Time.Scale = Math.Max(Time.Scale, Rout);
     }
 
@@ -113,17 +113,6 @@ public sealed class BattleGameScene : BaseGameScene
         Time.Scale = 1;
     }
 
-    void ShowLastBlow(Vector3 at)
-    {
-        Time.Scale = Slow;
-        _camera.LookAt(at.XY());
-        _slow.Register(() =>
-        {
-            Time.Scale = 1;
-            _camera.LookAtWinners();
-        }, SlowSeconds, Segment.RealtimeUpdate);
-    }
-
     void OnRetry()
     {
         if (IsBattle) EndBattle(false);
@@ -151,7 +140,7 @@ public sealed class BattleGameScene : BaseGameScene
     {
         if (!_result.IsRunning) return;
         _result.UnRegister();
-        _slow.UnRegister();
+        _lastBlow.Drop();
         Time.Scale = 1;
         _showResult!();
     }

@@ -54,6 +54,11 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         foreach (var place in _agentLocations) place.EndBattle();
     }
 
+    public void Cheer()
+    {
+        foreach (var place in _agentLocations) place.Cheer();
+    }
+
     /// <summary>Everybody is there again, healthy.</summary>
     public void Rebuild()
     {

@@ -14,6 +14,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     internal BREnemyAgentTeamPlacement _enemies = null!;
     internal BRAgentTeamNavigation _way = null!;
     internal BossRaidBuffManager _bossRaidBuffManager = null!;
+    internal BattleCamera _camera = null!;
     /// <summary>Where everybody fights.</summary>
     internal Collider _boundMapCollider = null!;
 
@@ -24,6 +25,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     Event<bool> _evtBattleEnd = null!;
     readonly BattleTicketData _consume = new() { Type = BattleType.BossRaid, Value = 1 };
     CancellationTokenSource? _invokeNextWave;
+    LastBlow _lastBlow = null!;
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
@@ -44,6 +46,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     protected override void OnInit()
     {
         AddSides(new Team(Ours, Layers.Player), new Team(Theirs, Layers.Enemy));
+        _lastBlow = new(_camera);
         // A wave is small, and comes while one looks on: one in each frame is soon enough.
         Arrivals.AtOnce = 1;
         Hear(_evtAgentSpawn, KeepOnField);
@@ -66,6 +69,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     protected override void OnExit()
     {
         _invokeNextWave?.Cancel();
+        _lastBlow.Drop();
         _bossRaidBuffManager.Exit();
         _heroes.Exit();
         _way.Exit();
@@ -96,6 +100,7 @@ public sealed class BossRaidGameScene : BaseGameScene
             NextWave();
             return;
         }
+        _heroes.Cheer();
         // Ticket, way and reward, which the next view gives, are stored together.
         _consume.Consume(Location.BossRaid, "Rebuild");
         Save.MapDone();
@@ -125,7 +130,10 @@ public sealed class BossRaidGameScene : BaseGameScene
         var side = args.Agent.Identifier.TeamId;
         TeamManager.RemoveAgent(side, args.Agent);
         if (side == Theirs) Goals.Done(RequireType.KillBossBossRaid);
+        var wasBattle = IsBattle;
         CheckingWinLose();
+        // Won or lost, the next one would begin with the first wave.
+        if (wasBattle && !IsUnderWay) _lastBlow.Show(args.Agent.Transform.Position);
     }
 
     void CheckingWinLose()

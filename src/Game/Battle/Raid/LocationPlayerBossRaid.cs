@@ -50,6 +50,9 @@ public sealed class LocationPlayerBossRaid : HeroLocation
 
     public override void EndBattle() => Hero?.EndWave();
 
+    /// <summary>The last wave is beaten.</summary>
+    public void Cheer() => base.EndBattle();
+
     protected override void SetStatHero(Agent agent)
     {
         base.SetStatHero(agent);

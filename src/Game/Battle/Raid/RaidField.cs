@@ -20,7 +20,7 @@ static class RaidField
         (camera._zoomHeight, camera._zoomPercent, camera._top, camera._bottom) = (2.3f, 0.95f, 0.25f, 0.16f);
         var way = new BRAgentTeamNavigation { _placement = heroes };
         var buffs = new BossRaidBuffManager();
-        var raid = new BossRaidGameScene { _heroes = heroes, _enemies = enemies, _way = way, _bossRaidBuffManager = buffs, _boundMapCollider = edge };
+        var raid = new BossRaidGameScene { _heroes = heroes, _enemies = enemies, _way = way, _bossRaidBuffManager = buffs, _camera = camera, _boundMapCollider = edge };
         return new SceneObject("Raid") { Active = false }.With(raid, heroes, enemies, way, buffs, new DragAndDropHeroBossRaid { _placement = heroes }, new LandAround { _find = FindLand }).With(
         [
             camera.Object, gate, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast },

@@ -66,7 +66,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
         _seen.Alpha = _begins > 0 ? 0 : 1;
-        if (_begins > 0) _invokeContinue.Register(Begin, _begins);
+        if (_begins > 0) _invokeContinue.Register(Begin, _begins, Segment.RealtimeUpdate);
         else Begin();
     }
 
@@ -91,12 +91,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>A tap anywhere.</summary>
     public void OnClick()
     {
-        if (_seen.Alpha == 0)
-        {
-            Begin();
-            return;
-        }
-        if (_traveler + 1 == _cards.Count && !_isEnd) return;
+        // It was meant for the fight.
+        if (_seen.Alpha == 0 || _traveler + 1 == _cards.Count && !_isEnd) return;
         if (!_isClickAllowed)
         {
             _rig.Skeleton.TimeScale = Fast;

@@ -7,7 +7,8 @@ public sealed class FightVerdict : MonoEntity
 {
     const int Ours = 0, Theirs = 1;
     /// <summary>The last blow is seen first.</summary>
-    const float LastBlow = 0.6f, WordSeconds = 0.9f;
+    internal const float AfterBlow = 0.6f;
+    const float WordSeconds = 0.9f;
     /// <summary>So much more of its health a side has that one calls it ahead.</summary>
     const float Lead = 0.1f;
 
@@ -44,7 +45,8 @@ public sealed class FightVerdict : MonoEntity
     }
 
     /// <summary>Above those who cheer.</summary>
-    void Fit() => Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? -225 : -470);
+    internal static float Height => WidePage.IsWide ? -225 : -470;
+    void Fit() => Object.Rect.AnchoredPosition = new(0, Height);
 
     protected override void OnDisabled()
     {
@@ -78,7 +80,7 @@ public sealed class FightVerdict : MonoEntity
         {
             (isWon ? _victory : _defeat).Active = true;
             if (isWon) _confetti.Play();
-        }, LastBlow, Segment.RealtimeUpdate);
+        }, AfterBlow, Segment.RealtimeUpdate);
     }
 
     void Say(SceneObject word)
@@ -104,6 +106,6 @@ public sealed class FightVerdict : MonoEntity
     }
 
     /// <summary>Also as long as it is larger it hides nobody's face.</summary>
-    static SceneObject Ribbon(string ribbon, string title) =>
+    internal static SceneObject Ribbon(string ribbon, string title) =>
         Ui.Picture(ribbon).Size(820, 156).With(new PopIn { From = 1.3f }).With(Ui.Term(title, 78).Fill(90, 38, 90, 14)).At(Align.MiddleCenter);
 }

@@ -21,14 +21,15 @@ static class BattleResultLayout
 
     /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
     /// <param name="team">Those beside the first: the outer ones, then the inner ones.</param>
-    internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
+    /// <param name="inRow">Also in a wide window: something stands above them.</param>
+    internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y, bool inRow = false)
     {
         var others = team = new UIHero[5];
         SceneObject[] ice = [Ice(), Ice()];
         SceneObject[] figures = [.. Enumerable.Range(0, others.Length).Select(place => UIHero.Build(out others[place], 1)), UIHero.Build(out first, 1)];
         // Nobody's hat hides his neighbour's name.
         SceneObject[] names = [.. figures.Select(static _ => Ui.Text("", 36).Set<Label>(static name => name.MinSize = 20))];
-        return Ui.Box("Team").With(ice).With(figures).With(names).With(new ResultTeam(first, others, names, ice, y));
+        return Ui.Box("Team").With(ice).With(figures).With(names).With(new ResultTeam(first, others, names, ice, y, inRow));
     }
 
     static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
@@ -104,7 +105,7 @@ static class BattleResultLayout
 
 /// <summary>Those who fought, on their ice. In a wide window there is room for two rows, and all are larger.</summary>
 /// <param name="names">Those of the team, and that of the first.</param>
-sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float middle) : Component
+sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float middle, bool inRow) : Component
 {
     /// <summary>The room on the ice, and how large those beside the first may be.</summary>
     const float Room = 960, Largest = 2.5f;
@@ -131,7 +132,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     {
         if (!_isPosed || !first.Object.Active) return;
         foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active;
-        var isDeep = WidePage.IsWide && team[2].Object.Active;
+        var isDeep = !inRow && WidePage.IsWide && team[2].Object.Active;
         ice[0].Active = isDeep;
         Row[] rows = isDeep ? [Measure(Behind, team[1], team[0], team[2]), Measure(Before, team[3], first, team[4])] : [Measure(middle, team[1], team[3], first, team[4], team[2], team[0])];
         var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? High / row.Height : Largest)));

@@ -20,7 +20,7 @@ partial class UIBossRaidWin
     {
         var view = new UIBossRaidWin { Mask = MaskType.None };
         // Who is beaten hangs there like a trophy above those who did it.
-        var team = BattleResultLayout.Stage(out view._hero, out view._team, -130);
+        var team = BattleResultLayout.Stage(out view._hero, out view._team, -130, inRow: true);
         var boss = Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(400, 400).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter).With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20));
         return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 130, Color.Hex("#FFD98A").WithAlpha(0.6f),
             [boss, team.With(new WhenWide(isWide => (boss.Rect.AnchoredPosition, team.Rect.AnchoredPosition) = isWide ? (new(0, 380), new(0, -260)) : (new Vector2(0, 412), Vector2.Zero)))],
@@ -57,15 +57,20 @@ static class RaidResult
 {
     /// <param name="height">Where the headline hangs, from the top.</param>
     /// <param name="show">Whom it was about.</param>
-    public static SceneObject Build(UIView view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
+    public static SceneObject Build(UIBossRaidResult view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
         var tickets = TicketCounter.Build(BattleType.BossRaid, isShort: true);
-        return BattleResultLayout.Page(view, ribbon,
+        var verdict = view._verdict = FightVerdict.Ribbon(ribbon, title).Hung(ribbon);
+        var page = BattleResultLayout.Page(view, ribbon,
             [
                 Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
             ],
             // In a wide window the rail of the curtain is in that corner.
             [BattleResultLayout.Headline(ribbon, title, height, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -154 - height : -40))), .. items]);
+        view._content.With(view._page);
+        view._field = Ui.Box("Field").With(Ui.Box("Calm", new Image { Color = Color.Clear }).FillWindow(), verdict.With(new WhenWide(_ => verdict.At(Align.UpperCenter, 0, FightVerdict.Height))));
+        view._field.Active = false;
+        return page.With(view._field);
     }
 
     public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);

@@ -26,13 +26,63 @@ public sealed partial class UIBossRaidBattlePause : UIView
     }
 }
 
+/// <summary>After a raid. One sees how it ends before the page comes, and no tap that was meant for the fight does anything there.</summary>
+public abstract class UIBossRaidResult : UIView, IGround
+{
+    /// <summary>From the last blow to the page, and to its buttons.</summary>
+    const float FieldSeconds = 1.8f, CalmSeconds = 2.6f;
+
+    internal readonly CanvasGroup _page = new();
+    /// <summary>It keeps taps away, and says over the field who has won.</summary>
+    internal SceneObject _field = null!, _verdict = null!;
+    readonly InvokeKey _next = new();
+
+    public float SeenSeconds => FieldSeconds + IGround.Glance;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        (_page.Alpha, _field.Active, _verdict.Active) = (0, true, false);
+        _next.Register(SayWho, FightVerdict.AfterBlow, Segment.RealtimeUpdate);
+    }
+
+    public override void Hide()
+    {
+        _next.UnRegister();
+        _field.Active = false;
+        base.Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _next.UnRegister();
+        base.OnDestroyed();
+    }
+
+    public sealed override void Back()
+    {
+        if (!_field.Active) OnHome();
+    }
+
+    public abstract void OnHome();
+
+    void SayWho()
+    {
+        _verdict.Active = true;
+        _next.Register(ShowPage, FieldSeconds - FightVerdict.AfterBlow, Segment.RealtimeUpdate);
+    }
+
+    void ShowPage()
+    {
+        (_page.Alpha, _verdict.Active) = (1, false);
+        _next.Register(() => _field.Active = false, CalmSeconds - FieldSeconds, Segment.RealtimeUpdate);
+    }
+}
+
 /// <summary>A raid is cleared. Its reward is given in the moment when this opens.</summary>
-public sealed partial class UIBossRaidWin : UIView, IGround
+public sealed partial class UIBossRaidWin : UIBossRaidResult
 {
     const string Source = "Win";
-    /// <summary>So many of the strongest have room below what they have beaten.</summary>
-    const int Cheering = 3;
-
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
     internal UIReward _reward = null!;
@@ -49,13 +99,11 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Number", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
-        BattleResultLayout.Gather(_hero, _team, [.. DataManager.Save.BossRaid.HeroSelecting.Keys.OrderByDescending(static hero => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero])).Take(Cheering)], "Cheer");
+        BattleResultLayout.Gather(_hero, _team, [.. DataManager.Save.BossRaid.HeroSelecting.Keys.OrderByDescending(static hero => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero]))], "Cheer");
         _reward.SetInRows(Grant(cleared.Rewards.Clone()));
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
     }
-
-    public override void Back() => OnHome();
 
     public void OnNext()
     {
@@ -65,7 +113,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     }
 
     public void OnNextAds() => AdManager.RewardVideo.Show(AdLocation.R_TicketBossRaid, OnNextAdsSuccess);
-    public void OnHome() => _soBossRaidSettingExit.Action();
+    public override void OnHome() => _soBossRaidSettingExit.Action();
 
     void OnNextAdsSuccess(bool isEarned)
     {
@@ -95,7 +143,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
 }
 
 /// <summary>A raid was lost, to its people or to its clock. To try again costs nothing.</summary>
-public sealed partial class UIBossRaidLose : UIView, IGround
+public sealed partial class UIBossRaidLose : UIBossRaidResult
 {
     internal Label _levelText = null!;
     internal FigureGraphic _boss = null!;
@@ -114,9 +162,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
         _tip.Tell();
     }
 
-    public override void Back() => OnHome();
-
-    public void OnHome() => _soBossRaidSettingExit.Action();
+    public override void OnHome() => _soBossRaidSettingExit.Action();
 
     public void OnTryAgain()
     {
