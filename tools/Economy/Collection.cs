@@ -141,10 +141,11 @@ sealed class Collection
             else if (reward.Split(';') is ["Material", "RedStar", var amount]) _elixir += double.Parse(amount);
             else if (reward.Split(';') is ["Material", "Gem", var gems]) _gems += double.Parse(gems) * ForChests;
             else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops);
-            else if (reward.Split(';') is ["HeroFragment", var whose, var fragments])
+            else if (reward.Split(';') is ["HeroFragment", var whose, var fragments, .. var heaps])
             {
+                var heap = heaps is [var size] ? int.Parse(size) : 1;
                 if (!int.TryParse(whose, out var id))
-                    for (var i = 0; i < int.Parse(fragments); i++) Draw(Enum.Parse<Rarity>(whose));
+                    for (var i = 0; i < int.Parse(fragments); i += heap) Draw(Enum.Parse<Rarity>(whose), heap);
                 else if (id < _heroes.Length) Win(_heroes[id], int.Parse(fragments));
                 else if ((_friends[id] = _friends.GetValueOrDefault(id) + int.Parse(fragments)) is var had && had >= Garden.Fragments && had - int.Parse(fragments) < Garden.Fragments) _awake.Add(_now);
             }
@@ -160,7 +161,7 @@ sealed class Collection
     }
 
     /// <summary>Known faces and new ones by the odds of their rarity; long bad luck brings a new one.</summary>
-    void Draw(Rarity rarity)
+    void Draw(Rarity rarity, int heap)
     {
         if (rarity == Rarity.Legend) return;
         var known = _heroes.Where(hero => hero.Known && hero.Rarity == rarity).ToList();
@@ -172,7 +173,7 @@ sealed class Collection
         if (pool.Count == 0) return;
         var drawn = pool[_random.Next(pool.Count)];
         _unlucky[rarity] = !drawn.Owned ? 0 : strangers.Count > 0 ? _unlucky.GetValueOrDefault(rarity) + 1 : _unlucky.GetValueOrDefault(rarity);
-        Win(drawn, 1);
+        Win(drawn, heap);
     }
 
     void Win(Hero hero, int fragments)

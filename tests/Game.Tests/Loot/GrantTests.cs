@@ -67,6 +67,15 @@ public class GrantTests
     }
 
     [Fact]
+    public void Fragments_in_heaps_go_to_few_heroes()
+    {
+        using var village = new Village();
+        var received = Grant("HeroFragment;Epic;30;15").ToBaseData<HeroFragmentData>();
+        Assert.Equal(30, received.Sum(fragment => fragment.Value));
+        Assert.All(received, fragment => Assert.Equal(0, fragment.Value % 15));
+    }
+
+    [Fact]
     public void A_fragment_of_the_puzzle_counts_once_and_what_is_left_becomes_pieces()
     {
         using var village = new Village();

@@ -4,16 +4,16 @@ namespace Brindlemoor.Game;
 
 partial class HeroFragmentData
 {
-    /// <summary>Single fragments of heroes who are named.</summary>
+    /// <summary>Fragments of heroes who are named, heap by heap.</summary>
     public List<HeroFragmentData> ToHeroFragment() => Rarity == Rarity.Legend ? ToHeroFragmentLegend() : ToHeroFragmentNormal();
 
     public List<HeroFragmentData> ToHeroFragmentNormal()
     {
         var chance = DataManager.Base.RarityHero.Dictionary[Rarity].NewHeroChance;
-        return Value.Draw(() =>
+        return (Value / Heap).Draw(() =>
         {
             var hero = SORandomHero.Instance!.GetRandomHero(Rarity, isIncludeLocked: false, isOwned: !MathExtension.RandomInRange(chance));
-            return new HeroFragmentData { Hero = hero.HeroEntity!.Id, Rarity = hero.HeroEntity.Rarity, Value = 1 };
+            return new HeroFragmentData { Hero = hero.HeroEntity!.Id, Rarity = hero.HeroEntity.Rarity, Value = Heap };
         });
     }
 
@@ -26,10 +26,10 @@ partial class HeroFragmentData
             .Where(row => row.Weight > 0).ToArray();
         if (heroes.Length == 0) return [];
         var sums = MathExtension.ToRateArray([.. heroes.Select(row => row.Weight)]);
-        return Value.Draw(() =>
+        return (Value / Heap).Draw(() =>
         {
             var id = heroes[MathExtension.RandomIndexRateArray(sums)].HeroId;
-            return new HeroFragmentData { Hero = id, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][id].Rarity, Value = 1 };
+            return new HeroFragmentData { Hero = id, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][id].Rarity, Value = Heap };
         });
     }
 }

@@ -22,7 +22,18 @@ public abstract class BaseHeroFragmentData<T> : BaseLootData<T> where T : BaseHe
 /// <summary>Fragments of heroes of the main village.</summary>
 public sealed partial class HeroFragmentData : BaseHeroFragmentData<HeroFragmentData>
 {
+    /// <summary>How many of them a drawn hero gets at once: "Epic;20;10" are ten for each of two.</summary>
+    public double Heap { get; set; } = 1;
+
     protected override LootType Kind => LootType.HeroFragment;
+
+    public override void Set(string[] fields, int start)
+    {
+        base.Set(fields, start);
+        if (fields.Length - start >= 3) Heap = Read.Double(fields[start + 2]);
+    }
+
+    public override bool Same(HeroFragmentData target) => base.Same(target) && (!IsRandom || target.Heap == Heap);
 }
 
 /// <summary>Fragments of heroes of a side village.</summary>

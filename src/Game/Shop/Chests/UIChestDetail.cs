@@ -71,7 +71,8 @@ public sealed class UIChestDetail : UIView
     /// <summary>Of how many heroes a piece may be for one, and how many of somebody's the player has.</summary>
     static string Tell(LootData loot) => loot.Data switch
     {
-        HeroFragmentData { IsRandom: true } any when UIChestCard.HeroesIn([loot]).Count is > 1 and var count => Localisation.Get("Shop/OneOf", count, Localisation.Get($"{any.Rarity}")),
+        HeroFragmentData { IsRandom: true } any when UIChestCard.HeroesIn([loot]).Count is > 1 and var count && Math.Min(any.Value / any.Heap, count) is var drawn =>
+            drawn <= 1 ? Localisation.Get("Shop/OneOf", count, Localisation.Get($"{any.Rarity}")) : Localisation.Get("Shop/SomeOf", count, Localisation.Get($"{any.Rarity}"), drawn),
         HeroFragmentData { IsRandom: false } piece when StarLack.Of(piece.Hero) is { Pieces: > 0 } =>
             Localisation.Get("Battle/FragmentsOf", NameOf(piece), Math.Floor(DataManager.Save.HeroNormal.Dictionary[piece.Hero].Fragment), Hero.Own(piece.Hero).StarUpEntity.FragmentRequirement),
         _ => NameOf(loot.Data),
