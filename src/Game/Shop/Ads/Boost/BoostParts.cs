@@ -20,7 +20,6 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     {
         base.Init(data);
         _placement = AdLocation.R_Boost.ToAdPlacement();
-        _txtReward.Text = $"+{SOBoostDuration.Rules.RewardDuration}{Localisation.Get("Min")}";
     }
 
     public override void Enter()
@@ -50,7 +49,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void OnSeen(bool isEarned)
     {
         if (!isEarned) return;
-        _duration.AddDurationBoost();
+        for (var left = SOBoostDuration.AtOnce; left > 0; left--) _duration.AddDurationBoost();
         CheckLimit();
     }
 
@@ -65,6 +64,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void CheckLimit()
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
+        _txtReward.Text = $"+{SOBoostDuration.AtOnce * rules.RewardDuration}{Localisation.Get("Min")}";
         _button.Sprite = isLimited ? _spInActive : Kit.Gives(_adIcon.Active, "_Large");
         _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count}/{rules.MaxClaim}";
         _limit.UnRegister();
@@ -118,7 +118,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     void ShowGain()
     {
         // It lasts for a day and a night of the village, and by night most people sleep.
-        var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.Rules.RewardDuration;
+        var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.AtOnce * SOBoostDuration.Rules.RewardDuration;
         var isRunning = Left > TimeSpan.Zero;
         _txtGain.Object.Active = isRunning || wood > 0;
         _txtGain.Text = isRunning ? Localisation.Get("Boost/Running") : Localisation.Get("Boost/Gain", wood.Show());

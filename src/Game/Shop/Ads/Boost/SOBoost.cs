@@ -82,7 +82,13 @@ public sealed class SOBoostDuration : SOEntity
     static BoostSave Save => DataManager.Save.Boost;
 
     /// <summary>One more would be cut short, or is more than a day has.</summary>
-    public static bool IsLimited => Save.Count >= Rules.MaxClaim || Save.TimeDuration.TotalMinutes > Rules.MaxDuration - Rules.RewardDuration;
+    public static bool IsLimited => Room <= 0;
+
+    /// <summary>How many a tap brings: where no scene has to be watched for each, nobody should have to tap for each.</summary>
+    public static int AtOnce => DataManager.Save.Ad.IsShowReward ? 1 : Math.Max(1, Room);
+
+    /// <summary>How many more can be had now.</summary>
+    static int Room => Math.Min(Rules.MaxClaim - Save.Count, (int)((Rules.MaxDuration - Math.Max(0, Save.TimeDuration.TotalMinutes)) / Rules.RewardDuration));
 
     /// <summary>None runs, and the day still has one.</summary>
     public static bool IsReady => Save.Duration != default && Save.TimeDuration <= TimeSpan.Zero && Save.Count < Rules.MaxClaim;
