@@ -43,7 +43,7 @@ public static partial class Land
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
     /// <param name="milky">How much lime there is in the water.</param>
-    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.3)
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56)
     {
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) => pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx, Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);

@@ -16,7 +16,7 @@ public sealed partial class Ground
     static readonly P Spring = new(-30, -782);
 
     /// <summary>Here and there it only comes up to melt a hole in the snow.</summary>
-    static readonly (P At, double Rx)[] Vents = [(new(930, -706), 34), (new(1016, -730), 20), (new(992, -676), 15), (new(36, 950), 30), (new(112, 976), 18)];
+    static readonly (P At, double Rx)[] Vents = [(new(930, -706), 34), (new(1016, -730), 20), (new(992, -676), 15)];
 
     /// <summary>And around them bamboo has come up.</summary>
     static readonly Glade BambooGrove = new(new(916, -710), 180, 66);
@@ -34,7 +34,7 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 190, 96), new(new(-1270, 170), 270, 104), Vines, BambooGrove, TeaGarden, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
+        new(new(-1018, -190), 170, 90), new(new(-1270, 170), 270, 104), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
@@ -117,8 +117,7 @@ public sealed partial class Ground
     void Hillside(Pic p, P mid)
     {
         Brim(p, line => Snowline(mid, line));
-        p.Add(Lawn(mid), 0, 0);
-        Tracked(p, mid);
+        p.Add(Lawn(mid, isAbove: false), 0, 0);
         Holes(p, mid, isInLawn: false);
     }
 
@@ -132,23 +131,15 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Hares and foxes know where there is something to drink.</summary>
-    static readonly P[][] Drinkers = [[new(-150, 1090), new(-70, 1040), new(-10, 970)], [new(150, 990), new(236, 1030), new(340, 1070)]];
-
-    void Tracked(Pic p, P mid)
-    {
-        foreach (P[] way in Drinkers)
-            foreach (var (i, at) in Evenly([.. Along(way, 12)], 24).Index())
-                p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + (i % 2 == 0 ? 7 : -7), 6.4, 4.2), Pal.Mix(_land.Clear, "#5470BE", 0.45));
-    }
-
     /// <summary>Paler towards the sun, and mossy away from it.</summary>
-    Pic Lawn(P mid)
+    /// <param name="isAbove">Grass alone, above the edge of the meadow: where both are open ground no bank of snow lies between them.</param>
+    Pic Lawn(P mid, bool isAbove)
     {
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
-        lawn = Grown(new Pic(), line => Snowline(mid, line), new Pic().Fill(Snowline(mid, FirstGrass), Lush).Add(lawn, 0, 0));
+        Pic grass = new Pic().Fill(Snowline(mid, Lipped), Lush).Add(lawn, 0, 0);
+        lawn = isAbove ? new Pic().Clipped(new Pic().Clipped(grass, 0, 0, Snowline(mid, Bright)), 0, 0, Snowline(mid, Hanging)) : Grown(new Pic(), line => Snowline(mid, line), grass);
         Sprouts(lawn, mid);
         Tea(lawn, mid);
         Holes(lawn, mid, isInLawn: true);
@@ -214,7 +205,7 @@ public sealed partial class Ground
         var steps = new Pic();
         foreach (var (order, (high, pools)) in Source.Index())
         {
-            Art.Land.Step(steps, high, pools, 0.4 + 0.08 * order, order, milky: 0.56);
+            Art.Land.Step(steps, high, pools, 0.4 + 0.08 * order, order, milky: _isByNight ? 0.5 : 0.74);
             // thin rims part each pool into smaller ones
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })

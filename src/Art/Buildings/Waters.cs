@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>In the shade of its bank.</summary>
     const string Below = "#1898AE";
     /// <summary>Where lime has come out of it.</summary>
-    internal const string Milk = "#C4E4E0";
+    internal const string Milk = "#CBE8DA";
 
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
@@ -86,7 +86,9 @@ public sealed partial class Ground
         foreach (P[] way in ground.Runnels)
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine as the ring does
-        foreach (P[] way in new[] { Inflow, Rill, Spill, Clayward }) p.Fill(Brook(way, mid, 5, 0), "#2FC8D8", 0.22).Fill(Brook(way, mid, -9, 0), "#5CF6E4", 0.34);
+        foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 5, 0), "#2FC8D8", 0.22).Fill(Brook(way, mid, -9, 0), "#5CF6E4", 0.34);
+        foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0), Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
+        foreach (var pond in ground.Corners.SelectMany(static corner => Art.Land.Ponds.Where(pond => pond.Name == corner.Kind).SelectMany(pond => pond.Pools).Select(pool => (At: corner.At + pool.At, pool.Rx)))) ground.Glimmer(p, pond.At + mid, pond.Rx);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
@@ -111,6 +113,18 @@ public sealed partial class Ground
             if (near > 0) p.Inside(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66), G.Ellipse(at.X + mid.X + way.X * 0.5 * rx / way.Length, at.Y + mid.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5), "#FF9A4C", 0.5 * near);
         }
         return p;
+    }
+
+    /// <summary>A pond far from the fire shines as the bath does, only less: clear along its bank, deep in its middle, with ripples and the light of the lantern on its left.</summary>
+    void Glimmer(Pic p, P at, double rx)
+    {
+        string Pool(double k) => Rough(at + new P(0, 4), rx * k, rx * 0.5 * k, at.X, 0.05);
+        p.Fill(Pool(0.98), "#5CF6E4", 0.4);
+        foreach (var (k, strength) in new[] { (0.82, 0.2), (0.6, 0.26), (0.36, 0.24) }) p.Fill(Pool(k), "#0A3C70", strength);
+        if (rx < 60) return;
+        foreach (var (x, y, wide) in new[] { (0.3, -0.24, 0.16), (0.52, 0.04, 0.2), (0.06, 0.14, 0.18), (0.3, 0.3, 0.14) })
+            if (at + new P(x, y) * rx is var on) p.Line(G.Curve(on - new P(wide * rx, -2), on - new P(0.3 * wide * rx, 2), on + new P(0.3 * wide * rx, 1), on + new P(wide * rx, -2)), "#A8FFF0", 3.4, 0.7);
+        for (int i = 0; i < 6; i++) p.Fill(G.Ellipse(at.X - 0.6 * rx + 3 * (i % 2), at.Y - 0.2 * rx + 9 * i, 17 - 2 * i, 3), "#FFB04C", 0.9 - 0.1 * i);
     }
 
     /// <summary>Late at night the sky lies on all land beyond the square: lamplight on trodden ways would be brown where it ends.</summary>
@@ -325,19 +339,18 @@ public sealed partial class Ground
     static readonly Glade Shallows = new(new(799, 96), 224, 112);
 
     /// <summary>From there to the spring around the square; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(716, 158), new(652, 194), new(590, 206), new(548, 194), new(508, 170), new(470, 146), new(430, 130)];
+    static readonly P[] Spill = [new(690, 130), new(640, 160), new(590, 186), new(536, 186), new(482, 160), new(430, 130)];
 
     /// <summary>From the pools in the snow behind the furnace.</summary>
     static readonly P[] Rill = [new(-262, -420), new(-262, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
 
-    /// <summary>From the monkeys to where the potter fetches it, and from the pools in the east past the vines into the woods.</summary>
-    static readonly P[] Clayward = [new(-1010, -120), new(-1046, -62), new(-1012, -8), new(-984, 44), new(-990, 92)],
-        Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050), new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
+    /// <summary>From the pools in the east past the vines into the woods.</summary>
+    static readonly P[] Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050), new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
 
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Clayward, Vineward] : [];
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Vineward] : [];
 
     /// <summary>Out in the snow, and half their width.</summary>
-    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx), .. _land.Moat ? [(Clayward[^1], 46.0), (Shallows.At, Shallows.Rx)] : Array.Empty<(P, double)>()];
+    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx), .. _land.Moat ? [(Shallows.At, Shallows.Rx)] : Array.Empty<(P, double)>()];
     (P At, double Rx)[]? _pools;
 
     /// <summary>Walled in, and not for villagers.</summary>
@@ -358,33 +371,36 @@ public sealed partial class Ground
     static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5)) : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)), new(0, more < 0 ? 4 : 0));
 
     /// <summary>Half of what a brook measures from bank to bank.</summary>
-    static double Wide(P[] way) => way == Rill ? 26 : way == Spill ? 24 : way == Clayward ? 13 : way == Vineward ? 19 : 33;
+    static double Wide(P[] way) => way == Rill ? 22 : way == Spill ? 20 : way == Vineward ? 16 : way == Inflow ? 26 : 30;
 
     /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and before the ways and brooks that lie above it do.</summary>
     public static Pic Green(int map)
     {
         var ground = Of(map);
         Pic all = ground.Blank(), p = new(all.W - 600, all.H - 300), grass = new(p.W, p.H);
-        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2)), 0, 0), 300, 300);
+        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2), isAbove: true), 0, 0), 300, 300);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
-    void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
+    /// <param name="quiet">The colour of all but the bath.</param>
+    void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string quiet, double ragged)
     {
-        foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), colour);
+        foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), quiet);
+        foreach (var (at, rx) in Pools) p.Fill(Rough(at + mid + new P(0, more < 0 ? 4 : 0), rx + more * 0.8, rx * 0.5 + more * 0.56, at.X, 0.05), quiet);
         p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
-        foreach (var (at, rx) in Pools) p.Fill(Rough(at + mid + new P(0, more < 0 ? 4 : 0), rx + more * 0.8, rx * 0.5 + more * 0.56, at.X, 0.05), colour);
     }
+
+    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: all others are as pale and green as their banks. By night they shine alike.</summary>
+    string Quiet(string water) => _isByNight ? water : Pal.Mix(water, "#C9E6CC", 0.58);
 
     void Stream(Pic p, P mid)
     {
         // what runs over leaves iron and lime: most of it around standing water, and a little here and there along a brook
-        Wet(p, mid, [], 17, "#D58A5C", 0);
-        Wet(p, mid, [], 11, "#F0BC70", 0);
-        Wet(p, mid, Runnels, 3, "#EDBE80", 9);
-        Wet(p, mid, Runnels, 1, Sinter.Base, 9);
+        Wet(p, mid, [], 14, "#D9A070", "#6FAE78", 0);
+        Wet(p, mid, Runnels, 4, "#F0C888", "#6FAE78", 6);
+        Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
         var water = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, ragged);
+        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
         // nowhere is it as deep as where everybody bathes
         foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         // and around the fountain it is milky with lime
@@ -394,7 +410,7 @@ public sealed partial class Ground
         {
             double turn = Math.PI * (0.06 + 0.08 * i), far = 0.76 + 0.14 * (i % 2), wide = 18 + 16 * Chance(i + 5950);
             P at = Shallows.At + mid + new P(Math.Cos(turn) * Shallows.Rx, Math.Sin(turn) * Shallows.Ry) * far;
-            water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Depths[3], 0.8).Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)), i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
+            water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Quiet(Depths[3]), 0.8).Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)), i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
         }
         // it cools on its way into the woods
         water.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry - 30), new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry + 420), (0, "#3C82E0", 0), (1, "#3C82E0", 0.6)));
@@ -446,7 +462,7 @@ public sealed partial class Ground
             {
                 double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
                 P at = pool.At + new P(Math.Cos(a) * pool.Rx * r, Math.Sin(a) * pool.Ry * r + 4);
-                if (!Runnels.Any(way => Distance(at, way) < 42)) yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
+                if (!Runnels.Any(way => Distance(at, way) < Wide(way) + 14)) yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
             }
     }
 
