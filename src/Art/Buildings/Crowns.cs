@@ -6,7 +6,7 @@ public static partial class Buildings
     /// <summary>Its light burns so high above its foot.</summary>
     const double Wick = 34;
     /// <summary>How much larger than drawn it stands there.</summary>
-    static double Crowned(int village) => village == 3 ? 1.42 : 1.15;
+    static double Crowned(int village) => village == 3 ? 1.8 : 1.15;
 
     static readonly Tone Brass = new("#FFDD8A", "#E5A93C", "#B2742E", "#6E4326");
 
@@ -14,7 +14,7 @@ public static partial class Buildings
     internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Rotunda(lit), 3 => Teapot(lit, paint), _ => Lanternhouse(lit, paint) };
 
     /// <summary>What of it shines by night.</summary>
-    public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned(village), scale: Crowned(village)).Dark();
+    public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned(0), scale: Crowned(village)).Dark();
 
     static string Pane(bool lit) => lit ? Pal.Window : "#8FA9CC";
 
@@ -69,20 +69,23 @@ public static partial class Buildings
         return p.Fill(G.Circle(Q(-14, 54).X, Q(-14, 54).Y, 2.4), Pal.Ink, solid: false);
     }
 
-    /// <summary>Warmwater's: on a samovar stands a teapot, and this one is of glass.</summary>
+    /// <summary>Where a teapot steams.</summary>
+    static readonly P Spout = new(-62, -66);
+
+    /// <summary>Warmwater's: on a samovar stands a teapot, and this one is of glass in a frame of porcelain. A whole evening glows in it.</summary>
     static Pic Teapot(bool lit, Tone paint)
     {
         var p = new Pic();
-        string handle = G.Curve(new(30, -46), new(54, -50), new(54, -22), new(28, -16)), spout = G.Round(0.6, new(-26, -14), new(-46, -30), new(-52, -50), new(-62, -54), new(-60, -60), new(-44, -58), new(-36, -42), new(-24, -36));
-        p.Fill(spout, Pal.White.Shade).Shifted(spout, -3, -4, Pal.White.Base);
-        p.Add(new Pic().Line(handle, Pal.Ink, 9 + 2 * Thin).Line(handle, Pal.White.Shade, 9).Line(handle, Pal.White.Base, 4), 0, 0);
-        string belly = G.Blob(new(-34, -30), new(-26, -52), new(0, -60), new(26, -52), new(34, -30), new(24, -9), new(0, -4), new(-24, -9));
-        p.Two(belly, Pal.White, 6);
-        // light comes through thin porcelain
-        if (lit) p.Add(new Pic { Shines = true }.Fill(belly, "#FFEBCB", 0.6, solid: false).Fill(spout, "#FFEBCB", 0.4, solid: false), 0, 0);
-        Glass(p, G.Blob(new(-25, -30), new(-18, -46), new(0, -51), new(18, -46), new(25, -30), new(17, -16), new(0, -12), new(-17, -16)), lit);
-        foreach (double x in new[] { -9.0, 9 }) p.Line(G.Curve(new(x, -50), new(x * 1.5, -31), new(x, -13)), Pal.Teal.Shade, 4);
-        p.Two(G.Round(0.6, new(-20, -56), new(20, -56), new(12, -68), new(-12, -68)), Pal.Teal, 4).Two(G.Circle(0, -73, 7), Brass, 3);
-        return p.Two(G.Blob(new(-20, -10), new(0, -5), new(20, -10), new(27, 0), new(0, 9), new(-27, 0)), Brass, 4);
+        string handle = G.Curve(new(31, -48), new(52, -58), new(64, -40), new(54, -20), new(30, -14)), spout = G.Round(0.7, new(-24, -8), new(-46, -18), new(-54, -40), new(-69, -58), new(-66, -68), new(-52, -64), new(-40, -46), new(-26, -38));
+        p.Two(spout, Pal.White, 5);
+        p.Add(new Pic().Line(handle, Pal.Ink, 10 + 2 * Thin).Line(handle, Pal.White.Shade, 10).Line(handle, Pal.White.Base, 5), 0, 0);
+        string belly = G.Blob(new(-39, -31), new(-31, -53), new(0, -62), new(31, -53), new(39, -31), new(28, -8), new(0, -2), new(-28, -8)), glass = G.Blob(new(-32, -31), new(-25, -48), new(0, -55), new(25, -48), new(32, -31), new(22, -13), new(0, -8), new(-22, -13));
+        p.Two(belly, Pal.White, 5);
+        // brightest at its heart, so that it stays round
+        if (lit) p.Add(new Pic { Shines = true }.Fill(glass, Defs.Around(new(-2, -26), 36, 32, (0, "#FFEFA0", 1), (0.4, "#FFC048", 1), (1, "#E8742A", 1)), solid: false), 0, 0);
+        else Glass(p, glass, lit);
+        foreach (double x in new[] { -12.0, 12 }) p.Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Deep, 6.4).Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Base, 3.6);
+        p.Two(G.Round(0.6, new(-25, -54), new(0, -51), new(25, -54), new(17, -68), new(0, -73), new(-17, -68)), paint, 4).Two(G.Circle(0, -77, 7), Brass, 3);
+        return p.Two(G.Blob(new(-24, -9), new(0, -4), new(24, -9), new(31, 1), new(0, 10), new(-31, 1)), Brass, 4);
     }
 }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>What a village adds to its furnace with a new tier, so that it is seen from afar and not only in its paint.</summary>
 public static partial class Buildings
 {
-    /// <summary>From this tier on small pots stand where Warmwater's flags were.</summary>
+    /// <summary>From this tier on nothing stands beside Warmwater's teapot.</summary>
     const int Potted = 9;
 
     /// <summary>Its part behind the furnace.</summary>
@@ -24,9 +24,7 @@ public static partial class Buildings
                 if (tier > 10) Sun(b, lamp, r * 0.68, 8);
                 break;
             case 3:
-                if (tier > 9) Sun(b, lamp, r * 0.76, tier > 10 ? 8 : 0);
                 if (tier > 11) foreach (int side in new[] { -1, 1 }) Flag(b, Beside(side * 1.36, 0), h * 0.81 + 100, paint);
-                if (tier > 7) Flue(b, Beside(-0.8, 0.72), metal);
                 break;
         }
     }
@@ -46,10 +44,10 @@ public static partial class Buildings
         {
             P arm = Iso.At(0, 0, foot + h * 0.6) + new P(side * (r * 1.04 + 17), 0);
             if (tier > 4) Bell(b, arm + new P(0, 8), 1);
-            if (tier >= Potted) Pot(b, arm - new P(0, 31), side, paint);
         }
-        if (tier > 6)
-            foreach (double turn in new[] { -1.5, -0.9, 0.9, 1.5 }) Cup(b, On(turn, r * 0.68, foot + h + 7));
+        // a saucer of brass
+        if (tier > 6 && Iso.At(0, 0, foot + h + 20) is var under)
+            b.Fill(G.Ellipse(under.X, under.Y + 8, r * 0.7, r * 0.34), Brass.Shade).Fill(G.Ellipse(under.X, under.Y + 3, r * 0.7, r * 0.34), Brass.Base).Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * (0.56 + 0.05 * i)).Select(a => under + new P(Math.Cos(a) * r * 0.62, 3 + Math.Sin(a) * r * 0.28))]), Brass.Light, 3);
     }
 
     /// <summary>Its part around the lamp, which stands on this place.</summary>
@@ -58,7 +56,7 @@ public static partial class Buildings
         if (village == 2 && tier > 9)
             foreach (int side in new[] { -1, 1 }) Pennants(b, Corner(side, r, foot) - new P(0, TowerHeight(side, tier, h) + 70 * Iso.Upright), stand - new P(0, 136), side < 0 ? West : East);
         if (village == 2 && tier > 8) Balance(b, stand - new P(0, 140));
-        if (village == 3 && tier >= Highest[3]) b.Two(Icons.StarPath(stand.X, stand.Y - 124, 17), Pal.Yellow, 3);
+        if (village == 3 && tier >= Highest[3]) b.Two(Icons.StarPath(stand.X, stand.Y - 84 * Crowned(3), 17), Pal.Yellow, 3);
     }
 
     /// <summary>Beaten from one sheet of brass, for those who see the real one so seldom.</summary>
@@ -79,17 +77,6 @@ public static partial class Buildings
         P Q(double x, double y) => at + new P(x, y) * size;
         b.Fill(G.Circle(Q(0, 23).X, Q(0, 23).Y, 4 * size), Brass.Deep).Two(G.Round(0.5, Q(-5, 1), Q(5, 1), Q(8, 14), Q(12, 21), Q(-12, 21), Q(-8, 14)), Pal.Yellow, 4);
     }
-
-    /// <summary>For those who want theirs from the small one; each pours away from the fire.</summary>
-    static void Pot(Pic b, P at, int side, Tone paint)
-    {
-        P Q(double x, double up) => at + new P(side * x, -up);
-        b.Two(G.Round(0.6, Q(12, 8), Q(24, 16), Q(27, 29), Q(34, 33), Q(25, 35), Q(18, 24), Q(10, 20)), Pal.White, 3);
-        b.Two(G.Blob(Q(-18, 15), Q(-12, 28), Q(0, 32), Q(12, 28), Q(18, 15), Q(11, 2), Q(-11, 2)), Pal.White, 5).Line(G.Curve(Q(-17, 15), Q(0, 11), Q(17, 15)), paint.Base, 5);
-        b.Two(G.Round(0.6, Q(-12, 29), Q(12, 29), Q(7, 37), Q(-7, 37)), paint, 3).Two(G.Circle(Q(0, 40).X, Q(0, 40).Y, 5), Brass, 2);
-    }
-
-    static void Cup(Pic b, P at) => b.Two(G.Round(0.4, at + new P(-10, -17), at + new P(10, -17), at + new P(6, 0), at + new P(-6, 0)), Pal.White, 3).Line(G.Line(at + new P(-8, -10), at + new P(8, -10)), Pal.Teal.Base, 3);
 
     /// <summary>A milk can that hopes to be as large one day.</summary>
     static void Can(Pic b, P at)

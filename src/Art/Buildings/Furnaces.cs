@@ -54,9 +54,9 @@ public static partial class Buildings
         // nothing stands before or behind a teapot, nor beside a cock who wants to be seen
         foreach (var (x, since, high) in village is 1 or 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
             if (tier >= since && village != 2 && (village != 3 || tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
-        // beside the teapot's handle, and behind the shoulder of the churn
-        P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0) + (village == 1 ? new P(r * -0.24, -r * 0.3) : default);
-        if (village is 1 or 3 && tier > 3)
+        // behind the shoulder of the churn
+        P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.74, -r * 0.3);
+        if (village == 1 && tier > 3)
         {
             Flue(b, behind, metal);
             // it is hot at its mouth, and cold behind
@@ -80,10 +80,11 @@ public static partial class Buildings
         else
         {
             // the flue moves aside for the lamp
-            P flue = village is 1 or 3 ? behind : Iso.At(r * 0.5, r * 0.3, foot + h);
+            P flue = village == 1 ? behind : Iso.At(r * 0.5, r * 0.3, foot + h);
             if (village == 0) Flue(b, flue, metal);
             smoke = flue + new P(0, -80);
             P stand = Iso.At(0, 0, top - 4);
+            if (village == 3) smoke = stand + Spout * Crowned(3);
             b.Add(Crown(village, tier >= Fed, village == 1 ? isLast ? Pal.Yellow : Brass : isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
             Topping(b, village, tier, r, foot, h, stand);
         }
