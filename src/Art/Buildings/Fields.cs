@@ -304,28 +304,34 @@ public static partial class Buildings
 
     static Pic Spud() => new Pic().Two(G.Ellipse(0, -6, 11, 8), new("#F6D08C", "#DDA85C", "#AD7638", "#6E4526"), 3);
 
+    /// <summary>One roof of leaves on posts, as high as whoever picks: the grapes hang from its edge.</summary>
     public static Pic Vineyard(int tier)
     {
-        double w = 232, d = 166;
+        double w = 232, d = 166, half = w / 2 - 16, deep = d / 2 - 14, high = 78;
         var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), Pal.Soil.Base).Fill(Part.Plot(-w / 2 + 10, -d / 2 + 8, w - 20, d - 18, 28), Pal.Soil.Light);
         var b = new Pic();
-        for (int row = 2; row >= 0; row--)
-        {
-            double y = -d / 2 + 30 + row * 54;
-            P a = Iso.At(-w / 2 + 18, y, 0), c = Iso.At(w / 2 - 18, y, 0);
-            for (int i = 0; i < 4; i++) { P q = P.Mix(a, c, i / 3.0); b.Rod(q, q - new P(0, 62), 7, Pal.Wood); }
-            b.Rod(a - new P(0, 54), c - new P(0, 54), 5, Pal.Wood);
-            int n = 5 + (tier > 1 ? 1 : 0);
-            for (int i = 0; i < n; i++)
-            {
-                P q = P.Mix(a, c, (i + 0.5) / n) - new P(0, 44);
-                b.Two(G.Blob(new(q.X - 25, q.Y + 4), new(q.X - 16, q.Y - 17), new(q.X + 4, q.Y - 22), new(q.X + 24, q.Y - 7), new(q.X + 18, q.Y + 12), new(q.X - 10, q.Y + 14)), i % 2 == 0 ? Pal.Green : Pal.Mix(Pal.Green, Pal.Teal, 0.4), 5);
-                foreach (var (x, yy) in new[] { (-7.0, 10.0), (6, 10), (0, 20) }) b.Two(G.Circle(q.X + x, q.Y + yy, 8), Pal.Purple, 3);
-            }
-        }
+        foreach (var (x, y) in new[] { (-1.0, 1.0), (0, 1), (1, 1), (1, 0), (-1, -1), (0, -1), (1, -1) })
+            if (Iso.At(x * (half - 8), y * (deep - 8), 0) is var foot) b.Rod(foot, foot - new P(0, high * 0.81), 9, Pal.Wood);
+        static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.4);
+        string Roof(double more, double up) => G.Blob([.. Enumerable.Range(0, 66).Select(i => Math.Tau * i / 66).Select(a => (A: a, Far: more + 7 * Math.Abs(Math.Sin(5.5 * a)))).Select(q => Iso.At((half + q.Far) * Corner(Math.Cos(q.A)), (deep + q.Far) * Corner(Math.Sin(q.A)), up))]);
+        Tone leaf = Pal.Mix(Pal.Green, Pal.Teal, 0.2);
+        b.Fill(Roof(0, high - 16), leaf.Deep).Two(Roof(0, high), leaf, 7);
+        // a few broad leaves catch the sun
+        foreach (var (i, (x, y)) in new[] { (-0.7, 0.6), (-0.1, 0.7), (0.56, 0.62), (-0.74, -0.1), (-0.2, 0.06), (0.4, -0.02), (-0.5, -0.66), (0.1, -0.62), (0.74, -0.56) }.Index())
+            if (Iso.At(x * half, y * deep, high) is var on) b.Fill(G.Blob(on + new P(-19, 4), on + new P(-8, -9), on + new P(12, -8), on + new P(20, 3), on + new P(2, 9)), i % 2 == 0 ? leaf.Light : Pal.Mix(leaf.Light, leaf.Base, 0.5));
+        int bunches = 4 + Math.Min(tier, 2);
+        for (int i = 0; i < bunches; i++) Bunch(b, Iso.At(half * (1.8 * (i + 0.5) / bunches - 0.9), -deep - 4, high - 12), 1);
+        foreach (double y in new[] { -0.4, 0.3 }) Bunch(b, Iso.At(half + 4, deep * y, high - 12), 0.84);
         b.Stand(Wares.Grape(), w * 0.4, -d / 2 - 4, 0.38 + 0.04 * tier);
         if (tier > 2) Mast(b, -w / 2 - 10, -10);
         return Open(ground, b, w, d, work: Beside(w, d));
+    }
+
+    /// <summary>It hangs from there.</summary>
+    static void Bunch(Pic b, P at, double size)
+    {
+        foreach (var (x, y) in new[] { (-9.0, 6.0), (9, 6), (0, 9), (-5, 18), (6, 18), (0, 28) }) b.Two(G.Circle(at.X + x * size, at.Y + y * size, 8.4 * size), Pal.Purple, 3);
+        b.Fill(G.Circle(at.X - 11 * size, at.Y + 3 * size, 2.2 * size), "#FFFFFF", 0.9);
     }
 
     public static Pic HerbGarden(int tier)
