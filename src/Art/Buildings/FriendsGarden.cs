@@ -103,7 +103,8 @@ public static class FriendsGarden
         int bushes = IsGrove(land) ? 4 : 5;
         double[][] sizes = [[1.06, 0.8, 1.1, 0.9, 1.04], [0.84, 1.12, 0.92, 0, 1.1], [1.08, 0.94, 0.78, 1.12, 0.86]];
         for (int i = bushes - 1; i >= 0; i--)
-            if (sizes[row][i] is > 0 and var size)
+            // nor does a crown reach up to whoever stands behind the first row
+            if (Math.Min(sizes[row][i], IsGrove(land) && row == 0 ? 0.78 : 2) is > 0 and var size)
                 yield return (IsGrove(land) ? On(i * Apart - 220, (row - 1) * Row + 30) : On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), size, (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
     }
 

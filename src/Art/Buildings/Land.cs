@@ -16,7 +16,7 @@ public static partial class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)), ("Torch1", () => Roomy(Torch(Pal.Wood))), ("Torch2", Pillar), ("Torch3", Shell), ("Torch4", Firebowl), ("Cabin", Cabin), ("Snowman", Snowman), ("Sledge", Sledge), 
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)), ("Torch1", () => Roomy(Torch(Pal.Wood))), ("Torch2", Pillar), ("Torch3", () => Roomy(Shell())), ("Torch4", Firebowl), ("Cabin", Cabin), ("Snowman", Snowman), ("Sledge", Sledge), 
         ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Rick", () => Rick(0.88)), ("Rick1", () => Rick(0.64)), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),

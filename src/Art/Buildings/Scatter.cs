@@ -131,7 +131,7 @@ public sealed partial class Ground
         for (int i = 2; i < 6 && _land.Moat; i++)
         {
             P q = Promenade(-0.13 - 0.148 * i), beside = q + (q - new P(0, 26)) * 0.1;
-            if (Trails.All(t => Distance(beside, t.Way) > t.Half + 10) && !OnStream(beside, 50) && !BesideHouse(beside)
+            if (Trails.All(t => Distance(beside, t.Way) > t.Half + 44) && !OnStream(beside, 50) && !BesideHouse(beside)
                 && !HasHouse(beside, 200, 0, 340)) stock.Add(Streetlight, beside);
         }
         // a lamp at every other way down
