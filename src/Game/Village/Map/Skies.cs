@@ -17,6 +17,8 @@ static class Skies
         public string Noon { get; init; } = "#FFF0C480";
         /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
+        /// <summary>Of the day: until then it is seen.</summary>
+        public float Sinks { get; init; } = 0.77f;
         /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
         public string Far { get; init; } = "#A8C4FF40";
         public string Near { get; init; } = "#E4ECFF38";
@@ -45,11 +47,11 @@ static class Skies
             NightReach = 0.68f, Shade = Color.Hex("#BECDFA"),
         }) { Glade = 32, Last = "#DCA4F4D0" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C78D8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
-            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
+            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFB47C"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFF4E080" },
+        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0", Sinks = 0.79f },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -73,7 +75,7 @@ static class Skies
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (0.77f, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (hours.Sinks, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (0.775f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
                 },
@@ -112,7 +114,7 @@ static class Skies
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#D08CE838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF30", "#4C98FF60"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CE0D000", "#9CE0D000", "#9CE0D060"), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
         _ => [],
     };
 
