@@ -45,9 +45,9 @@ public static partial class Buildings
             P arm = Iso.At(0, 0, foot + h * 0.6) + new P(side * (r * 1.04 + 17), 0);
             if (tier > 4) Bell(b, arm + new P(0, 8), 1);
         }
-        // a saucer of brass
+        // a saucer, as the pot is hot
         if (tier > 6 && Iso.At(0, 0, foot + h + 20) is var under)
-            b.Fill(G.Ellipse(under.X, under.Y + 8, r * 0.7, r * 0.34), Brass.Shade).Fill(G.Ellipse(under.X, under.Y + 3, r * 0.7, r * 0.34), Brass.Base).Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * (0.56 + 0.05 * i)).Select(a => under + new P(Math.Cos(a) * r * 0.62, 3 + Math.Sin(a) * r * 0.28))]), Brass.Light, 3);
+            b.Fill(G.Ellipse(under.X, under.Y + 7, r * 0.76, r * 0.3), Pal.White.Shade).Fill(G.Ellipse(under.X, under.Y + 1, r * 0.76, r * 0.3), paint.Base).Fill(G.Ellipse(under.X, under.Y, r * 0.68, r * 0.25), Pal.White.Base);
     }
 
     /// <summary>Its part around the lamp, which stands on this place.</summary>

@@ -334,7 +334,7 @@ public static partial class Buildings
         Hoop(b, r * 0.93, foot, 9, metal, 11);
         Hoop(b, r * 1.11, foot + h * 0.6, 12, body, 11);
         Plate(b, metal, foot + h - 2, r * 0.74, 8, r * 0.74);
-        Lying(b, 0.75, 2.3, r * 0.74, foot + h + 6, 14);
+        if (tier < 7) Lying(b, 0.75, 2.3, r * 0.74, foot + h + 6, 14);
         Plate(b, copper, foot + h + 6, r * 0.54, 16, r * 0.6);
     }
 

@@ -140,8 +140,8 @@ static class ConstructionLayout
         Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")), (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))), Most = 10,
     };
 
-    /// <summary>Warmwater digs its potatoes right behind the fire.</summary>
-    static Emitter FurnaceSmoke => DataManager.Base.Map.Data.MapId == 3 ? Billows with { Life = new(3, 3.2f), Growth = 2 } : Billows;
+    /// <summary>Warmwater's is steam from a spout, and potatoes are dug right behind it.</summary>
+    static Emitter FurnaceSmoke => DataManager.Base.Map.Data.MapId == 3 ? Billows with { Life = new(2.8f, 3), Size = new(24, 30), Growth = 2.8f, Direction = new(102, 114), LitFromBelow = Color.Hex("#F8D8BC") } : Billows;
 
     static Tier Look(Sprite sprite, int tier)
     {
