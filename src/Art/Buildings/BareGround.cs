@@ -61,14 +61,10 @@ public sealed partial class Ground
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
     }
 
-    /// <summary>Between the spring and the fountain it is never dry: moss lies in bands along the ring, with stones and drifts of flowers.</summary>
+    /// <summary>Between the spring and the fountain it is never dry: its backs are mossy, with stones and drifts of flowers between them.</summary>
     void Mossy(Pic p, Func<double, double, P> at)
     {
-        foreach (var (far, wide, from, to, colour, strength) in new[] { (0.84, 0.07, 5.42, 6.14, "#62B478", 0.5), (0.71, 0.045, 5.5, 6.2, "#BCE48C", 0.42), (0.6, 0.04, 5.46, 6.04, "#6CBC78", 0.4) })
-        {
-            (double Turn, double Half)[] band = [.. Enumerable.Range(0, 17).Select(i => (from + (to - from) * i / 16, wide * Math.Sqrt(Math.Sin(Math.PI * (i + 0.3) / 16.6)) * (1 + 0.3 * Wave(i * 0.9, far * 9))))];
-            p.Fill(G.Blob([.. band.Select(q => at(q.Turn, far + q.Half)), .. band.Reverse().Select(q => at(q.Turn, far - q.Half))]), colour, strength);
-        }
+        foreach (var (turn, far, half, seed) in new[] { (5.6, 0.82, 130.0, 2), (5.92, 0.72, 90, 5), (2.62, 0.76, 90, 7) }) Hillock(p, at(turn, far), half, seed);
         foreach (var (turn, far, petal) in new[] { (5.62, 0.72, "#FF9CBC"), (5.86, 0.62, "#FFFFFF") })
             for (int i = 0; i < 11; i++)
             {

@@ -86,6 +86,6 @@ public static partial class Buildings
         else Glass(p, glass, lit);
         foreach (double x in new[] { -12.0, 12 }) p.Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Deep, 6.4).Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Base, 3.6);
         p.Two(G.Round(0.6, new(-25, -54), new(0, -51), new(25, -54), new(17, -68), new(0, -73), new(-17, -68)), paint, 4).Two(G.Circle(0, -77, 7), Brass, 3);
-        return p.Two(G.Blob(new(-24, -9), new(0, -4), new(24, -9), new(31, 1), new(0, 10), new(-31, 1)), Brass, 4);
+        return p.Two(G.Round(0.5, new(-19, -8), new(0, -4), new(19, -8), new(22, 2), new(0, 7), new(-22, 2)), Pal.White, 4);
     }
 }

@@ -138,6 +138,7 @@ public sealed partial class Ground
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
+        foreach (var (at, half, seed) in Hillocks) Hillock(lawn, at + mid, half, seed);
         Pic grass = new Pic().Fill(Snowline(mid, Lipped), Lush).Add(lawn, 0, 0);
         lawn = isAbove ? new Pic().Clipped(new Pic().Clipped(grass, 0, 0, Snowline(mid, Bright)), 0, 0, Snowline(mid, Hanging)) : Grown(new Pic(), line => Snowline(mid, line), grass);
         Sprouts(lawn, mid);

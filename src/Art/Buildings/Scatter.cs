@@ -44,7 +44,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.1],
+    double[] Torches => _map switch { 0 => [], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.39, 0.1],
         _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };

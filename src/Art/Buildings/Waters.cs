@@ -85,8 +85,8 @@ public sealed partial class Ground
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
-        // around the square they shine as the ring does
-        foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 5, 0), "#2FC8D8", 0.22).Fill(Brook(way, mid, -9, 0), "#5CF6E4", 0.34);
+        // around the square they shine, too, though less than the ring does
+        foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
         foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0), Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
         foreach (var pond in ground.Corners.SelectMany(static corner => Art.Land.Ponds.Where(pond => pond.Name == corner.Kind).SelectMany(pond => pond.Pools).Select(pool => (At: corner.At + pool.At, pool.Rx)))) ground.Glimmer(p, pond.At + mid, pond.Rx);
         // so is the pool, which is as clear as glass along its stones
@@ -124,7 +124,7 @@ public sealed partial class Ground
         if (rx < 60) return;
         foreach (var (x, y, wide) in new[] { (0.3, -0.24, 0.16), (0.52, 0.04, 0.2), (0.06, 0.14, 0.18), (0.3, 0.3, 0.14) })
             if (at + new P(x, y) * rx is var on) p.Line(G.Curve(on - new P(wide * rx, -2), on - new P(0.3 * wide * rx, 2), on + new P(0.3 * wide * rx, 1), on + new P(wide * rx, -2)), "#A8FFF0", 3.4, 0.7);
-        for (int i = 0; i < 6; i++) p.Fill(G.Ellipse(at.X - 0.6 * rx + 3 * (i % 2), at.Y - 0.2 * rx + 9 * i, 17 - 2 * i, 3), "#FFB04C", 0.9 - 0.1 * i);
+        for (int i = 0; i < 6; i++) p.Inside(Pool(0.95), G.Ellipse(at.X - 0.62 * rx + 3 * (i % 2), at.Y - 0.16 * rx + 9 * i, 20 - 2 * i, 3), "#FFB04C", 0.9 - 0.1 * i);
     }
 
     /// <summary>Late at night the sky lies on all land beyond the square: lamplight on trodden ways would be brown where it ends.</summary>
