@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
+        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Crows", Crows), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
@@ -164,7 +164,7 @@ public static partial class Land
     }
 
     /// <summary>No bird has come since the frost. It still holds up its lantern for them.</summary>
-    static Pic Scarecrow()
+    internal static Pic Scarecrow()
     {
         var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
         p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6).Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
@@ -410,7 +410,7 @@ public sealed partial class Ground
             ("Poplars2b", new(996, -296)), ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1652, -238)), ("Rick1", new(1742, -168)),
             ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Crows", new(-70, 920)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), .. Crops.Select(static (half, i) => ($"Wheat{i}", half.At)), ("Scarecrow", Wheat.At(0.44, 0) + new P(0, 38)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),

@@ -42,9 +42,9 @@ public sealed partial class Ground
 
     static readonly Dyke[] Dykes =
     [
-        // the wheat lies a step higher than the village, and nobody has ever got his wagon round it
-        new(30, 26, [new(-812, -852), new(-776, -770), new(-728, -690), new(-660, -640)]),
-        new(52, 34, [new(-560, -604), new(-400, -588), new(-120, -584), new(160, -588), new(420, -602), new(590, -634), new(690, -700), new(742, -790)]),
+        // all round the wheat, which lies a step higher than the village
+        new(26, 24, [new(622, -690), new(652, -770), new(600, -846), new(440, -898), new(230, -918), new(-20, -924), new(-260, -916), new(-480, -888), new(-630, -828), new(-690, -740), new(-654, -650)]),
+        new(52, 26, [new(-560, -604), new(-400, -588), new(-120, -584), new(160, -588), new(400, -604), new(540, -638), new(622, -690)]),
         new(26, 24, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
         // and the stubble a step lower, with room before it for whoever waits at the kitchen
         new(50, 24, [new(-606, 1110), new(-628, 980), new(-600, 888), new(-520, 824), new(-400, 802), new(-160, 798), new(50, 796), new(160, 790)]),

@@ -178,7 +178,7 @@ public static partial class Land
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Flat("#A8C8FF", "#A8C8FF"), 0, 0).Add(hay.Dyed(Golden), 4, 1);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))), ("Rick1", () => Remembered(Rick(0.64))), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), .. Ground.RipeByNight, .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
+        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))), ("Rick1", () => Remembered(Rick(0.64))), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), ("Wheat", Ground.RipeByNight), .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));

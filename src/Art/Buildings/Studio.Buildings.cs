@@ -21,7 +21,7 @@ public static partial class Studio
         new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnacePart(village.Index, $"Lv{tier}"), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
             .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier)),
             .. from village in Buildings.Villages.Index() select new Drawing(Buildings.FurnacePart(village.Index, "Crown"), () => Buildings.Crownlit(village.Index)) { Shining = true }], 13),
-        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Soft = l.Name == "NorthernLight" ? 6 : 0, Recolour = Land.Air(l.Name) }], 8),
+        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Whole = l.Name == Broad, Soft = l.Name == "NorthernLight" ? 6 : 0, Recolour = Land.Air(l.Name) }], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
@@ -39,7 +39,7 @@ public static partial class Studio
         new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1" or "Barrow" or "Letters" or "Chairs" or "Game" ? null : Land.Distant }], 6),
         new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name)).Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !IsHighUp(house.Name))
-            .Concat(from l in Land.All where l.Name is not ("Icefall" or "Windmill" or "GreatFir" or "Spruce" or "Spruce2") && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
+            .Concat(from l in Land.All where l.Name is not (Broad or "Icefall" or "Windmill" or "GreatFir" or "Spruce" or "Spruce2") && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
             .. from look in White select look with { Name = look.Name + "/Snow", Make = () => Buildings.Snowed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f }], 9),
@@ -49,9 +49,9 @@ public static partial class Studio
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
             .. from piece in Land.EldersByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make),
-            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", () => Land.Windmill().Dark()) { Shining = true }, new Drawing("Land/Sails/Shine", () => Land.Sails().Dark()) { Shining = true, Glow = 2 },
+            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 }, new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
-            .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
+            .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Whole = piece.Name == Broad, Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
             .. Visitors.Lanterns,
         ]),
         new("Banks", Banks, 9),
@@ -121,6 +121,9 @@ public static partial class Studio
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood0", "Firewood1", "Deer", "Cordwood", "Trunk", "Starflower", "Crocus", "Rink", "Brickwork"];
+
+    /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
+    const string Broad = "Wheat";
 
     static readonly int[] Looks = [1, 2, 3];
 

@@ -1,105 +1,118 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Behind Haymoor the wheat still stands on its hill. Somebody had begun at the gate when the snow came.</summary>
+/// <summary>Behind Haymoor the wheat still stands on its hill, within its wall. Somebody had begun at the gate when the snow came.</summary>
 public sealed partial class Ground
 {
-    static readonly Acre Wheat = new([new(-660, -672), new(-520, -632), new(-340, -618), new(-100, -614), new(160, -618), new(400, -632), new(570, -672)], [new(-760, -822), new(-580, -850), new(-370, -866), new(-150, -874), new(90, -884), new(350, -896), new(640, -880)]);
+    static readonly Acre Wheat = new([new(-628, -722), new(-500, -678), new(-256, -658), new(0, -654), new(250, -658), new(440, -676), new(590, -730)], [new(-632, -794), new(-500, -852), new(-270, -882), new(0, -890), new(250, -884), new(430, -862), new(590, -800)]);
 
     /// <summary>So close to each other that nobody walks between them. Who stood in the stubble before it would stand on the weathercock.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(), .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) }];
 
-    /// <summary>Two backs, the higher one towards the sun, and a hollow between them.</summary>
-    static double Back(double along) => Math.Exp(-Math.Pow((along - 0.4) / 0.17, 2)) + 0.8 * Math.Exp(-Math.Pow((along - 0.84) / 0.13, 2));
+    /// <summary>The middle of its picture, and how large that is.</summary>
+    internal static readonly P WheatHill = new(-16, -790);
+    const double HillWide = 1320, HillHigh = 420;
 
-    /// <summary>It begins behind its wall, and the farther up, the closer lie its rows, which bend with the hill.</summary>
-    static P OnHill(double along, double deep) => Wheat.At(0.5 + (along - 0.5) * (1 - 0.36 * deep), 0.2 + 0.8 * deep) + new P(30 * deep * Math.Sin(2.4 * deep + 8 * along), deep * (30 - 66 * Back(along)));
+    /// <summary>So many rows lie along the hill, one above the other. Those farther up are closer to each other.</summary>
+    const int Sown = 8;
+    static double Up(int row) => row / (Sown - 1.0) is var far ? 0.06 + 0.9 * far * (1.34 - 0.34 * far) : 0;
+    static double Small(double deep) => 1.42 - 0.56 * deep;
 
-    /// <summary>One picture would be too wide: from where to where it reaches, and its foot.</summary>
-    readonly record struct Crop(double From, double To, P At)
+    /// <summary>Nobody mows along a line: where the standing wheat begins.</summary>
+    static double Bitten(double deep) => 0.235 + 0.012 * Wave(deep * 6, 3);
+
+    internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), Tilth, "#FFFFFF");
+
+    /// <summary>By night it is as blue as the land, and gold only around the lantern in it and where the fire finds its edge.</summary>
+    internal static Pic RipeByNight() => Grown(static (along, deep) => Pal.Mix(Moonlit, Lanternlit, Shone(Wheat.At(along, deep))), Pal.Mix(Tilth, Gloaming, 0.85), "#A8B4EC");
+
+    static double Shone(P at)
     {
-        public P On(double along, double deep) => OnHill(along, deep) - At;
+        P lamp = Watch + new P(40, 0);
+        double near = new P((at.X - lamp.X) / 230, (at.Y - lamp.Y) / 96).Length, fire = new P(at.X / 560, (at.Y + 640) / 120).Length;
+        return Math.Max(Math.Exp(-near * near), 0.5 * Math.Exp(-fire * fire));
     }
-    static readonly Crop[] Crops = [new(0, 0.52, new(-340, -600)), new(0.52, 1, new(240, -600))];
 
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (_, deep) => Pal.Mix(Ripened, Misty, deep), "#FFFFFF"))));
+    /// <summary>Where the scarecrow stands in it.</summary>
+    static readonly P Watch = Wheat.At(0.64, 0.36);
 
-    /// <summary>By night it is blue, and gold only towards the fire and where somebody has left a lamp.</summary>
-    internal static IEnumerable<(string Name, Func<Pic> Make)> RipeByNight => Crops.Select(static (half, i) => ($"Wheat{i}", (Func<Pic>)(() => Grown(half, static (along, deep) => Pal.Mix(Pal.Mix(Dusky, Moonlit, deep), Lanternlit, Shone(along, deep)), "#A8B4EC"))));
-
-    static double Shone(double along, double deep) =>
-        new (double At, double Wide, double Strong)[] { (0.13, 0.12, 1), (0.46, 0.12, 1), (0.54, 0.46, 0.94) }.Max(lamp => lamp.Strong * Math.Exp(-Math.Pow((along - lamp.At) / lamp.Wide, 2) - Math.Pow(deep / 0.86, 2)));
-
-    /// <summary>So many rows lead up the hill, and each is drawn in so many steps.</summary>
-    const int Sown = 27, Steps = 20;
-
-    static double Scattered(int i) => Halton(i + 1, 2);
-
-    /// <summary>Row beside row up the slope, with snow between them. What stands farther up is smaller and paler.</summary>
-    static Pic Grown(Crop half, Func<double, double, Tone> gold, string snow)
+    static Pic Grown(Func<double, double, Tone> gold, Tone soil, string snow)
     {
-        var p = new Pic();
-        int[] rows = [.. Enumerable.Range(1, Sown - 1).Where(row => Sowed(row) >= half.From && Sowed(row) < half.To)];
-        foreach (int row in rows) Tilth(p, half, row, gold(0.5, 0.3));
-        for (int step = Steps - 1; step >= 0; step--)
+        var field = new Pic();
+        Bed(field, soil);
+        for (int row = Sown - 1; row >= 0; row--)
         {
-            Ears(p, half, rows, step, gold);
-            // what has been bound stands where it was cut, ever smaller
-            if (half.From == 0)
-                foreach (var (at, along) in new[] { (2, 0.1), (8, 0.165), (11, 0.09) }.Where(sheaf => sheaf.Item1 == step))
-                    Bound(p, half.On(along, Up(at)), 0.92 - 0.5 * Up(at), gold(0.1, 0), snow);
+            Stubs(field, row, gold);
+            Ears(field, row, gold);
+            foreach (var (at, along) in new[] { (1, 0.1), (3, 0.165), (5, 0.085) })
+                if (at == row) Bound(field, Wheat.At(along, Up(row)), 0.74 * Small(Up(row)), gold(along, 0), snow);
+            if (row == 3) field.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y - 20);
         }
-        return p;
+        var p = new Pic(HillWide, HillHigh);
+        P mid = new P(HillWide / 2, HillHigh / 2) - WheatHill;
+        p.Points["Lantern"] = mid + Watch + new P(51, -83);
+        return p.Add(field.Outline(3, soil.Deep), mid.X, mid.Y);
     }
 
-    static double Sowed(int row) => (row + 0.5) / Sown;
-    static double Up(double step) => step / (Steps - 1) is var far ? far * (1.32 - 0.32 * far) : 0;
-
-    /// <summary>Nobody mows along a line: where the rows still begin.</summary>
-    static double Bitten(double deep) => 0.24 + 0.03 * Wave(deep * 5, 3);
-
-    /// <summary>How high it stands: the wind, the birds and the snow have been at its edges, and at each row's end.</summary>
-    static double Left(double along, double deep, int row) => Ease((0.99 - along) / 0.06 + 0.3 * Wave(deep * 7, row)) * Ease((1.04 - deep - 0.1 * Scattered(row)) / 0.4);
-
-    /// <summary>The earth of a row shows along its foot, and ends before the row does.</summary>
-    static void Tilth(Pic p, Crop half, int row, Tone gold)
+    /// <summary>The earth on which it grows ends all round in one clean edge.</summary>
+    static void Bed(Pic p, Tone soil)
     {
-        P[] Side(double aside) => [.. Enumerable.Range(0, 15).Select(i => i / 14.0).Select(t => half.On(Sowed(row) + aside * (0.75 + 0.25 * Wave(t * 9, row)) * Ease((1 - t) / 0.5) / Sown, 0.86 * t) + new P(3, 5 * (1 - t)))];
-        p.Fill(G.Round(0.7, [.. Side(-0.4), .. Side(0.46).Reverse()]), Pal.Mix(gold.Deep, gold.Shade, 0.35), Sowed(row) < Bitten(0) ? 0.26 : 0.5);
+        string Edge(double more) => G.Blob([.. Enumerable.Range(0, 48).Select(i => Math.Tau * i / 48).Select(turn => (Turn: turn, At: Wheat.At(0.5 + 0.5 * Bow(Math.Cos(turn)), 0.5 + 0.5 * Bow(Math.Sin(turn))))).Select(q => q.At + new P(Math.Cos(q.Turn) * more, -Math.Sin(q.Turn) * 0.6 * more))]);
+        static double Bow(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.7);
+        p.Fill(Edge(16), soil.Shade).Shifted(Edge(16), 0, -6, soil.Base);
     }
 
-    /// <summary>All rows at one height of the hill: three ears to a tuft, dark at their foot. Where it is mown, only stubble is left.</summary>
-    static void Ears(Pic p, Crop half, int[] rows, int step, Func<double, double, Tone> gold)
+    static void Stubs(Pic p, int row, Func<double, double, Tone> gold)
     {
-        double deep = Up(step), small = 1.06 - 0.6 * deep;
-        var (stalks, heads, lit, stubble) = ("", "", "", "");
-        foreach (int row in rows)
+        double deep = Up(row), small = Small(deep);
+        string stubs = "";
+        for (double along = 0.055; along < Bitten(deep) - 0.01; along += 0.0135 * small)
+            stubs += G.Line(Wheat.At(along, deep), Wheat.At(along, deep) - new P(-2, (9 + 5 * Halton((int)(along * 999) + row, 2)) * small));
+        p.Line(stubs, gold(0.1, deep).Shade, 4.6 * small);
+    }
+
+    /// <summary>One row: dark stalks, ears behind and ears before them, in which one sees the wind.</summary>
+    static void Ears(Pic p, int row, Func<double, double, Tone> gold)
+    {
+        double deep = Up(row), small = Small(deep), from = Bitten(deep), to = 0.985;
+        var (behind, before, lit) = ("", "", "");
+        List<P> tops = [];
+        int clumps = (int)((to - from) * 1160 / (25 * small));
+        for (int i = 0; i <= clumps; i++)
         {
-            int seed = row * 41 + step * 7;
-            double along = Sowed(row), up = deep + 0.02 * (Scattered(seed) - 0.5), high = Left(along, deep, row);
-            P foot = half.On(along, up);
-            if (along < Bitten(deep))
-            {
-                if (high > 0.4 && along > 0.02 + 0.03 * Scattered(seed + 3)) foreach (double x in new[] { -8.0, 0, 8 }) stubble += G.Line(foot + new P(x * small, 0), foot + new P(x * small * 1.2, -(8 + 5 * Scattered(seed + (int)x + 9)) * small));
-                continue;
-            }
-            if (high < 0.16) continue;
-            double size = small * (0.3 + 0.7 * high), wind = 5 + 5 * Wave(along * 9 + deep * 3, 2);
-            stalks += G.Poly(foot + new P(-10, 2) * size, foot + new P(-14 + wind * 0.4, -22) * size, foot + new P(14 + wind * 0.4, -22) * size, foot + new P(11, 2) * size);
-            foreach (double x in new[] { -10.0, 10, 0 })
-            {
-                P head = foot + new P(x + wind * 0.5 + 4 * Scattered(seed + (int)x + 20) - 2, -14 - 9 * Scattered(seed + (int)x + 30)) * size;
-                P Ear(double aside, double rise) => head + new P(aside + rise * (0.02 * wind + 0.012 * x), -rise) * size;
-                heads += G.Round(0.8, Ear(0, -8), Ear(6.4, 0), Ear(5.6, 13), Ear(0, 27), Ear(-5.6, 13), Ear(-6.4, 0));
-                lit += G.Round(0.8, Ear(-1, -2), Ear(1, 11), Ear(-0.6, 23), Ear(-4.2, 12), Ear(-4.4, 1));
-            }
+            int seed = row * 131 + i * 7;
+            double along = from + (to - from) * i / clumps, lean = 0.2 + 0.24 * Wave(along * 7 - deep * 2.4, 1);
+            P foot = Wheat.At(along, deep) + new P(6 * (Halton(seed + 1, 2) - 0.5), 0);
+            double high = (27 + 7 * Halton(seed + 3, 3)) * small;
+            tops.Add(foot + new P(lean * high, -high));
+            P Root(double x, double y) => foot + new P(lean * high + x * small, -high - y * small);
+            behind += Ear(Root(-9, 4), lean - 0.16, small) + Ear(Root(11, 6), lean + 0.22, small);
+            before += Ear(Root(0, -8), lean, 1.12 * small);
+            lit += Shine(Root(0, -8), lean, 1.12 * small);
         }
-        string Paint(Func<Tone, double, string> tone) => Defs.Along(half.On(0, deep), half.On(1, deep), [.. from i in Enumerable.Range(0, 41) let along = i / 40.0 select (along, tone(gold(along, deep), Sun(along, deep)), 1.0)]);
-        p.Line(stubble, Paint(static (t, _) => Pal.Mix(t.Base, t.Shade, 0.4)), 4.4 * small).Fill(stalks, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Deep, 0.3 - 0.3 * sun)));
-        p.Fill(heads, Paint(static (t, sun) => Pal.Mix(t.Base, t.Shade, 0.4 - 0.4 * sun))).Fill(lit, Paint(static (t, sun) => sun > 0 ? Pal.Mix(t.Base, t.Light, 0.8 * sun) : Pal.Mix(t.Base, t.Shade, -0.7 * sun)));
+        P[] feet = [.. Enumerable.Range(0, 25).Select(i => Wheat.At(to - (to - from) * i / 24, deep))];
+        string Paint(Func<Tone, double, string> tone) => Defs.Along(Wheat.At(0, deep), Wheat.At(1, deep), [.. from i in Enumerable.Range(0, 31) let along = i / 30.0 select (along, tone(gold(along, deep), Sun(along, deep)), 1.0)]);
+        p.Fill(G.Poly([.. tops, .. feet]), Paint((t, sun) => Pal.Mix(t.Deep, t.Shade, (row == 0 ? 0.35 : 0.7) + 0.3 * sun)));
+        // only those of the first row are seen down to the earth
+        if (row == 0) p.Line(string.Concat(tops.Index().SelectMany(top => new[] { -17.0, -9, 0, 9, 17 }.Select(x => G.Line(top.Item + new P(x, 0), top.Item + new P(x * 0.8 - 4, 26 + 5 * Halton(top.Index * 5 + (int)x + 18, 2)))))), Paint(static (t, _) => Pal.Mix(t.Shade, t.Base, 0.55)), 4.4);
+        p.Fill(behind, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.45 + 0.35 * sun)));
+        p.Fill(before, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.78 + 0.22 * sun))).Fill(lit, Paint(static (t, sun) => Pal.Mix(t.Base, t.Light, 0.45 + 0.55 * sun)));
     }
 
-    /// <summary>The slopes towards the sun are bright, and those behind the backs lie in the shade: from -1 to 1.</summary>
-    static double Sun(double along, double deep) => Math.Clamp(0.2 + 22 * (0.25 + 0.75 * deep) * (Back(along + 0.02) - Back(along - 0.02)), -1, 1);
+    static string Ear(P root, double lean, double size)
+    {
+        P At(double aside, double up) => root + new P(aside + lean * up * (1 + up / 60), -up) * size;
+        return G.Round(0.9, At(0, -3), At(6.6, 7), At(5.4, 20), At(0, 33), At(-5.4, 20), At(-6.6, 7));
+    }
+
+    /// <summary>Its side towards the sun.</summary>
+    static string Shine(P root, double lean, double size)
+    {
+        P At(double aside, double up) => root + new P(aside + lean * up * (1 + up / 60), -up) * size;
+        return G.Round(0.9, At(-1, 1), At(1.4, 13), At(-0.4, 28), At(-4.4, 19), At(-5.2, 8));
+    }
+
+    /// <summary>Broad waves go through it, from -1 in their hollows to 1 on their backs.</summary>
+    static double Sun(double along, double deep) => Math.Clamp(1.5 * Math.Sin(9.4 * along + 2.6 * deep - 1.4), -1, 1);
 
     /// <summary>Three sheaves that hold each other up, below a little snow.</summary>
     static void Bound(Pic p, P at, double size, Tone straw, string snow)
@@ -110,7 +123,9 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(at.X + 16 * size, at.Y + 3, 50 * size, 15 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
     }
 
+    static readonly Tone Tilth = new("#D9A878", "#B9845C", "#966446", "#6A4640");
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE67E", "#FFD058", "#EEAC4A", "#B8804C"), Misty = new("#FFEAB0", "#FBDC92", "#F0C886", "#DEBE9C");
-    static readonly Tone Dusky = new("#E0A256", "#BC7C44", "#7C5046", "#40284C"), Moonlit = new("#8090D0", "#5C6AB0", "#444E90", "#2E3468"), Lanternlit = new("#FFE48C", "#FFBE48", "#E08A30", "#8E5028");
+    static readonly Tone Ripened = new("#FFF09A", "#FFD250", "#F0A838", "#C47A34"), Misty = new("#FFF2B0", "#FFDF80", "#F3BE60", "#CF944E");
+    static readonly Tone Gloaming = new("#44549C", "#34448C", "#2A3878", "#1C2658");
+    static readonly Tone Moonlit = new("#8C9CEC", "#5668BC", "#38488F", "#222C66"), Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

@@ -42,15 +42,14 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         ["Stook"] = Golden, ["Rick"] = Golden,
-        // The last sun sets it on fire. It is too wide for one side of it to lie in the shade.
-        ["Wheat"] = new() { IsFlat = true, Shine = Golden.Shine, Late = 0.1f, Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.3f, _deep = Color.Hex("#94708C") }); } },
+        // It is too wide for one side of it to lie in the shade. Somebody has hung a lantern on the scarecrow in it.
+        ["Wheat"] = new() { IsFlat = true, Shine = Color.Hex("#FFFFFFF0"), Late = 0.1f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at), Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.3f, _deep = Color.Hex("#7C78B0") }); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")), Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
         // The moon finds it where no lamp does.
         ["Hare"] = new() { Light = static (hare, _, _) => Faced(hare.With(SpotLight2D.Lamp(0.44f, new(0, 0.3f), 0.3f, Color.Hex("#FFE8D8")))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { IsFlat = true, Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
-        ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },

@@ -1,0 +1,88 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Haymoor's windmill, which is seen from everywhere.</summary>
+public static partial class Land
+{
+    /// <summary>Old lime, paler than all around it and quieter than the fire beside it.</summary>
+    static readonly Tone Limewash = new("#F8EEDD", "#E9DCCA", "#B2A8C6", "#6E6590");
+
+    /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
+    internal static Pic Windmill()
+    {
+        var b = new Pic().Drum(Limewash, 0, 0, 0, 80, 34 + Walk, 68);
+        Bricks(b, 76, (-0.6, 42), (-0.46, 74), (-0.64, 128), (0.56, 60), (0.44, 132), (0.66, 112));
+        // from there the miller sets the sails
+        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
+        Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300), (0.56, 372), (-0.5, 392));
+        P sill = Iso.At(0, 0, 8);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 173).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 257).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Verdigris, 0, 0, 38 + Tower, 104, 176, 0.26);
+        // below his walk hangs a lantern, for whoever brings him supper
+        P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat), up = Iso.At(0, 0, Knoll);
+        StableLamp(b, hook);
+        P[] rim = [.. new[] { 0.66, 0.46, 0.26 }.Select(static turn => Iso.At(0, 0, 30 + Walk) + new P(88 * Math.Cos(turn * Math.PI), 88 * Iso.Flat * Math.Sin(turn * Math.PI) + 2))];
+        foreach (P at in rim) StableLamp(b, at);
+        // the sun lays its shape on the land: a shadow of its own would be a second one
+        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
+        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
+    }
+
+    /// <summary>Field stones hold the knoll on which it finds more wind.</summary>
+    static Pic Raised(Tone stone)
+    {
+        const double wide = 106;
+        var p = new Pic().Drum(stone with { Base = stone.Shade, Light = stone.Base }, 0, 0, 0, wide, Knoll, top: Pal.Mix(stone, Limewash, 0.4));
+        foreach (int course in new[] { 0, 1 })
+            for (int i = 0; i < 11; i++)
+                if (Math.PI * (i + 0.5 + 0.5 * course) / 11.5 is var turn)
+                    p.Line(G.Line([.. new[] { -0.07, 0.07 }.Select(t => Iso.At(0, 0, Knoll * (0.26 + 0.46 * course)) + new P(wide * Math.Cos(turn + t), wide * Iso.Flat * Math.Sin(turn + t)))]), i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.4), 7.5);
+        // around its foot nobody has swept
+        P top = Iso.At(0, 0, Knoll);
+        return p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * (0.56 + 0.06 * i)).Select(turn => top + new P(wide * 0.96 * Math.Cos(turn), wide * 0.96 * Iso.Flat * Math.Sin(turn)))]), Pal.Snow.Light, 9);
+    }
+
+    /// <summary>A few are enough to tell what a round wall is made of: how far aside, from -1 to 1, and how high.</summary>
+    static void Bricks(Pic p, double r, params (double Aside, double High)[] bricks)
+    {
+        foreach (var (aside, high) in bricks)
+            p.Line(G.Line([.. new[] { -0.1, 0, 0.1 }.Select(t => Iso.At(0, 0, high) + new P(r * (aside + t), r * Iso.Flat * Math.Sqrt(1 - (aside + t) * (aside + t))))]), aside < 0 ? Limewash.Light : Limewash.Deep, 8, aside < 0 ? 0.8 : 0.4);
+    }
+
+    /// <summary>The miller is in: light falls through his door.</summary>
+    static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
+
+    /// <summary>Its cap is of old copper.</summary>
+    static readonly Tone Verdigris = new("#8CC0C0", "#55949E", "#3B717F", "#234C66");
+
+    /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
+    const double Tower = 460, Walk = 150, Sail = 1.5, Knoll = 18;
+
+    internal static Pic Sails()
+    {
+        var p = new Pic();
+        // drawn aslant, edges stay smooth in every position
+        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90 + 45);
+        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
+    }
+
+    /// <summary>Old linen on a lattice, hemmed in red, with a lamp at each end of every bar.</summary>
+    static Pic Canvas()
+    {
+        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#F0E4CC").Fill(G.Rect(25, -116, 16, 84, 3), "#E2D2B8");
+        for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
+        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, 3.6), Pal.FireYellow);
+        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
+    }
+
+    /// <summary>By night the great fire finds it: whatever is pale is cream, and what lies in its own shade is violet.</summary>
+    internal static Pic FirelitMill() => new Pic { Shines = true }.Add(Windmill().Dyed(ByFire), 0, 0);
+    internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(ByFire), 0, 0);
+
+    static string ByFire(string colour)
+    {
+        // its ink and the shadow on the ground are dark already
+        if (colour is Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84) return "#000000";
+        int C(int i) => Convert.ToInt32(colour.Substring(i, 2), 16);
+        double pale = (0.3 * C(1) + 0.59 * C(3) + 0.11 * C(5)) / 255;
+        return Pal.Lit(colour, Pal.Mix("#7468B4", "#FFDCA4", Math.Clamp((pale - 0.5) / 0.36, 0, 1)));
+    }
+}
