@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Crows", Crows), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -408,7 +408,7 @@ public sealed partial class Ground
             ("Poplars2a", new(652, -490)),
             // in the east each house has its trees or its hay behind it
             ("Poplars2b", new(996, -296)), ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1652, -238)), ("Rick1", new(1742, -168)),
-            ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Crows", new(-70, 920)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],

@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>A field lies between two turns around the fire, in degrees from the right by way of the front, and begins and ends so far from it.</summary>
     readonly record struct Rigs(double From, double To, double Near, double Far);
 
-    static readonly Rigs[] Ploughed = [new(210, 236, 1, 2.2), new(306, 328, 1, 2.4)];
+    static readonly Rigs[] Ploughed = [new(210, 236, 1, 2.2), new(306, 328, 1, 2.4), new(-8, 30, 1.5, 2.3), new(157, 179, 1.36, 2.3)];
 
     /// <summary>They sway as the land does.</summary>
     static P Ridge(double turn, double far) => (turn + 3 * Math.Sin(3 * far)) * Math.Tau / 360 is var a ? new P(Math.Cos(a) * 1000, Math.Sin(a) * 620) * far + new P(0, 60) : default;
@@ -35,6 +35,16 @@ public sealed partial class Ground
             }
         string Seen(string colour, double strong) => Defs.Around(mid + new P(0, 60), 2300, 1420, (0.2, colour, strong), (0.6, colour, strong * 0.8), (1, colour, 0));
         p.Fill(sides, Seen(Lee, 0.6), solid: false).Fill(crests, Seen("#FFFFFF", 0.7), solid: false);
+    }
+
+    /// <summary>The parts of a row on which all places are free, without those that would be a scratch.</summary>
+    static IEnumerable<P[]> Runs(P[] row, Func<P, bool> isFree, int shortest)
+    {
+        for (int from = 0, to; from < row.Length; from = to + 1)
+        {
+            for (to = from; to < row.Length && isFree(row[to]); to++) ;
+            if (to - from >= shortest) yield return row[from..to];
+        }
     }
 
     /// <summary>A wall along its foot: how high it is in the middle, and at both ends.</summary>

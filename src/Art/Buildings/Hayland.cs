@@ -44,7 +44,6 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         Ridges(p, mid);
-        Ploughland(p, mid);
         Stubble(p, mid);
     }
 
@@ -88,13 +87,14 @@ public sealed partial class Ground
     /// <summary>It lies along the rows in the snow.</summary>
     static string Straw(P mid) => string.Concat(Enumerable.Range(0, Furrows).Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
 
-    /// <summary>No line parts the field from the land.</summary>
+    /// <summary>Its earth lies a little lower than the snow around it.</summary>
     void Stubble(Pic p, P mid)
     {
-        for (int i = 0; i < 8; i++) p.Fill(Mown.Earth(mid, 60 - 30 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.6), 0.15);
+        string earth = Mown.Earth(mid, 10, 3);
+        p.Fill(Mown.Earth(mid, 30, 3), "#FFFFFF").Fill(earth, Pal.Mix(Tilth.Light, Lee, 0.4)).Shifted(earth, 7, 13, "#EBD0A4");
         // the farther from the wagon, the more snow has come since
         string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
-        p.Fill(Straw(mid), Drifted(Pal.Mix(Shorn.Light, Shorn.Base, 0.6), 0.8), solid: false);
+        p.Fill(Straw(mid), Drifted("#DDB880", 0.9), solid: false);
         var (all, sunny) = Stalks(mid);
         p.Fill(all, Drifted(Pal.Mix(Shorn.Base, Shorn.Shade, 0.5), 1), solid: false).Fill(sunny, Drifted(Shorn.Light, 1), solid: false);
     }

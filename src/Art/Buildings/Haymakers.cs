@@ -80,21 +80,6 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>The scarecrow looks after the wheat: in the stubble they are left in peace.</summary>
-    static Pic Crows() => Still(new Pic().Add(Crow(-1, true), 44, -10).Add(Crow(1, false), -40, 8));
-
-    /// <param name="side">1 looks to the left.</param>
-    static Pic Crow(int side, bool isEating)
-    {
-        Tone feathers = new("#7C8AC0", "#464F84", "#30365F", "#20223F");
-        P Q(double x, double y) => new(side * x, y);
-        P head = isEating ? Q(-27, -17) : Q(-19, -44);
-        var p = new Pic().Rod(Q(-3, -6), Q(-5, 5), 4, Pal.Orange).Rod(Q(9, -6), Q(9, 6), 4, Pal.Orange);
-        p.Two(G.Poly(head + Q(-7, -4), head + (isEating ? Q(-15, 14) : Q(-25, 4)), head + Q(-3, 7)), Pal.Yellow, 2);
-        p.Two(G.Round(0.8, Q(-22, -18), Q(-18, -36), Q(2, -38), Q(22, -24), Q(48, -18), Q(44, -8), Q(16, -4), Q(-10, -4)), feathers, 5).Two(G.Circle(head.X, head.Y, 13), feathers, 4);
-        return p.Line(G.Curve(Q(-2, -28), Q(14, -20), Q(32, -15)), feathers.Light, 4).Fill(G.Circle(head.X - side * 4, head.Y - 3, 3.6), "#FFFFFF").Fill(G.Circle(head.X - side * 5, head.Y - 3, 1.8), Pal.Ink);
-    }
-
     static Pic Horse()
     {
         Tone coat = new("#EBAA70", "#C67E48", "#935632", "#5A3424"), mane = new("#FFF8E6", "#F6E4C2", "#D2B690", "#8C705A");

@@ -3,12 +3,12 @@ namespace Brindlemoor.Art;
 /// <summary>The meadow around Haymoor's fire, mown round and round.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Where it ends once the fire is large: below the wall of the wheat, at the hunters' hedge, along the road that goes all round, and before the hospital.</summary>
+    /// <summary>Where it ends once the fire is large: nobody has drawn a line there, and snow comes in between it and the roads.</summary>
     static readonly P[] Verge =
     [
-        new(1004, -60), new(968, 70), new(880, 190), new(876, 330), new(900, 470), new(880, 590), new(780, 626), new(604, 612), new(456, 650), new(270, 660), new(90, 652), new(-140, 644), new(-368, 620),
-        new(-560, 570), new(-668, 460), new(-700, 330), new(-722, 206), new(-840, 140), new(-960, 70), new(-996, -60), new(-986, -200), new(-920, -330), new(-790, -392), new(-690, -430), new(-640, -520), new(-560, -580),
-        new(-400, -580), new(-120, -572), new(160, -576), new(420, -590), new(590, -590), new(690, -520), new(770, -420), new(890, -330), new(980, -210),
+        new(964, -70), new(900, 60), new(838, 180), new(818, 310), new(806, 430), new(740, 540), new(620, 600), new(456, 640), new(270, 652), new(90, 648), new(-140, 636), new(-340, 596),
+        new(-500, 530), new(-610, 430), new(-676, 320), new(-740, 220), new(-840, 130), new(-910, 40), new(-930, -70), new(-916, -200), new(-860, -310), new(-760, -396), new(-680, -450), new(-620, -530), new(-530, -576),
+        new(-400, -580), new(-120, -572), new(160, -576), new(400, -584), new(540, -556), new(640, -480), new(730, -400), new(850, -320), new(940, -200),
     ];
 
     /// <summary>The fire of that picture melts so much more than what is drawn.</summary>
@@ -32,7 +32,7 @@ public sealed partial class Ground
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
-        double Reach(double turn) => Melts(turn) + 0.016 * Wave(turn * 9, 2) + 0.01 * Wave(turn * 23, 5);
+        double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.012 * Wave(turn * 17, 5);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
         // it gives way here more and there less
@@ -46,16 +46,30 @@ public sealed partial class Ground
             double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
             grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
         }
-        p.Fill(Ring(5, 7, 6), "#BFD07C").Clipped(grass, 0, 0, Ring(-3, 5, 8));
+        // the snow around is as high as the grass, and throws its shade on it
+        p.Fill(Ring(5, 7, 6), "#BFD07C").Clipped(new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5C9F62").Clipped(grass, 9, 13, Ring(-3, 5, 8)), 0, 0, Ring(-3, 5, 8));
         Aftermath(p, At, Round);
         Strokes(p, At, Round);
         Edge(p, turn => At(turn, Reach(turn)));
+        foreach (var (i, turn) in new[] { 0.34, 0.72, 1.2, 1.9, 2.42, 2.86, 3.5, 4.06, 5.5, 5.94 }.Index()) Flowers(p, At(turn, Reach(turn) - 0.075), i);
         // the scythe has gone round what will flower
         foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(-0.3, 0.66) }.Index())
             for (int k = 0; k < 6; k++)
                 Tuft(p, mid + new P(at.X * LawnWide + 34 * Math.Cos(2.4 * k) * Math.Sqrt(k), at.Y * LawnDeep + 15 * Math.Sin(2.4 * k) * Math.Sqrt(k)), 0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
         // behind the furnace it is dark, so that copper and gold stand out
         return p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
+    }
+
+    /// <summary>Where the scythe doesn't reach they stand together, each place in its own colour.</summary>
+    void Flowers(Pic p, P at, int place)
+    {
+        string petals = new[] { "#FFFFFF", "#FFD84E", "#F4685A", "#FFFFFF", "#B08CF0" }[place % 5];
+        for (int i = 0; i < 13; i++)
+        {
+            P stem = at + new P(Math.Cos(i * 2.4) * 17 * Math.Sqrt(i), Math.Sin(i * 2.4) * 8 * Math.Sqrt(i));
+            if (i % 3 == 0) Tuft(p, stem + new P(5, 6), 0.8 + 0.5 * Chance(place * 20 + i + 7100), i % 2 == 0 ? "#5FA84C" : "#4A9448");
+            else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 5, 7, 4), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 7.4, 6.4), petals).Fill(G.Circle(stem.X, stem.Y - 2, 2.6), petals == "#FFD84E" ? "#E08A2A" : "#F9B232");
+        }
     }
 
     /// <summary>Short strokes of the scythe along its rounds.</summary>

@@ -23,7 +23,7 @@ public sealed partial class Ground
     internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), Tilth, "#FFFFFF");
 
     /// <summary>By night it is as blue as the land, and gold only around the lantern in it and where the fire finds its edge.</summary>
-    internal static Pic RipeByNight() => Grown(static (along, deep) => Pal.Mix(Moonlit, Lanternlit, Shone(Wheat.At(along, deep))), Pal.Mix(Tilth, Gloaming, 0.85), "#A8B4EC");
+    internal static Pic RipeByNight() => Grown(static (along, deep) => Shone(Wheat.At(along, deep)) is var lit && lit < 0.5 ? Pal.Mix(Moonlit, Ember, 2 * lit) : Pal.Mix(Ember, Lanternlit, 2 * lit - 1), Pal.Mix(Tilth, Gloaming, 0.85), "#A8B4EC");
 
     static double Shone(P at)
     {
@@ -125,7 +125,7 @@ public sealed partial class Ground
 
     static readonly Tone Tilth = new("#D9A878", "#B9845C", "#966446", "#6A4640");
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFF09A", "#FFD250", "#F0A838", "#C47A34"), Misty = new("#FFF2B0", "#FFDF80", "#F3BE60", "#CF944E");
+    static readonly Tone Ripened = new("#FFE37C", "#FFC840", "#EFA234", "#C27632"), Misty = new("#FFE294", "#FFD268", "#F2B450", "#CC8C44");
     static readonly Tone Gloaming = new("#44549C", "#34448C", "#2A3878", "#1C2658");
-    static readonly Tone Moonlit = new("#8C9CEC", "#5668BC", "#38488F", "#222C66"), Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
+    static readonly Tone Moonlit = new("#6E7ED2", "#4A5AAE", "#34428A", "#222C66"), Ember = new("#D08C84", "#A4647C", "#6E4674", "#42305E"), Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

@@ -34,8 +34,8 @@ sealed record LandKind
         ["GreatFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
-        // Beside the great fire it is a dark tower, in which somebody is at home.
-        ["Windmill"] = new() { Size = 0.94f, Room = new(1.5f, 0.88f), Shine = Color.White, Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternHook" ? 0.9f : 0.6f, at, Color.Hex("#FFD07890")), Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f), "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
+        // The great fire finds it from afar, and somebody is at home.
+        ["Windmill"] = new() { Size = 0.94f, Room = new(1.5f, 0.88f), Shine = Color.Hex("#FFF4E8D8"), Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternHook" ? 0.9f : 0.6f, at, Color.Hex("#FFD07890")), Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f), "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         ["Pools"] = new() { IsFlat = true },
@@ -49,7 +49,7 @@ sealed record LandKind
         ["Hare"] = new() { Light = static (hare, _, _) => Faced(hare.With(SpotLight2D.Lamp(0.44f, new(0, 0.3f), 0.3f, Color.Hex("#FFE8D8")))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { IsFlat = true, Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
+        ["Haywain"] = new() { IsFlat = true, Shine = Color.Hex("#E4D0E090"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
@@ -78,7 +78,7 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
-        ["Sails"] = new() { Shine = Color.White, Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
+        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },

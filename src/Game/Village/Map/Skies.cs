@@ -17,8 +17,8 @@ static class Skies
         public string Noon { get; init; } = "#FFF0C480";
         /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
-        /// <summary>Of the day: until then it is seen.</summary>
-        public float Sinks { get; init; } = 0.77f;
+        /// <summary>When it lies lowest.</summary>
+        public float Lowest { get; init; } = 0.77f;
         /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
         public string Far { get; init; } = "#A8C4FF40";
         public string Near { get; init; } = "#E4ECFF38";
@@ -29,15 +29,15 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFBCB4A8", "#FCBCD0F0", "#F07CB4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#F4DCF0", "#E8C4E4", "#6474D4"], "#FFBCB4A8", "#FFC4A0F0", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
-            // a pale pink: under a golden sun snow would be sand
-            Evening = Color.Hex("#FCCCD8"),
+            // apricot: under a golden sun snow would be sand
+            Evening = Color.Hex("#FFC8A8"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF9CBCD0", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC28") },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFA878F0", Lowest = 0.79f, Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC28") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#ECC0F0E8", "#8C80E870", new()
         {
@@ -51,7 +51,7 @@ static class Skies
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFB47C"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0", Sinks = 0.79f },
+        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0", Lowest = 0.79f },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -75,7 +75,7 @@ static class Skies
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (hours.Sinks, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (hours.Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (0.775f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
                 },
