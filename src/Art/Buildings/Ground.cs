@@ -300,10 +300,10 @@ public sealed partial class Ground
         // it bends before the eastern homes; beyond them one goes round their yard
         int east = links.IndexOf((3, 10));
         _streets[east] = [.. _streets[east].SkipLast(1), new(866, 600)];
-        _streets[links.IndexOf((6, 10))] = [doors[6], new(850, 130), new(876, 270), new(886, 400), new(870, 510), new(812, 588), new(690, 602)];
+        _streets[links.IndexOf((6, 10))] = [doors[6], new(862, 56), new(884, 170), new(890, 300), new(886, 420), new(864, 520), new(806, 588), new(690, 602)];
         _streets[links.IndexOf((10, 14))] = [new(874, 590), new(950, 616), new(1046, 640), new(1170, 618), new(1320, 566), doors[14]];
         // one road goes all round the green, and another leads to its fire
-        _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(520, -356), new(640, -220), new(660, -70), doors[6]]]);
+        _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(500, -352), new(620, -250), new(676, -142), new(744, -60), doors[6]]]);
         _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length, Ring.Length];
         foreach (P door in doors) Straighten(door);
     }

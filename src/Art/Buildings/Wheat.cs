@@ -28,8 +28,8 @@ public sealed partial class Ground
     static double Shone(P at)
     {
         P lamp = Watch + new P(40, 0);
-        double near = new P((at.X - lamp.X) / 230, (at.Y - lamp.Y) / 96).Length, fire = new P(at.X / 560, (at.Y + 640) / 120).Length;
-        return Math.Max(Math.Exp(-near * near), 0.5 * Math.Exp(-fire * fire));
+        double near = new P((at.X - lamp.X) / 300, (at.Y - lamp.Y) / 130).Length, fire = new P(at.X / 560, (at.Y + 640) / 120).Length;
+        return Math.Max(Math.Exp(-near * near), 0.3 * Math.Exp(-fire * fire));
     }
 
     /// <summary>Where the scarecrow stands in it.</summary>
@@ -127,5 +127,5 @@ public sealed partial class Ground
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE37C", "#FFC840", "#EFA234", "#C27632"), Misty = new("#FFE294", "#FFD268", "#F2B450", "#CC8C44");
     static readonly Tone Gloaming = new("#44549C", "#34448C", "#2A3878", "#1C2658");
-    static readonly Tone Moonlit = new("#6E7ED2", "#4A5AAE", "#34428A", "#222C66"), Ember = new("#D08C84", "#A4647C", "#6E4674", "#42305E"), Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
+    static readonly Tone Moonlit = new("#5C70CC", "#3E50AC", "#2E3E8E", "#1E2A68"), Ember = new("#D4906C", "#A86450", "#6E4464", "#3E2C5C"), Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

@@ -44,7 +44,7 @@ static class MapLayout
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object), companies } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object), companies } };
     }
 
     /// <summary>Who stands together does so in one of these ways; all see each other, and everybody sees them.</summary>

@@ -29,15 +29,15 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#F4DCF0", "#E8C4E4", "#6474D4"], "#FFBCB4A8", "#FFC4A0F0", "#F07CB4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#F0DCF4", "#C8B2F0", "#6474D4"], "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
-            // apricot: under a golden sun snow would be sand
-            Evening = Color.Hex("#FFC8A8"),
+            // rosy: under a golden sun snow would be sand
+            Evening = Color.Hex("#FFC6AE"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFA878F0", Lowest = 0.79f, Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC28") },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFA47CF8", Lowest = 0.79f, Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#ECC0F0E8", "#8C80E870", new()
         {
@@ -77,7 +77,7 @@ static class Skies
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (hours.Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
-                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (0.775f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
+                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (hours.Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
                 },
             },
         };
@@ -87,13 +87,13 @@ static class Skies
     static readonly Vector2 Western = new(-24, -0.1f);
 
     /// <summary>Snow is blue by itself, and would swallow the last sun: it turns white from the west, and leaves the east to the evening.</summary>
-    internal static SceneObject Sunset() => new("Sunset")
+    internal static SceneObject Sunset(MapEntity map) => new("Sunset")
     {
         Transform = { LocalPosition = Western.At(0) },
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
-            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")), (0.775f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
+            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")), (Of(map.MapId).Lowest + 0.005f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
         },
     };
 
