@@ -8,7 +8,7 @@ public sealed class UIButtonStranger : UIButtonItem
     Event<StrangerActor> _evtGoStranger = null!, _evtNotFreeStranger = null!;
     Event<int> _evtStrangerRewardTick = null!;
     SOStrangerRewardNormal _reward = null!;
-    internal SceneObject _face = null!;
+    internal SceneObject _face = null!, _name = null!;
     internal Image _uiReward = null!;
     readonly TickData _vibrate = new(Segment.Update, DelayVibrate);
     StrangerActor? _stranger;
@@ -20,6 +20,7 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         var button = new UIButtonStranger();
         Kit.Side(button, "Sign/Gift", "Stranger/Button", "Red");
+        button._name = button.Object.Children[1];
         button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8));
         return button;
     }
@@ -54,6 +55,7 @@ public sealed class UIButtonStranger : UIButtonItem
         _uiReward.Sprite = _reward.Shown;
         _uiReward.Object.Active = true;
         _face.Rect.AnchoredPosition = new(Outside, 0);
+        FollowFace();
         Slide(0, () =>
         {
             _enableClick = true;
@@ -73,8 +75,11 @@ public sealed class UIButtonStranger : UIButtonItem
     void Slide(float to, Action done)
     {
         _tween?.Kill();
-        _tween = _face.Rect.TweenAnchoredX(to, Duration).SetEase(Ease.OutQuad).OnComplete(done);
+        _tween = _face.Rect.TweenAnchoredX(to, Duration).SetEase(Ease.OutQuad).OnUpdate(_ => FollowFace()).OnComplete(done);
     }
+
+    /// <summary>A name alone would be a button without a picture.</summary>
+    void FollowFace() => _name.Rect.AnchoredPosition = _name.Rect.AnchoredPosition with { X = _face.Rect.AnchoredPosition.X };
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);
 
