@@ -78,17 +78,17 @@ public static partial class Buildings
         return p;
     }
 
-    /// <summary>One long drift, here higher and there lower, that runs out at both ends and into the snow before it. Round the corner it lies in the shade.</summary>
+    /// <summary>One long low drift that hugs the wall, here higher and there lower, and runs out at both ends. Round the corner it lies in the shade.</summary>
     static void Drifted(Pic p, P[] foot, P corner, double seed)
     {
-        const int round = 5;
+        const int round = 2;
         double High(int i) => Math.Sin(Math.PI / 2 * Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 9.0)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed));
         // it goes round the corner in a bow
         P[] rim = [.. foot.Select((_, i) => foot[Math.Max(0, i - round)..Math.Min(foot.Length, i + round + 1)] is var near ? near.Aggregate(static (sum, q) => sum + q) * (1.0 / near.Length) : default)];
         string Between(double up, double down) => G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
         string lit = Defs.Along(corner - new P(30, 0), corner + new P(40, 0), (0, Pal.Snow.Light, 1), (1, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, 0.8), 1));
-        for (int i = 0; i < 8; i++) p.Fill(Between(2, 27 - 2 * i), lit, 0.17, solid: false);
-        p.Fill(Between(9, 12), lit, solid: false);
+        for (int i = 0; i < 4; i++) p.Fill(Between(2, 13 - 2 * i), lit, 0.2, solid: false);
+        p.Fill(Between(11, 5), lit, solid: false);
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>
