@@ -19,6 +19,8 @@ static class Skies
         public string Last { get; init; } = "#FF90C4B8";
         /// <summary>When it lies lowest.</summary>
         public float Lowest { get; init; } = 0.77f;
+        /// <summary>The air over far land in the last sun.</summary>
+        public string Dusky { get; init; } = "#8878F060";
         /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
         public string Far { get; init; } = "#A8C4FF40";
         public string Near { get; init; } = "#E4ECFF38";
@@ -53,10 +55,10 @@ static class Skies
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0", Lowest = 0.79f },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#5C74D8"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#CCDCFF"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-        }) { Glade = 30 },
+        }) { Glade = 30, Last = "#FFB890F4", Lowest = 0.79f, Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -156,13 +158,13 @@ static class Skies
     internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
         const string night = "#2E48A870", evening = "#3C54B870";
-        var day = Of(map.MapId).Far;
+        var (day, dusky) = (Of(map.MapId).Far, Of(map.MapId).Dusky);
         return new("Distance")
         {
             Components =
             {
                 new FarAir(land) { IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)), (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex(evening)), (1, Color.Hex(night))) },
+                new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)), (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex(dusky)), (0.82f, Color.Hex(evening)), (1, Color.Hex(night))) },
             },
         };
     }
