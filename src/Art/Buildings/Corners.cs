@@ -398,8 +398,6 @@ public sealed partial class Ground
             ("Igloo", new(-384, 912)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
-            // broad ones where the lights of the village end
-            .. Crests((1680, 170, 2), (-1640, 170, 0), (960, 950, 2), (1460, -120, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village
         1 =>

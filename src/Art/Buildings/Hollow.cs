@@ -22,8 +22,7 @@ public sealed partial class Ground
     /// <summary>By night the fire is seen on the rock all around, and the moon on the backs of drifts.</summary>
     void Firelit(Pic p, P mid, double strength)
     {
-        foreach (var (at, half, seed) in Slopes.Length > 0 ? Backs : [])
-            p.Inside(Drifted(at + mid, half, seed)(-0.5 * half, 0), G.Ellipse(at.X + mid.X - 0.1 * half, at.Y + mid.Y - 0.2 * half, 0.9 * half, 0.36 * half), Defs.Radial((0, "#8CB0F8", 0.7 * strength), (0.5, "#8CB0F8", 0.4 * strength), (1, "#8CB0F8", 0)));
+        foreach (var (at, half, seed) in Slopes.Length > 0 ? Backs : []) MoonOnDrift(p, at + mid, half, seed, strength);
         foreach (var bank in Slopes)
         {
             Slope[] high = [.. bank.Where(static one => one.Up > 0.3)];
@@ -34,27 +33,6 @@ public sealed partial class Ground
                 p.Fill(Between(side, 0.3, 1), Defs.Around(mid, 2100, 1300, (0.3, "#FFB060", strength * near), (0.6, "#E08858", strength * far), (0.9, "#E08858", 0)), solid: false);
             }
         }
-    }
-
-    /// <summary>What the wind has piled up: a back in the sun, and behind it blue shade that runs out to the lee. Some are steep on the left and some on the right, some have a second back, and all lie aslant.</summary>
-    void Snowdrift(Pic p, P at, double half, int seed)
-    {
-        var between = Drifted(at, half, seed);
-        p.Fill(G.Ellipse(at.X - 0.2 * half, at.Y - 0.3 * half, half, 0.34 * half), Defs.Radial((0, Sunlit, 0.95), (0.5, Sunlit, 0.7), (1, Sunlit, 0)), solid: false);
-        for (int i = 7; i > 0; i--) p.Fill(between(0, half * 0.09 * i), Pal.Mix(Lee, "#4E7CD8", 0.3), 0.15);
-        p.Fill(between(-9, 2), "#FFFFFF", 0.9);
-    }
-
-    /// <summary>What lies so far below the crest of a drift, from one depth to another.</summary>
-    Func<double, double, string> Drifted(P at, double half, int seed)
-    {
-        double steep = 0.6 + 0.9 * Chance(seed + 41), second = 0.7 * Chance(seed + 43), aslant = 0.5 * Chance(seed + 47) - 0.25;
-        P On(double t, double down)
-        {
-            double up = Math.Sin(Math.PI * Math.Pow(t, steep)), back = up * (1 - second * Math.Pow(Math.Sin(2 * Math.PI * t), 2));
-            return at + new P(half * (2 * t - 1) + 0.5 * down * up, up * down * (1 + 0.3 * Wave(t * 4, seed + 5)) - 0.24 * half * back + aslant * half * (t - 0.5));
-        }
-        return (top, foot) => G.Blob([.. Enumerable.Range(0, 25).Select(i => On(i / 24.0, top)), .. Enumerable.Range(0, 25).Reverse().Select(i => On(i / 24.0, foot))]);
     }
 
     /// <summary>Logs are thrown over the edge and go down to the sawmill by themselves, and whoever has fed the boars goes home on skis: two runners have worn their way into the snow.</summary>
@@ -75,14 +53,14 @@ public sealed partial class Ground
     /// <summary>The woods stand on the banks as a few dark masses behind a row of single trees, and in the glades between them the land goes on.</summary>
     static readonly (string Kind, P At)[] Masses =
     [
-        ("Elders2", new(-1140, -600)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)), ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
+        ("Elders2", new(-1140, -620)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)), ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)), ("Elders7", new(1620, -800)), ("Elders7", new(1900, -680)),
         ("Elders7", new(1710, 930)), ("Elders3", new(1890, 720)), ("Elders3", new(1480, 1060)), ("Elders7", new(1740, 1130)),
         ("Elders3", new(-1690, 760)), ("Elders7", new(-1920, 660)), ("Elders7", new(-1520, 890)), ("Elders3", new(-1800, 920)),
         ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)), ("Firs0a", new(1830, -290)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
-        ("Trunk", new(1700, 268)), ("Deer", new(1690, 96)), ("Cordwood", new(-1480, 196)), ("Reeds", new(846, 806)), ("Reeds", new(812, 838)), ("Reeds", new(30, 842)),
+        ("Deer", new(1690, 96)), ("Cordwood", new(-1480, 196)), ("Reeds", new(846, 806)), ("Reeds", new(812, 838)),
     ];
 
     /// <summary>On both sides of the road, from the woods to the fire.</summary>

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood0", () => Firewood(-1)), ("Firewood1", () => Firewood(1)), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood", Firewood), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -19,7 +19,7 @@ public static partial class Land
     static Pic GreatFir()
     {
         var p = new Pic().Two(G.Rect(-20, -50, 40, 54, 6), Pal.DarkWood, 8);
-        (double Y, double W, double H)[] skirts = [(-34, 132, 128), (-108, 112, 116), (-178, 90, 104), (-242, 66, 88), (-298, 44, 74)];
+        (double Y, double W, double H)[] skirts = [(-34, 138, 136), (-118, 121, 130), (-200, 102, 120), (-276, 83, 108), (-346, 63, 94), (-408, 43, 78)];
         (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
         int n = 0;
         List<(string, P)> lights = [];
@@ -42,9 +42,9 @@ public static partial class Land
             foreach (double t in new[] { -0.4, 0.34 }) Ball(lit, new(t * w, y - h * 0.12), 7, kinds[(n + (t > 0 ? 1 : 2)) % 3].Glass);
             p.Add(lit, 0, 0);
         }
-        p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light), 0, 0);
+        p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -494, 38), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -495, 19), Pal.Yellow.Light), 0, 0);
         // the sun lays its shape on the grass: a shadow of its own would be a slab beside that
-        return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -194) * Old, [.. lights, ("LanternStar", new P(0, -378) * Old)]);
+        return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -250) * Old, [.. lights, ("LanternStar", new P(0, -494) * Old)]);
     }
 
     /// <summary>Some children have hung one of their own.</summary>
@@ -114,28 +114,21 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>On both sides of Kindle's fire burns another one, higher than a man: split logs lean against each other around it. Nobody there will let it go out again.</summary>
-    static Pic Firewood(int side)
+    /// <summary>On both sides of Kindle's fire burns another one, as high as a man: split logs lean against each other around it. Nobody there will let it go out again.</summary>
+    static Pic Firewood()
     {
-        const double high = 132, half = 56;
+        const double high = 62, half = 50;
         Tone split = new(Pal.Hide.Light, Pal.Orange.Light, Pal.Wood.Base, Pal.Wood.Shade), bark = new(Pal.Wood.Light, Pal.Wood.Base, Pal.Wood.Shade, Pal.DarkWood.Deep);
         string Within(double k) => G.Round(0.6, new(-half * k, 6), new(-half * 0.5 * k, -high * 0.5 * k), new(0, -high * k), new(half * 0.5 * k, -high * 0.5 * k), new(half * k, 6));
         var p = new Pic().Add(new Pic { Shines = true }.Fill(Within(1), Pal.FireRed).Fill(Within(0.84), Pal.FireOrange).Fill(Within(0.62), Pal.FireYellow).Fill(Within(0.36), Pal.FireWhite), 0, 0);
         foreach (double x in new[] { 1, -1, 0.6, -0.56, 0.14 })
         {
-            P foot = new(x * half, 18 * Math.Sqrt(1.02 - x * x)), head = new(-x * 26, -high - 18 + 26 * x * x);
+            P foot = new(x * half, 18 * Math.Sqrt(1.02 - x * x)), head = new(-x * 22, -high - 12 + 20 * x * x);
             p.Rod(foot, head, 19, Math.Abs(x) is > 0.5 and < 0.7 ? bark : split).Fill(G.Ellipse(head.X, head.Y, 9.5, 6), Pal.Hide.Light).Fill(G.Ellipse(head.X, head.Y, 4, 2.6), Pal.Wood.Base);
         }
-        var whole = Still(p.Add(Faggot(), side * (half + 28), 18, side * 7));
+        var whole = Still(p);
         (whole.Points["Fire"], whole.Points["Room"]) = (new(0, -high + 6), new(66, 34));
         return whole;
-    }
-
-    static Pic Faggot()
-    {
-        var p = new Pic();
-        foreach (var (i, x) in new[] { -12.0, 10, -6, 13, 3, -1 }.Index()) p.Rod(new(x * 0.8, 2 - i % 2 * 3), new(x * 1.7, -52 - i * 7 % 12), 7, i % 2 == 0 ? Pal.DarkWood : Pal.Wood);
-        return p.Two(G.Rect(-15, -31, 30, 9, 4), Pal.Red, 3);
     }
 
     /// <summary>The back of a drift, as a low light finds it: pale up to its crest, with its lee in the shade.</summary>

@@ -162,7 +162,7 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#DFF3FF", "#2F72D0", "#2258B0", "#1F509E");
+        Tone skin = new("#DFF3FF", "#2C66CC", "#1E4CA6", "#1A438E");
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
@@ -173,7 +173,7 @@ public static partial class Land
         foreach (var (wide, colour, strong) in new[] { (54.0, "#48D8F4", 0.12), (36, "#48D8F4", 0.2), (22, "#6CEBFF", 0.5), (11, "#C4FAFF", 1) })
             foreach (string part in new[] { tail, body }) rim.Line(part, colour, wide, strong);
         // the water is deep around him
-        p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#2A80D4", 0.6), (0.55, "#3C9CE0", 0.44), (1, "#6CC8F0", 0)), solid: false);
+        p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#C8F0FF", 0.5), (0.6, "#A8E4FA", 0.4), (1, "#9FE0F7", 0)), solid: false);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9, 0.7);

@@ -40,7 +40,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(1680, 170), 360, 21), (new(-1640, 170), 280, 22), (new(960, 950), 380, 26), (new(1460, -120), 230, 24)],
+        0 => [(new(1830, 262), 190, 20), (new(-1640, 290), 200, 23), (new(1110, 960), 250, 26)],
         2 => [(new(-1420, 130), 230, 25), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
         3 => [(new(-1280, 420), 210, 27), (new(1716, 450), 190, 28), (new(1630, 740), 170, 29)],
         _ => [],

@@ -174,7 +174,7 @@ public sealed partial class Ground
             }
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and there is a market around the fir
-        if (_map == 0) stock.Add([("Firewood0", new(-290, 236)), ("Firewood1", new(294, 236)), ("Playground", new(-96, 846)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
+        if (_map == 0) stock.Add([("Firewood", new(-336, 262)), ("Firewood", new(344, 262)), ("Playground", new(-96, 846)), ("Toys", new(664, -238)), ("Cocoa", new(812, -140)), ("Bakery", new(742, 78))]);
         // in the water, and not below a bridge
         if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(392, 84)), ("Lagoon", Lagoon.At)]);
     }

@@ -120,7 +120,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood0", "Firewood1", "Deer", "Cordwood", "Trunk", "Starflower", "Crocus", "Rink", "Brickwork"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood", "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "Brickwork"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

@@ -5,14 +5,14 @@ public static partial class Land
 {
     static readonly Tone Deerskin = new("#DDAE80", "#B58056", "#875639", "#54352C");
 
-    static (string Name, Func<Pic> Make)[] Woodland => [("Deer", Deer), ("Cordwood", Cordwood), ("Trunk", Trunk)];
+    static (string Name, Func<Pic> Make)[] Woodland => [("Deer", Deer), ("Cordwood", Cordwood)];
 
     /// <summary>They have come out of the woods to see what is so bright down there.</summary>
     static Pic Deer()
     {
         var p = new Pic();
         for (int i = 0; i < 9; i++) p.Fill(G.Ellipse(80 + 15 * i, 4 - 5 * i + 4 * (i % 2), 4, 2.4), "#A4BAE6", 0.9, solid: false);
-        return p.Add(Moonlit(new Pic().Add(Stag(), -20, 0, scale: 0.6).Add(Fawn(), 60, 14, scale: 0.6)), 0, 0);
+        return p.Add(Moonlit(new Pic().Add(Stag(), -20, 0, scale: 0.6).Add(Fawn(), 60, 14, scale: 0.6), 0.5), 0, 0);
     }
 
     static Pic Stag()
@@ -52,23 +52,14 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>The wind has felled it, long before the snow came.</summary>
-    static Pic Trunk()
-    {
-        const double length = 124, thick = 15;
-        var p = new Pic().Rod(Iso.At(-20, 0, 20), Iso.At(-34, 0, 58), 8, Pal.Wood).Rod(Iso.At(18, 0, 20), Iso.At(36, 0, 52), 7, Pal.Wood).Log(-length / 2, 0, 0, length, thick);
-        Snowed(p, -length / 2, 0, 2 * thick, length);
-        return Moonlit(p);
-    }
-
     /// <summary>A roll of snow on a log, as far as its cut end.</summary>
     static void Snowed(Pic p, double x, double y, double z, double length) => Part.SnowBand(p, [.. new[] { 0.02, 0.2, 0.4, 0.6, 0.78, 0.94 }.Select(along => Iso.At(x + length * along, y, z))], 7);
 
-    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night it is blue, and the moon draws its back.</summary>
-    static Pic Moonlit(Pic body)
+    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night half of its own colour is left, and the moon draws its back.</summary>
+    static Pic Moonlit(Pic body, double edged = 1)
     {
-        const string moon = "#A8C8FF", blue = "#0C1636";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Flat(blue, blue), 2.4, 3);
+        const string moon = "#A8C8FF";
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(static colour => Pal.IsSnow(colour) ? "#5070BC" : Pal.Mix(colour, "#000000", 0.5)), 2.4 * edged, 3 * edged);
         return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }

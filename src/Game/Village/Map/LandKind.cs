@@ -6,7 +6,7 @@ sealed record LandKind
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
     /// <summary>At the edge of the woods, where the moon finds it.</summary>
-    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => piece.With(SpotLight2D.Lamp(0.8f, new(0, 0.4f), 0.8f, Color.Hex("#D8E4FF"))) };
+    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => Faced(piece.With(SpotLight2D.Lamp(0.8f, new(0, 0.4f), 0.8f, Color.Hex("#F4ECF4")))) };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
@@ -55,7 +55,7 @@ sealed record LandKind
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
         ["RedFence"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at), Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
-        ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
+        ["Playground"] = new() { Light = Woodside.Light }, ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
         ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
@@ -81,10 +81,10 @@ sealed record LandKind
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         // the sun would lay it on the snow as a thin bow
-        ["Arch"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
+        ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
         ["Elders"] = new() { Shine = Color.White, Late = Plain.Late, IsNear = true },
-        ["Deer"] = Woodside, ["Cordwood"] = Woodside, ["Trunk"] = Woodside,
+        ["Deer"] = Woodside, ["Cordwood"] = Woodside,
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
@@ -97,7 +97,7 @@ sealed record LandKind
         // Over the rows behind it.
         ["Paling"] = new() { IsFlat = true, Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
-        ["Firewood"] = new() { Shine = Color.White, Light = static (wood, sprite, _) => Burn(wood, PointOf(sprite, "Fire"), new(1.7f, 2.1f)) },
+        ["Firewood"] = new() { Shine = Color.White, Light = static (wood, sprite, _) => Burn(wood, PointOf(sprite, "Fire"), new(1.5f, 1.4f)) },
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
     };
 
@@ -118,6 +118,8 @@ sealed record LandKind
     public float Late { get; private init; }
     /// <summary>It never hides anybody, however high it is drawn.</summary>
     public bool IsFlat { get; private init; }
+    /// <summary>Half of the room between its posts, if people walk through it.</summary>
+    public float Gateway { get; private init; }
     /// <summary>Behind everybody, and as dark by night as the woods beyond it.</summary>
     public bool IsFar { get; private init; }
     /// <summary>What burns at one of its points, by that point's name.</summary>

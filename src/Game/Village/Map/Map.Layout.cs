@@ -307,7 +307,7 @@ static class MapLayout
             if (map.MapId == 0 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
-            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood0" or "Firewood1") land.Components.Add(Household.Of(piece));
+            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood") land.Components.Add(Household.Of(piece));
         }
         return land;
     }
