@@ -7,14 +7,14 @@ namespace Brindlemoor.Game;
 public sealed class SOPathGrid : Asset
 {
     const float Step = 0.35f;
-    /// <summary>What a step costs. Rock is worth any detour to the nearest stairs, and where a house hides them people go only if they must.</summary>
-    const byte Closed = 0, Trodden = 2, Snow = 3, Hidden = 5, Rock = 45;
+    /// <summary>What a step costs. Rock is worth any detour to the nearest stairs, and where something hides them people go only if they must.</summary>
+    const byte Closed = 0, Trodden = 2, Snow = 3, Hidden = 7, Rock = 105;
     const int Straight = 10, Slanted = 14;
     /// <summary>Fields that all walkers together look at in one frame. Who comes too late goes on looking in the next one.</summary>
     const int MostFields = 12000;
     /// <summary>Beyond the land that the camera shows, where people come from.</summary>
     const float Beyond = 7;
-    const float PathWidth = 0.55f, StepWidth = 0.3f, TrunkWidth = 0.3f, CliffWidth = 0.5f;
+    const float PathWidth = 0.55f, StepWidth = 0.3f, SpotWidth = 0.5f, TrunkWidth = 0.3f, CliffWidth = 0.5f;
     /// <summary>Half the breadth of a walker, in fields.</summary>
     const float Touch = 0.2f;
     /// <summary>What is so broad is a house. It is higher than broad, and signs hang above its roof that reach beyond it on both sides.</summary>
@@ -200,11 +200,13 @@ public sealed class SOPathGrid : Asset
                 Cover(new(area.Right, area.Y, Wing, area.Height + Wing));
             }
         foreach (var crowns in Crowns()) Cover(new(crowns.X - Beside, crowns.Y, crowns.Width + 2 * Beside, crowns.Height));
-        foreach (var sails in Sails()) Hide(sails);
+        foreach (var screened in Sails().Concat(Screens())) Hide(screened);
         foreach (var field in Square.SelectMany(Within)) _isHidden[field] = false;
         foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
         foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
         foreach (var way in Lines("Way")) Tread(way, StepWidth, Trodden);
+        // whoever stands there is seen, and not one who passes right before him
+        if (map.Data != null) foreach (var spot in map.Data!.Companies.SelectMany(static company => company.Spots)) Mark(spot.Position, SpotWidth, Hidden);
         foreach (var trunk in Trunks()) Mark(trunk, TrunkWidth, Closed);
         foreach (var area in ground.Areas) Close(area);
     }
@@ -281,6 +283,22 @@ public sealed class SOPathGrid : Asset
         foreach (var mill in Land)
             if (mill.Find("Sails")?.Transform.Position.XY() is { } hub)
                 yield return Rect.Between(new(hub.X - length, MathF.Max(mill.Transform.Position.Y, hub.Y - length - head)), hub + new Vector2(length));
+    }
+
+    /// <summary>Behind firs, stalls and posts one wouldn't see the face of somebody who passes.</summary>
+    IEnumerable<Rect> Screens()
+    {
+        const float chin = 0.65f, most = 0.8f;
+        foreach (var piece in Land)
+        {
+            var kind = LandKind.Of(piece.Name);
+            if (kind is { IsFlat: true, Gateway: 0 } || kind.IsFar || LandKind.IsCrossed(piece.Name) || piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
+            var (foot, scale) = (piece.Transform.Position.XY(), kind.Size / Sprite.PixelsPerUnit);
+            var (half, high) = (MathF.Min(-sprite.Rect.X, sprite.Rect.Right) * most * scale, sprite.Rect.Top * scale - chin);
+            if (high <= 0) continue;
+            yield return Rect.Between(foot - new Vector2(half, 0), foot + new Vector2(-kind.Gateway, high));
+            yield return Rect.Between(foot + new Vector2(kind.Gateway, 0), foot + new Vector2(half, high));
+        }
     }
 
     IEnumerable<SceneObject> Land => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children : [];
