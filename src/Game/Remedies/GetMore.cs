@@ -61,6 +61,10 @@ public static class GetMore
         return missing.Count > 0 && longest < LongestWait ? TimeSpan.FromMinutes(Math.Max(1, Math.Ceiling(longest))) : null;
     }
 
+    /// <summary>Whoever has seen how much is made wonders why so little of it stays.</summary>
+    internal static bool IsMostlyBurnt(LootData loot) => loot.Data is MaterialData { Type: var good } && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire
+        && Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions(good).GetValueOrDefault(fire) > Assets.Get<SOConstructionTrackingProduction>().GetProduction(good) / 2;
+
     /// <summary>Where the elixir for a hero's next level comes from.</summary>
     public static void ForLevel(Hero hero)
     {

@@ -41,9 +41,15 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     internal static bool IsAwaited(BaseConstruction place)
     {
         if (place.Actors.Count > 0 || place.Entity.Product is not { Type: var good }) return false;
-        if (DataManager.Save.Mission.IsAsked(good)) return IsDeserted(place);
+        return (DataManager.Save.Mission.IsAsked(good) || IsShort(place)) && IsDeserted(place);
+    }
+
+    /// <summary>Something could be built or raised if there was more of what is made there.</summary>
+    internal static bool IsShort(BaseConstruction place)
+    {
+        if (place.Entity.Product is not { Type: var good }) return false;
         foreach (var wish in SOConstruction.Instance!.All)
-            if (Lacks(wish, good)) return IsDeserted(place);
+            if (Lacks(wish, good)) return true;
         return false;
     }
 
@@ -110,7 +116,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (IsDeserted(place) != IsDeserted(than)) return IsDeserted(place);
         var lacking = UIButtonNextMission.MissingGoods();
         if (IsLacking(place) != IsLacking(than)) return IsLacking(place);
-        return IsAwaited(place) && !IsAwaited(than) || HasPlenty(than) && !HasPlenty(place);
+        if (IsAwaited(place) != IsAwaited(than)) return IsAwaited(place);
+        return IsShort(place) != IsShort(than) ? IsShort(place) : HasPlenty(than) && !HasPlenty(place);
 
         bool IsLacking(BaseConstruction maker) => maker.Entity.Product is { Type: var good } && lacking.Contains(good);
     }
@@ -144,7 +151,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         var lacking = UIButtonNextMission.MissingGoods();
         return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
-            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(HasPlenty).ThenBy(Supply).ThenBy(static building => building.Actors.Count);
+            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenByDescending(IsShort).ThenBy(HasPlenty).ThenBy(Supply).ThenBy(static building => building.Actors.Count);
     }
 
     /// <summary>How long one would work for what lies there, in powers of ten: small differences are no reason to go.</summary>

@@ -33,10 +33,15 @@ static class Solutions
     public static List<Solution> ForRest()
     {
         var ways = Of(Beds);
-        if (SOConstruction.Instance?.Ot.LastOrDefault(static place => place.Ot is { Choose: true }) is { } busy)
+        // Where nobody is tired it would help nobody.
+        var isAnybodyTired = SOConstruction.Instance?.Ot.Any(HasTired) == true;
+        if (SOConstruction.Instance?.Ot.LastOrDefault(place => place.Ot is { Choose: true } && (!isAnybodyTired || HasTired(place))) is { } busy)
             ways.Insert(0, new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id))));
         return ways;
     }
+
+    static bool HasTired(BaseConstruction place) =>
+        place.Actors.OfType<WorkerActor>().Any(static villager => villager.Save.GetStat(StatType.Physical) <= DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
 
     /// <summary>Where no other fire helps, it says why the cold will pass. A better furnace helps against the next one, too.</summary>
     public static List<Solution> ForCold()

@@ -440,11 +440,14 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     protected override bool Wants()
     {
         var save = construction.Save;
-        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false } && !WouldStarve;
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false } && !WouldStarve && !IsIdle;
     }
 
     /// <summary>Nobody is called to a fire that would soon go out, unless a task asks for it.</summary>
     bool WouldStarve => construction is FurnaceConstruction furnace && SOConstruction.Instance?.Asked != construction && FuelShortage.OfNext(furnace) is not null;
+
+    /// <summary>Nor to make more of what already lies about in heaps, as in later villages. The screen still offers it.</summary>
+    bool IsIdle => DataManager.Save.Map.Id > 0 && construction is BaseWorkingConstruction and not CanteenConstruction && SOConstruction.Instance?.Asked != construction && NextJob.HasPlenty(construction);
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
     void OnOther(int _) => Check();
