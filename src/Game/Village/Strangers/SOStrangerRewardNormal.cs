@@ -10,6 +10,11 @@ public sealed class SOStrangerRewardNormal : SOEntity
     const double Small = 1000;
     /// <summary>In the first village stores are small: a whole gift would be worth more there than all that the player has built up.</summary>
     const double AtFirst = 0.5;
+    /// <summary>
+    /// Later the stores are full of all that is neither burnt nor eaten: of that he brings so much more, or nobody would notice. Wood is what everything waits for, and
+    /// its prices count on his.
+    /// </summary>
+    const double Armful = 5;
     const string FirstGift = "Material;Wood;500";
 
     static readonly string[] More = ["Stat;Physical;10", "Stat;Hungry;10"];
@@ -147,11 +152,12 @@ public sealed class SOStrangerRewardNormal : SOEntity
         AddReward(fuel.ToLootData());
     }
 
-    /// <summary>So many minutes of a workshop in which everybody works; never of the same one twice, and mostly of what is short.</summary>
+    /// <summary>So many minutes of a workshop in which everybody works; never of the same one twice. What something waits for comes before all else, then mostly what is short.</summary>
     void AddProduct(List<BaseConstruction> workshops, double factor)
     {
         if (workshops.Count == 0) return;
-        var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(workshop => workshop.Entity.Stranger * Need(Product(workshop, factor)))]))];
+        var isAnythingShort = DataManager.Save.Map.Id > 0 && workshops.Exists(NextJob.IsShort);
+        var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(workshop => isAnythingShort && !NextJob.IsShort(workshop) ? 0 : workshop.Entity.Stranger * Need(Product(workshop, factor)))]))];
         workshops.Remove(workshop);
         if (Product(workshop, factor) is not { Value: > 0 } product) return;
         // Nobody brings a part of a ham.
@@ -162,9 +168,11 @@ public sealed class SOStrangerRewardNormal : SOEntity
     MaterialData? Product(BaseConstruction workshop, double factor)
     {
         var product = _soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true);
-        product?.Multiply(factor * WorkShare.InPlay(workshop) * (DataManager.Save.Map.Id == 0 ? AtFirst : 1));
+        product?.Multiply(factor * WorkShare.InPlay(workshop) * (DataManager.Save.Map.Id == 0 ? AtFirst : IsBurntOrEaten(workshop) ? 1 : Armful));
         return product;
     }
+
+    bool IsBurntOrEaten(BaseConstruction workshop) => Furnace?.Supply(Fire).Type == workshop.Entity.Product?.Type || _soConstruction.GetRawFoodConstruction().Contains(workshop);
 
     /// <summary>How much of a store would come from the gift.</summary>
     static float Need(MaterialData? gift) => gift is { Value: > 0 } ? (float)(gift.Value / (gift.Value + Math.Max(0, gift.Save.Value))) : 0;
