@@ -8,7 +8,7 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> LeftButtons => IsEvent ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
         [MissionButtons.Normal, HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build];
 
-    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonBoostRuns.Build, UIButtonStranger.Build];
+    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonBoostRuns.Build, UIButtonStranger.Build, UIButtonBalloon.Build];
 
     // The drawer has what brings something, and below it what tells something. Each keeps its place in all villages: what comes
     // later or goes again stands behind, or the finger would find its neighbour.

@@ -87,7 +87,7 @@ public sealed class BalonActor : Actor, IClickable
 
     void IClickable.OnClick(Pointer pointer) => Open();
 
-    void Open()
+    internal void Open()
     {
         if (_balloons.Contains(this) && GameScene.Instance is { CountPopup: 0 } scene) scene.Show<UIDailyRewardRussia>();
     }
