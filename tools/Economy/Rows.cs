@@ -54,7 +54,7 @@ static class Rows
         var strangers = town.Missions.FindIndex(static mission => mission.Pool == 1); // they come with the first levels
         sheets.Add("Map", plan.Id, plan.Days, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", strangers,
             plan.Start.Split('|').Select(good => "Material;" + good),
-            plan.Id == 0 ? "" : "Material;Gem;30|TimeTicket;1" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, "", "Normal", Music[plan.Id]);
+            plan.Id == 0 ? "" : "Material;Gem;30|TimeTicket;1" + (plan.Id == 1 ? "" : "|Chest;Common;1") + Outfits(plan.Id, 1), plan.Storms, "", "Normal", Music[plan.Id]);
     }
 
     static void WriteBuilding(Plan plan, Building building, Sheets sheets)
@@ -122,7 +122,7 @@ static class Rows
         ["Chest;Rare;3|TimeTicket;3", "MaterialMinute;Wood;20|Material;Gem;40", $"{Roster.NextStar((Roster.NanPurl, 7))}|Chest;Rare;3", "MaterialMinute;Wood;25|Material;Gem;60", $"{Roster.NextStar((Roster.Kettil, 7))}|Material;Gem;100"],
     ];
 
-    /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>
+    /// <summary>In the fourth village people begin to dress up: the first outfit is there when they hear of it. A box's number is that of its village.</summary>
     static string Outfits(int map, int part) => map == 3 ? $"|SkinBox;Gacha;{map};{(part + 1) / 2};1_SkinVillager" : "";
 
     /// <summary>What a missing unit costs in gems: two gems buy a minute of the village's work.</summary>
