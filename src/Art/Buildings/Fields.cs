@@ -45,7 +45,7 @@ public static partial class Buildings
     }
 
     /// <summary>Whose ground it is: nobody wants to see beside a sheep what becomes of it.</summary>
-    internal static Pic Paw()
+    static Pic Paw()
     {
         var p = new Pic().Fill(G.Blob(new(-16, -14), new(-9, -26), new(9, -26), new(16, -14), new(9, -7), new(0, -10), new(-9, -7)), Pal.Wood.Deep);
         foreach (var (x, y) in new[] { (-21.0, -27.0), (-8, -38), (8, -38), (21, -27) }) p.Fill(G.Ellipse(x, y, 5.6, 7.4), Pal.Wood.Deep);

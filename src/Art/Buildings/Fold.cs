@@ -70,11 +70,9 @@ public sealed partial class Ground
         var p = Leaf(new Pic(), left, open);
         const double high = 120;
         foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, high), 15, Pal.Wood);
-        // whose it is says a board above those who come in
+        // no board: whoever reads one wants to go in
         P beam = new(HalfGate + 20, -high);
         p.Rod(new(-beam.X, beam.Y), beam, 13, Pal.Wood).Fill(G.Blob(new(-beam.X - 3, beam.Y - 5), new(-30, beam.Y - 15), new(24, beam.Y - 13), new(beam.X + 3, beam.Y - 5), new(0, beam.Y - 4)), Pal.Snow.Light);
-        foreach (int side in new[] { -1, 1 }) p.Rod(new(side * 17, beam.Y + 5), new(side * 17, beam.Y + 16), 4, Pal.Iron);
-        p.Two(G.Rect(-29, beam.Y + 14, 58, 38, 6), Pal.Hide, 4).Add(Buildings.Paw(), 0, beam.Y + 49, scale: 0.76);
         return Alongside([left, open]).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 
