@@ -67,11 +67,11 @@ partial class UIAchievementsItem
 
     /// <param name="name">Stands below the picture, where there is room for names.</param>
     /// <param name="mark">Shows of whom the line below speaks.</param>
-    static SceneObject Face(string picture, string name, out Image image, out SceneObject mark, out SceneObject? sign)
+    static SceneObject Face(string picture, string name, out Image image, out SceneObject mark, out SceneObject news, out SceneObject? sign)
     {
         var face = Ui.Still("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).With(
             Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
-            Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6));
+            Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6), Kit.Badge().Keep(out news));
         sign = null;
         return name.Length == 0 ? face : face.With(sign = Ui.Still("Kit/Badge_Blue", "Lock").Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -14, -14), Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
     }

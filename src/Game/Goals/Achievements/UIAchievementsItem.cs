@@ -25,7 +25,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal SceneObject _wanted = null!, _pays = null!;
     LayoutElement _head = null!, _words = null!;
     bool _isAlone;
-    readonly List<(Image Picture, SceneObject Mark, SceneObject? Lock, string Key)> _shown = [];
+    readonly List<(Image Picture, SceneObject Mark, SceneObject New, SceneObject? Lock, string Key)> _shown = [];
 
     public AchievementsEntity Entity { get; private set; } = null!;
     AchievementsCollectSave Save => Entity.Save!;
@@ -40,8 +40,8 @@ public sealed partial class UIAchievementsItem : MonoEntity
         foreach (var thing in collection.Collect)
         {
             var shown = CollectionThing.Of(thing);
-            _faces.With(Face(shown.Picture, _isAlone ? shown.Name : "", out var picture, out var mark, out var sign));
-            _shown.Add((picture, mark, sign, AchievementsEntity.KeyOf(thing)));
+            _faces.With(Face(shown.Picture, _isAlone ? shown.Name : "", out var picture, out var mark, out var news, out var sign));
+            _shown.Add((picture, mark, news, sign, AchievementsEntity.KeyOf(thing)));
         }
         Shape();
     }
@@ -51,11 +51,13 @@ public sealed partial class UIAchievementsItem : MonoEntity
         var save = Save;
         var missing = Entity.Collect.FindAll(thing => save.Item[AchievementsEntity.KeyOf(thing)].IsLock);
         var next = missing.MinBy(static thing => CollectionThing.Of(thing).Distance);
-        foreach (var (picture, mark, sign, key) in _shown)
+        foreach (var (picture, mark, news, sign, key) in _shown)
         {
             var isMissing = save.Item[key].IsLock;
             picture.Color = !isMissing ? Color.White : sign is null ? Missing : Locked;
             if (sign is { } shown) shown.Active = isMissing;
+            // Who is asked to look sees at whom.
+            news.Active = !save.IsClaimed && save.Item[key].HasConfirm;
             mark.Active = next is not null && key == AchievementsEntity.KeyOf(next);
         }
         var have = save.Item.Values.Count(static item => !item.IsLock);
