@@ -31,6 +31,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
     Vector3 _home;
     readonly InvokeKey _return = new();
     bool _isClose;
+    /// <summary>Whoever has touched anything there has something to do there.</summary>
+    bool _staysThere;
     double _releasedAt = double.NegativeInfinity;
 
     /// <param name="zoom">-1 keeps the zoom.</param>
@@ -64,13 +66,19 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
     }
 
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(Input.FingerDown, _ => _staysThere = true);
+    }
+
     public override void Exit()
     {
         base.Exit();
         _return.UnRegister();
     }
 
-    /// <summary>Shows the player a building and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself.</summary>
+    /// <summary>Shows the player a building and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself or touched anything: his next tap must not find something else there.</summary>
     public void Visit(Rect building)
     {
         if (Camera.Main is not { } eye) return;
@@ -86,6 +94,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         Focus(shown, -1, () =>
         {
             ReleaseCallback(null);
+            _staysThere = false;
             // At the edge of the land the view slides back a little first.
             _return.Register(() =>
             {
@@ -99,7 +108,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     {
         if (_isClose) return;
         _soCameraClamp.Reach(null);
-        if (DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
+        if (_staysThere || DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
         _soCameraDoMove.Move(_home);
         ReleaseCallback(null);
     }
