@@ -302,6 +302,8 @@ public sealed partial class Ground
         _streets[east] = [.. _streets[east].SkipLast(1), new(866, 600)];
         _streets[links.IndexOf((6, 10))] = [doors[6], new(862, 56), new(884, 170), new(890, 300), new(886, 420), new(864, 520), new(806, 588), new(690, 602)];
         _streets[links.IndexOf((10, 14))] = [new(874, 590), new(950, 616), new(1046, 640), new(1170, 618), new(1320, 566), doors[14]];
+        // whoever comes from the quarry turns off to the fire before he reaches the hospital
+        _streets[links.IndexOf((11, 8))] = [doors[11], new(-1180, -336), new(-1066, -226), new(-1030, -70), new(-990, 60), new(-900, 146)];
         // one road goes all round the green, and another leads to its fire
         _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(500, -352), new(620, -250), new(676, -142), new(744, -60), doors[6]]]);
         _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length, Ring.Length];
@@ -313,8 +315,10 @@ public sealed partial class Ground
     {
         int[] passing = [.. Enumerable.Range(0, _streets.Count).Where(i => _busy[i] == Ring.Length && (_streets[i][0] == door || _streets[i][^1] == door))];
         if (passing.Length != 2) return;
-        P Next(int i) => _streets[i][0] == door ? _streets[i][1] : _streets[i][^2];
+        P Next(int i) => (_streets[i][0] == door ? _streets[i][1] : _streets[i][^2]) - door;
         P on = Next(passing[1]) - Next(passing[0]), step = on * (56 / on.Length);
+        // where both lead the same way it ends
+        if (Next(passing[0]).X * Next(passing[1]).X > 0) return;
         foreach (var (i, beside) in new[] { (passing[0], door - step), (passing[1], door + step) })
             _streets[i] = _streets[i][0] == door ? [door, beside, .. _streets[i][1..]] : [.. _streets[i][..^1], beside, door];
     }
