@@ -80,12 +80,13 @@ public static partial class Buildings
         p.Two(spout, Pal.White, 5);
         p.Add(new Pic().Line(handle, Pal.Ink, 10 + 2 * Thin).Line(handle, Pal.White.Shade, 10).Line(handle, Pal.White.Base, 5), 0, 0);
         string belly = G.Blob(new(-39, -31), new(-31, -53), new(0, -62), new(31, -53), new(39, -31), new(28, -8), new(0, -2), new(-28, -8)), glass = G.Blob(new(-32, -31), new(-25, -48), new(0, -55), new(25, -48), new(32, -31), new(22, -13), new(0, -8), new(-22, -13));
-        p.Two(belly, Pal.White, 5);
+        p.Two(belly, Pal.White, 7);
         // brightest at its heart, so that it stays round
         if (lit) p.Add(new Pic { Shines = true }.Fill(glass, Defs.Around(new(-2, -26), 36, 32, (0, "#FFEFA0", 1), (0.4, "#FFC048", 1), (1, "#E8742A", 1)), solid: false), 0, 0);
         else Glass(p, glass, lit);
         foreach (double x in new[] { -12.0, 12 }) p.Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Deep, 6.4).Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Base, 3.6);
-        p.Two(G.Round(0.6, new(-25, -54), new(0, -51), new(25, -54), new(17, -68), new(0, -73), new(-17, -68)), paint, 4).Two(G.Circle(0, -77, 7), Brass, 3);
-        return p.Two(G.Round(0.5, new(-19, -8), new(0, -4), new(19, -8), new(22, 2), new(0, 7), new(-22, 2)), Pal.White, 4);
+        p.Line(G.Curve(new(-26, -36), new(-24, -43), new(-18, -49)), "#FFFFFF", 4, 0.9);
+        p.Two(G.Round(0.6, new(-25, -54), new(0, -51), new(25, -54), new(17, -68), new(0, -73), new(-17, -68)), paint, 6).Line(G.Curve(new(-18, -60), new(-14, -66), new(-6, -69)), paint.Light, 3.4).Two(G.Circle(0, -77, 7), Brass, 3);
+        return p.Two(G.Round(0.5, new(-19, -8), new(0, -4), new(19, -8), new(22, 2), new(0, 7), new(-22, 2)), Pal.White, 4).Line(G.Curve(new(-19, -7), new(0, -2), new(19, -7)), Pal.White.Shade, 3);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 170, 90), new(new(-1270, 170), 270, 104), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
+        new(new(-1018, -190), 170, 90), new(new(-1264, 146), 262, 80), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];

@@ -390,8 +390,8 @@ public sealed partial class Ground
         p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
 
-    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: all others are as pale and green as their banks. By night they shine alike.</summary>
-    string Quiet(string water) => _isByNight ? water : Pal.Mix(water, "#C9E6CC", 0.58);
+    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: all others are as pale and green as their banks, and by night they shine less.</summary>
+    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.58);
 
     void Stream(Pic p, P mid)
     {
