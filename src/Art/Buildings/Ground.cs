@@ -441,7 +441,7 @@ public sealed partial class Ground
     /// <summary>Where it lies towards the sun.</summary>
     string Sunny => _map == 3 ? "#FFFCF4" : "#FFFAEC";
     /// <summary>The clear blue of a slope that only the sky lights. Between warm pools it is never deep.</summary>
-    string Lee => Pal.Mix(_land.Clear, "#6C94E4", _map == 3 ? 0.3 : 0.62);
+    string Lee => Pal.Mix(_land.Clear, "#6C94E4", _map == 3 ? 0.42 : 0.62);
 
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));

@@ -127,7 +127,7 @@ public sealed partial class Ground
         {
             string Hole(double more) => Rough(at + mid, rx + more, 0.5 * rx + 0.6 * more, at.X, 0.08);
             if (!isInLawn) p.Fill(Hole(30), Lip).Fill(Hole(23), "#C4E8EE");
-            p.Fill(Hole(11), "#A5937C").Fill(Hole(5), Sinter.Base).Add(new Pic { Shines = true }.Fill(Hole(1), Depths[1]).Fill(Hole(-0.3 * rx), Depths[3]), 0, 0);
+            p.Fill(Hole(11), "#A5937C").Fill(Hole(5), Sinter.Base).Add(new Pic { Shines = true }.Fill(Hole(1), Quiet(Depths[1])).Fill(Hole(-0.3 * rx), Quiet(Depths[3])), 0, 0);
         }
     }
 

@@ -89,6 +89,7 @@ public sealed partial class Ground
         foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
         foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0), Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
         foreach (var pond in ground.Corners.SelectMany(static corner => Art.Land.Ponds.Where(pond => pond.Name == corner.Kind).SelectMany(pond => pond.Pools).Select(pool => (At: corner.At + pool.At, pool.Rx)))) ground.Glimmer(p, pond.At + mid, pond.Rx);
+        MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);

@@ -116,7 +116,7 @@ static class Skies
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#D08CE838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF30", "#4C98FF60"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CE0D000", "#9CE0D000", "#9CE0D084"), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
         _ => [],
     };
 
