@@ -333,7 +333,7 @@ public sealed partial class Ground
         P north = new(-70, -310), west = new(-330, 150), east = new(640, 300), shore = new(766, 566);
         foreach (var (busy, way) in new (int, P[])[]
         {
-            (road, [doors[11], new(-24, -790), new(-12, -650), new(-6, -540), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
+            (road, [doors[11], new(-24, -790), new(-12, -650), new(-6, -540), new(0, -430), north, new(-244, -246), new(-330, -90), new(-240, 100), doors[1]]),
             (road, [doors[1], new(206, 146), new(430, 216), east, new(752, 420), shore]),
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),

@@ -37,6 +37,6 @@ public sealed partial class Ground
     static void MoonOnDrift(Pic p, P at, double half, int seed, double strength)
     {
         foreach (var drift in Windrows(at, half, seed))
-            p.Fill(drift.Sunny, Defs.Along(drift.Peak, drift.Foot, (0, "#8CB0F8", 0.6 * strength), (0.5, "#8CB0F8", 0.26 * strength), (1, "#8CB0F8", 0)));
+            p.Fill(drift.Sunny, Defs.Along(drift.Peak, drift.Foot, (0, "#8CB0F8", 0.46 * strength), (0.5, "#8CB0F8", 0.2 * strength), (1, "#8CB0F8", 0)));
     }
 }

@@ -31,7 +31,7 @@ public static partial class Land
     }
 
     /// <summary>Each stall's cloth, and where the next one holds the string of lamps.</summary>
-    static readonly (Tone Cloth, P Next) Mugs = (Pal.Red, new(-86, -186)), Presents = (Pal.Green, new(-120, -98)), Buns = (Pal.Blue, new(-132, -146));
+    static readonly (Tone Cloth, P? Next) Mugs = (Pal.Red, new(-80, -206)), Presents = (Pal.Green, null), Buns = (Pal.Blue, null);
 
     /// <summary>Whoever comes in from the cold gets a mug here.</summary>
     static Pic Cocoa()
@@ -70,9 +70,9 @@ public static partial class Land
 
     /// <summary>
     /// One of Kindle's market stalls, which stand in a curve around the great fir: somebody sells below its cloth, in the light of a lamp.
-    /// A string of little lamps runs from there to the next one.
+    /// A string of little lamps runs from one of them to the next.
     /// </summary>
-    static Pic Stall((Tone Cloth, P Next) kind, Person seller, Pic wares)
+    static Pic Stall((Tone Cloth, P? Next) kind, Person seller, Pic wares)
     {
         var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, Eaves), Iso.At(-58, 24, Eaves)), "#6E3F3A").Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
         foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, Eaves);
@@ -93,7 +93,7 @@ public static partial class Land
     }
 
     /// <summary>The same before anybody came: boards up to the cloth, and snow on all that it could lie on.</summary>
-    static Pic Shut((Tone Cloth, P Next) kind)
+    static Pic Shut((Tone Cloth, P? Next) kind)
     {
         var (p, boards) = (Counter(new Pic(), kind.Cloth), new Pic());
         const double high = 122;
@@ -110,14 +110,13 @@ public static partial class Land
     static Pic Counter(Pic p, Tone cloth) => p.Box(Pal.Wood, -64, -24, 0, 128, 30, 40).Box(Pal.Hide, -70, -30, 40, 140, 40, 7)
         .OnFront(new Pic().Fill(G.Rect(-50, -30, 100, 20, 4), cloth.Base).Fill(G.Rect(-50, -16, 100, 6, 3), cloth.Shade), new(0, -24, 0));
 
-    static Pic Covered(Pic p, (Tone Cloth, P Next) kind, double snow)
+    static Pic Covered(Pic p, (Tone Cloth, P? Next) kind, double snow)
     {
         p.Awning(kind.Cloth, -76, 28, Eaves + 8, 152, 64, 20);
         Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-76 + 152 * i / 5.0, 28, Eaves + 10))], snow);
         var whole = Still(p);
         P from = Iso.At(-76, -36, Eaves - 14);
-        P Hung(double t) => P.Mix(from, kind.Next, t) + new P(0, 80 * t * (1 - t));
-        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 25, 9);
+        if (kind.Next is { } next) Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(t => P.Mix(from, next, t) + new P(0, 80 * t * (1 - t)))], 25, 9);
         // and along the cloth
         P to = Iso.At(76, -36, Eaves - 14);
         Buildings.Bulbs(whole, [.. Enumerable.Range(0, 7).Select(i => i / 6.0).Select(t => P.Mix(from, to, t) + new P(0, 30 * t * (1 - t)))], 25, 7);

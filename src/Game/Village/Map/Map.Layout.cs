@@ -57,8 +57,7 @@ static class MapLayout
     static readonly Meeting[][] Meetings =
     [
         [
-            new(new(5.8f, 0.8f), new(4.8f, -0.25f), new(6.9f, -0.1f)),
-            new(new(5.8f, 1), new(3.6f, 2.15f), new(3.9f, 0.8f)),
+            new(new(5.4f, 0.4f), new(6.9f, -0.9f), new(7.8f, -0.3f)),
             new(new(-9.5f, -2.8f), new(-10.3f, -2.7f), new(-9.1f, -2.2f), new(-9.3f, -3.7f)),
             new(new(-16.2f, 2.8f), new(-16.6f, 1.3f), new(-14.5f, 0.8f)),
             new(new(12.9f, 4.6f), new(11.9f, 5.1f), new(13.2f, 5.3f), new(14.2f, 4.7f)),
