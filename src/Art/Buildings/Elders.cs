@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static partial class Land
 {
     /// <summary>What no sun reaches: the green of the firs before it, and deeper.</summary>
-    static readonly Tone Deepwood = new("#EAF2FF", "#2C7470", "#1F5766", "#12344F");
+    static readonly Tone Deepwood = new("#F2F6FF", "#2C7470", "#1F5766", "#12344F");
 
     /// <summary>Half their width, their height, and on which side of them the fire burns; none sees it from deep in the woods.</summary>
     static readonly (double Half, double High, int Fire)[] Thickets =
@@ -33,7 +33,7 @@ public static partial class Land
                 // few boughs, and broad ones: a wood isn't a pattern
                 double broad = Math.Min(20, 0.12 * tall);
                 var tree = isSnowy ? Laden(tall, tall * 0.24 + broad, Deepwood) : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.15 : 0.27) + broad, Deepwood, bough: tall < 100 ? 24 : Math.Max(40, tall / 4.6));
-                yield return new(tree, new(t * half * (row == 3 ? 1.06 : 0.92), -92 + 34 * row + 14 * Chance(n + 7, 5)), tall, row, 0.36 + 0.18 * row + (isSnowy ? 0.1 : 0));
+                yield return new(tree, new(t * half * (row == 3 ? 1.06 : 0.92), -92 + 34 * row + 14 * Chance(n + 7, 5)), tall, row, Math.Min(1, 0.42 + 0.19 * row + (isSnowy ? 0.1 : 0)));
             }
     }
 
@@ -44,7 +44,7 @@ public static partial class Land
         {
             string Fading(string tip, string foot, double down) => Defs.Along(new(-0.12 * one.High, -one.High), new(0.1 * one.High, (down - 1) * one.High), (0, tip, 1), (1, foot, 1));
             string needles = Pal.Mix(Deepwood.Shade, Deepwood.Base, 0.1 + one.Row * 0.3), foot = Pal.Mix(needles, Deepwood.Deep, 0.8), snow = Pal.Mix(needles, Deepwood.Light, one.Snow);
-            wood.Add(one.Tree.Flat(Fading(needles, foot, 0.8), Fading(snow, Pal.Mix(snow, foot, 0.3), 1)), one.At.X, one.At.Y);
+            wood.Add(one.Tree.Flat(Fading(needles, foot, 0.8), Fading(snow, Pal.Mix(snow, foot, 0.16), 1)), one.At.X, one.At.Y);
         }
         return wood;
     }

@@ -136,7 +136,7 @@ static class MapLayout
     static bool IsAimedAt(Vector2[] arrows, Vector2 at) => Array.Exists(arrows, arrow => at - arrow is { X: > -4 and < -1.4f, Y: > -0.5f and < 2.2f });
 
     /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm and the card of tasks: in a wide window both lie on the left.</summary>
-    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 } or { X: > -24 and < -6.4f, Y: > -14 and < -9.8f };
+    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 10 && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 } or { X: > -24 and < -6.4f, Y: > -14 and < -9.8f };
 
     /// <summary>
     /// Places for the balloon, the best first: far from the furnace, towards the edge where it comes from, with neither crowns nor
