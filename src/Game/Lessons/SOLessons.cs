@@ -20,6 +20,8 @@ public sealed class SOLessons : SOEntity
     const float Rest = 4;
     /// <summary>The same while the clock stands for the lesson.</summary>
     const float ShortRest = 1;
+    /// <summary>Seconds for which the mouse lies still: whoever moves it is about to click on something.</summary>
+    const float Still = 0.6f;
 
     Event _evtCompleteEnterCamera = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -29,7 +31,8 @@ public sealed class SOLessons : SOEntity
     PriorityAction? _turn;
     string _hint = "";
     float _idle, _free;
-    double _touched;
+    double _touched, _moved;
+    Vector2 _mouse;
     bool _wasLed;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -55,7 +58,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _touched, _wasLed, _hint) = (null, 0, 0, 0, false, "");
+        (_turn, _idle, _free, _touched, _moved, _wasLed, _hint) = (null, 0, 0, 0, 0, false, "");
     }
 
     /// <summary>
@@ -88,6 +91,7 @@ public sealed class SOLessons : SOEntity
             return;
         }
         _idle = 0;
+        if (Input.Pointer != _mouse) (_mouse, _moved) = (Input.Pointer, Time.Now);
         if (GameScene.Instance is { CountPopup: > 0 }) _touched = Time.Now;
         Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
@@ -151,7 +155,7 @@ public sealed class SOLessons : SOEntity
             if (Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         // Who was interrupted hears the rest before he goes anywhere else.
-        var isBusy = Time.Now < _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest);
+        var isBusy = Time.Now < Math.Max(_moved + Still, _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest));
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;
