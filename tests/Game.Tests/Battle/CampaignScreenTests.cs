@@ -544,6 +544,25 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_fight_waits_under_the_offer_of_more_speed_and_the_next_click_makes_it_slow()
+    {
+        OpenLineup();
+        (Save.BattleMap.Map, Save.BattleMap.Level) = DataManager.Live.Config.Battle_RequireSpeedUp;
+        float fast = DataManager.Live.Config.Battle_SpeedUp[0];
+        Save.BattleMap.SetSpeed(fast);
+        Again();
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        var speed = Scenes.Find<UIButtonSpeedUpBattle>()!;
+        speed.OnClick();
+        Assert.Equal((true, 0), (Scene.IsShow<UIBattleSpeedUpRequire>(), Time.Scale));
+        speed.OnClick();
+        Assert.False(Scene.IsShow<UIBattleSpeedUpRequire>());
+        Assert.InRange(Time.Scale, 0.01f, fast - 0.1f);
+    }
+
+    [Fact]
     public void Skills_wait_come_ready_and_are_cast_by_a_tap_or_by_themselves()
     {
         OpenLineup(level: 0);

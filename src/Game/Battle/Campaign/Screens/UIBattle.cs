@@ -25,6 +25,7 @@ public sealed partial class UIBattle : UIView
     public override void Back()
     {
         if (GameScene.Instance is not { } scene || scene.IsShow<UILock>()) return;
+        scene.Hide<UIBattleSpeedUpRequire>();
         _soBattleSettingPause.Pause();
         scene.Show<UIBattlePause>();
     }

@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>Says beside the button for the speed what opens the next one. It goes by itself.</summary>
 public sealed partial class UIBattleSpeedUpRequire : UIView
@@ -16,7 +17,7 @@ public sealed partial class UIBattleSpeedUpRequire : UIView
 
     public static bool CanBuyVip => Templates.Has("Views/" + VipView);
 
-    /// <summary>The data say what it is about.</summary>
+    /// <summary>The data say what it is about. The fight waits for whoever reads an offer.</summary>
     public override void Show(object? data)
     {
         base.Show(data);
@@ -26,7 +27,8 @@ public sealed partial class UIBattleSpeedUpRequire : UIView
         _textRequire0.Text = Localisation.Get("LockSpeedUpBattle", map + 1, level + 1);
         _textSpeedUp1.Text = $"{Localisation.Get("Unlock")} X{config.Battle_SpeedUp[1]} {Localisation.Get("Speed")}";
         foreach (var (place, panel) in _objRequires.Index()) panel.Active = place == (int)data!;
-        _invokeAutoHide.Register(Hide, config.Battle_SpeedUpDurationTooltip);
+        _invokeAutoHide.Register(Hide, config.Battle_SpeedUpDurationTooltip, Segment.RealtimeUpdate);
+        if (data is Vip) _battleSettingPause.Pause();
         Hear(_evtBattleRetry, Hide);
         Hear(_evtBattleNextSuccess, Hide);
     }
@@ -36,15 +38,16 @@ public sealed partial class UIBattleSpeedUpRequire : UIView
         if (!IsShow) return;
         _invokeAutoHide.UnRegister();
         base.Hide();
+        if (BaseGameScene.Instance is BattleGameScene { IsBattle: true } && _battleSettingPause.IsPause) _battleSettingPause.Continue();
     }
 
     /// <summary>The fight waits as long as the player looks at the offer.</summary>
     public void GetVip()
     {
+        Hide();
         _battleSettingPause.Pause();
         Lasting.Hear(_evtHideView, OnHideView);
         GameScene.Instance?.Show(VipView);
-        Hide();
     }
 
     void OnHideView(UIView view)
