@@ -13,6 +13,7 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     internal bool _tellsGoal;
     /// <summary>The same as a sign.</summary>
     internal SceneObject? _piece;
+    Event<int> _evtCollectHero = null!, _evtStarUpHero = null!;
     HeroSave? _save;
     HeroEntity? _entity;
 
@@ -84,6 +85,20 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public void SetFrameLevel(Rarity rarity)
     {
         if (_frameLevel is { } frame) Constant.SetColorFrameRarity(frame, rarity, isDark: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (!_namesPieces) return;
+        Hear(_evtCollectHero, OnRise);
+        Hear(_evtStarUpHero, OnRise);
+    }
+
+    /// <summary>He was woken or has got his star from where his pieces lie: they wait for the next one now.</summary>
+    void OnRise(int hero)
+    {
+        if (_data?.Hero == hero && _piece is { Active: true }) NamePieces(hero);
     }
 
     void ShowHero(int id)
