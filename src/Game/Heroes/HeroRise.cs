@@ -38,7 +38,7 @@ static class HeroRise
         return save.Level + low + 1;
     }
 
-    /// <summary>Whoever of those at home makes a full team strongest with all the elixir that there is; nobody if one of the team itself would gain more by it.</summary>
+    /// <summary>Whoever makes a full team strongest with all the elixir that there is, one of it or somebody from home.</summary>
     internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
     {
         if (!DataManager.Save.BattleLocation.IsMaxSlot) return null;
@@ -47,7 +47,7 @@ static class HeroRise
         {
             var (levels, isSent) = (HeroQuestions.LevelUp(hero) ? hero.CountLevelsWithinReach() : 0, HeroQuestions.Fights(hero));
             var gain = isSent ? Of(hero.HeroSave!, levels) : CanJoin(hero) ? team.With(hero, levels).Lead : 0;
-            if (gain > most) (best, most) = (isSent ? null : hero, gain);
+            if (gain > most) (best, most) = (hero, gain);
         }
         return best;
     }
@@ -62,6 +62,7 @@ static class HeroRise
     }
 
     static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
+    static HeroBattleRole RoleOf(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role;
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -80,27 +81,32 @@ static class HeroRise
         /// <summary>What each of them is worth: many line-ups share a few bonuses.</summary>
         readonly Dictionary<(float, float), float[]> _powers = [];
 
-        public Team() => Power = Each(Folks).Sum(static power => (double)power);
+        readonly int _weakest;
+
+        public Team() => (Power, _weakest) = (Each(Folks).Sum(static power => (double)power), FindWeakest());
 
         public double Power { get; }
 
         (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
 
-        /// <summary>With him, so many levels higher, in the best place for him.</summary>
+        /// <summary>With him, so many levels higher, in the place of whoever can best be spared.</summary>
         public (int Goes, double Lead) With(Hero hero, int levels = 0)
         {
-            var best = (Goes: -1, Power: double.NegativeInfinity);
-            for (var place = 0; place < _heroes.Count; place++)
-            {
-                var goes = _heroes[place];
-                _heroes[place] = hero.HeroEntity!.Id;
-                var folks = Folks;
-                _heroes[place] = goes;
-                var (each, power) = (Each(folks), 0.0);
-                for (var i = 0; i < each.Length; i++) power += i == place ? HeroRise.Power(hero.HeroSave!, levels, folks: folks) : each[i];
-                if (power > best.Power) best = (goes, power);
-            }
-            return (best.Goes, Math.Floor(best.Power) - Math.Floor(Power));
+            var goes = _heroes[_weakest];
+            _heroes[_weakest] = hero.HeroEntity!.Id;
+            var folks = Folks;
+            _heroes[_weakest] = goes;
+            var (each, power) = (Each(folks), 0.0);
+            for (var i = 0; i < each.Length; i++) power += i == _weakest ? HeroRise.Power(hero.HeroSave!, levels, folks: folks) : each[i];
+            return (goes, Math.Floor(power) - Math.Floor(Power));
+        }
+
+        /// <summary>Always the same for everybody who asks. What a single helper does for the others is in no number.</summary>
+        int FindWeakest()
+        {
+            var helpers = _heroes.FindAll(static id => RoleOf(id) == HeroBattleRole.Support);
+            var each = Each(default);
+            return Enumerable.Range(0, each.Length).OrderBy(place => helpers is [var only] && only == _heroes[place]).ThenBy(place => each[place]).FirstOrDefault();
         }
 
         float[] Each((float Damage, float Health) folks)

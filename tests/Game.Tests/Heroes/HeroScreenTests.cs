@@ -109,7 +109,7 @@ public sealed class HeroScreenTests : IDisposable
         var elixir = new MaterialData { Type = MaterialType.YellowStar }.Save;
         elixir.Value = 1e7;
         var page = OpenCollection();
-        int[] Best() => [.. page._collected.CachedCards.Where(static card => card._txtPost.Text == "Best for your team").Select(static card => card.Hero!.HeroEntity!.Id)];
+        int[] Best() => [.. page._collected.CachedCards.Where(static card => card._txtPost.Text is "Best for your team" or "Team: raise next").Select(static card => card.Hero!.HeroEntity!.Id)];
         Assert.Equal([Knight], Best());
         // On somebody's page all of it was spent.
         Scene.Show<UIHeroDetailNormal>(Of(Wim));
@@ -169,7 +169,7 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send(team);
         var page = OpenCollection();
         var (sent, home) = (page.GetCardByHeroId(Gusta)!, page.GetCardByHeroId(Wim)!);
-        Assert.Equal("Team", sent._txtPost.Text);
+        Assert.StartsWith("Team", sent._txtPost.Text);
         foreach (var good in home.Hero!.GetStarUpMatsReq()) good.Saves.Increase(good);
         home.Hero.HeroSave!.Fragment = 100;
         Scene.Show<UIHeroDetailNormal>(home.Hero);
@@ -179,7 +179,7 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send([18, Wim, .. team[2..]]);
         panel.GenerateUI(home.Hero);
         Assert.True(panel.levelUpNotifi.Active);
-        Assert.Equal(("Team", false), (home._txtPost.Text, sent._post.Object.Active && sent._txtPost.Text == "Team"));
+        Assert.Equal((true, false), (home._txtPost.Text.StartsWith("Team"), sent._post.Object.Active && sent._txtPost.Text.StartsWith("Team")));
     }
 
     [Fact]

@@ -145,13 +145,10 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
-            : over?.Goes is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : IsStrongerThan(goes) ? "Hero/BeatsTeam" : "Hero/JoinsFolk", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
-            : HeroRise.LevelFor(Hero) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStars");
+            : over?.Goes is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : "Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
+            : HeroRise.LevelFor(Hero) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStronger");
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);
     }
-
-    /// <summary>Otherwise it is what folks give each other that makes the team stronger.</summary>
-    bool IsStrongerThan(int goes) => HeroRise.Power(Save) > HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[goes]);
 
     /// <summary>He takes the place of whom he would replace best.</summary>
     internal void Join()

@@ -24,16 +24,19 @@ public sealed partial class UIHeroCard : MonoEntity
 
     public Hero? Hero { get; private set; }
 
-    /// <summary>Nobody else at home would help the team so much for the elixir that there is.</summary>
+    /// <summary>Nobody else would help the team so much for the elixir that there is.</summary>
     internal bool IsBest
     {
         set
         {
             if (_isBest == value) return;
             _isBest = value;
-            ShowPost();
+            ShowUpgradableInfo();
         }
     }
+
+    /// <summary>Nobody would feel it if he were raised now. He stands back behind those of whom there is something to do.</summary>
+    bool CanWait => Save.IsCollected && !_isBest && !HeroQuestions.IsUseful(Hero!);
 
     HeroSave Save => Hero!.HeroSave!;
     /// <summary>Some friends are found piece by piece long before they can be met.</summary>
@@ -63,7 +66,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !IsNear;
         _place.Sprite = Sprites.Find("HeroPlace", $"{row.Id}");
-        heroSkin.IsGrey = _place.IsGrey = !IsNear;
+        heroSkin.IsGrey = !IsNear;
         ShowProgress();
     }
 
@@ -94,13 +97,14 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowPost()
     {
+        _place.IsGrey = !IsNear || CanWait;
         var isSent = HeroQuestions.Fights(Hero!);
         var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
         _post.Object.Active = isSent || building != null || Save.IsCollected && Hero!.Fighter is not null;
         if (!_post.Object.Active) return;
-        _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : _isBest ? "Kit/Badge_Green" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
-        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
+        _post.Sprite = Sprites.Find(_isBest ? "Kit/Badge_Green" : isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
+        _txtPost.Text = isSent ? Localisation.Get(_isBest ? "Hero/CardTeamBest" : "Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
         _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
 
@@ -122,7 +126,8 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
         // A star is worth more than a level, and stands before its arrow.
-        _nextStar.Active = HeroQuestions.StarUp(Hero!);
+        _nextStar.Active = !CanWait && HeroQuestions.StarUp(Hero!);
+        heroUpgradableNotify.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : "Kit/Badge_Green");
         // Without it he can't rise any further.
         _nextStar.Get<Image>()!.Sprite = Sprites.Find(Save.IsReachedLevelCapacity ? "Kit/Badge_Orange" : "Kit/Badge_Green");
         _star.Active = HeroQuestions.CanWake(Hero!);
