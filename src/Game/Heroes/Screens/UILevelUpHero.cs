@@ -10,7 +10,7 @@ public sealed class UILevelUpHero : MonoEntity
     const float Longer = 0.5f;
     /// <summary>Of the elixir that there is, so much goes at once to somebody who doesn't fight.</summary>
     const double AtHome = 0.25;
-    /// <summary>And so much to anybody, once he has risen by so many levels in one go; in the garden a level more is a small thing.</summary>
+    /// <summary>And so much to anybody, once he has risen by so many levels in one go.</summary>
     const double AtOnce = 0.5;
     const int Many = 5;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
@@ -22,7 +22,7 @@ public sealed class UILevelUpHero : MonoEntity
     const float Foot = 7;
 
     internal ButtonLongPressListener btnLevelUp = null!;
-    internal Image btnStarUp = null!;
+    internal Image btnStarUp = null!, _starSign = null!;
     internal SceneObject _starPrice = null!, requirementContainer = null!, levelUpNotifi = null!;
     internal List<UIRequireMaterial> _costs = [];
     internal UIRequireMaterial _starGood = null!;
@@ -90,7 +90,10 @@ public sealed class UILevelUpHero : MonoEntity
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
     /// <summary>Whoever was told already that he spends it on somebody who doesn't fight means all of it.</summary>
-    bool IsHalfSpent => _told != _hero && (_hero.Fighter is null || Save.Level - _levelCache >= Many) && Elixir < _elixir * (1 - AtOnce);
+    bool IsHalfSpent => _told != _hero && Save.Level - _levelCache >= Many && Elixir < _elixir * (1 - AtOnce);
+
+    /// <summary>In the garden a level more is a small thing: one sees how small before more is spent.</summary>
+    bool IsSmallStep => _hero.Fighter is null && _told != _hero && Save.Level > _levelCache;
 
     void UpgradeVisualData()
     {
@@ -143,7 +146,10 @@ public sealed class UILevelUpHero : MonoEntity
         levelUpNotifi.Active = hasStar;
         btnStarUp.Object.Repaint(hasStar ? Loud : Quiet);
         // It is given in the window to which this leads.
-        _star.Text = Localisation.Get(hasStar ? "Hero/CardStar" : "Hero/Star");
+        var tier = Math.Min((Save.Star + 1) / UIHeroStars.Milestone, UIHeroStars.LastTier);
+        _starSign.Sprite = Sprites.Find("HeroStar", $"Tier{tier}");
+        // Whoever has all the golden ones wonders what could be next.
+        _star.Text = Localisation.Get(hasStar ? "Hero/CardStar" : tier == 1 ? "Hero/StarPink" : "Hero/Star");
         if (Save.IsReachedStarCapacity)
         {
             _pieces.Text = "";
@@ -174,6 +180,12 @@ public sealed class UILevelUpHero : MonoEntity
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0)
         {
+            if (IsSmallStep)
+            {
+                _told = _hero;
+                GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/SmallStep", GardenGift.OfLevel(_hero)), ToastType.Normal);
+                return false;
+            }
             if (!IsHalfSpent) return true;
             GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/ElixirLeft", Elixir.Show()), ToastType.Normal);
             return false;
@@ -245,7 +257,7 @@ public sealed class UILevelUpHero : MonoEntity
                 Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5),
                 LevelGain.Build(out made._spent, 28, "Kit/Badge").At(Align.UpperRight, -28, 34));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5),
+        var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Keep(out made._starSign).Size(84, 84).At(Align.MiddleLeft, 16, 5),
             Ui.Text("", 36).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Fill(106, 64, 16, 12),
             Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (22, TextAlign.Start)).Fill(106, 22, 16, 66)), made.OpenUIStarUpHero, Narrow).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
