@@ -198,6 +198,22 @@ public sealed class HeroUpgradeTests
         Assert.Equal((false, opens), (GameScene.Instance.IsShow<UINewStar>(), GameScene.Instance.IsShow<UIStarUpHero>()));
     }
 
+    /// <summary>246 elixir were gone before she saw that they had added less than one percent.</summary>
+    [Fact]
+    public void A_held_level_of_a_garden_friend_waits_until_one_has_read_how_little_it_adds()
+    {
+        using var village = new Village(map: 1);
+        Collect(Friend, Of(Friend).HeroEntity!.Craft);
+        Assets.Get<SOSummonHeroNormal>().CraftHero(Friend);
+        Have(MaterialType.YellowStar, 1e6);
+        Open(Friend);
+        village.Run.Run(0.8);
+        village.Run.Hold("LevelUp", 2);
+        Assert.Equal(1, SaveOf(Friend).Level);
+        village.Run.Hold("LevelUp", 2);
+        Assert.InRange(SaveOf(Friend).Level, 3, 9);
+    }
+
     /// <summary>The power goes while the finger is still down.</summary>
     [Theory]
     [InlineData(0.2)]
