@@ -20,9 +20,10 @@ public sealed partial class Ground
     List<(P At, double Half, int Seed)> FindDunes()
     {
         List<(P At, double Half, int Seed)> found = [];
-        // Haymoor's fields are level
-        if (_map is 1 or >= 100) return found;
+        if (_map >= 100) return found;
         found.AddRange(Backs);
+        // Haymoor's fields are level
+        if (_map == 1) return found;
         // the largest first: what is smaller finds room between them
         foreach (double size in new[] { 460.0, 330 })
             for (int i = 0; i < _w * _h / 16_000; i++)
@@ -41,6 +42,7 @@ public sealed partial class Ground
     (P At, double Half, int Seed)[] Backs => _map switch
     {
         0 => [(new(1830, 262), 190, 20), (new(-1640, 290), 200, 23), (new(1110, 960), 250, 26)],
+        1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33)],
         2 => [(new(-1420, 130), 230, 25), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
         3 => [(new(-1280, 420), 210, 27), (new(150, 850), 230, 33), (new(-1480, -130), 190, 34), (new(1716, 450), 190, 28), (new(1630, 740), 170, 29)],
         _ => [],
