@@ -39,7 +39,7 @@ public sealed partial class Ground
         const double wide = 124, deep = 25;
         double turn = Math.Tau * i / all, along = Math.Max(3, Math.Round(all * Stitch / wide)) * (turn + 0.22 * Math.Sin(2 * turn + all) + 0.1 * Math.Sin(5 * turn)) / Math.Tau, across = 2 * (along - Math.Floor(along)) - 1;
         // around a small pool they would be the points of a star
-        return deep * Math.Clamp(all * Stitch / 2400, 0.4, 1) * (0.62 - Math.Sqrt(1 - 0.9 * across * across));
+        return deep * Math.Clamp(all * Stitch / 3000, 0.16, 1) * (0.62 - Math.Sqrt(1 - 0.9 * across * across));
     }
 
     /// <summary>Its lip in the sun, and the cut below it that only the sky lights.</summary>

@@ -88,7 +88,7 @@ public sealed partial class Ground
         // around the square they shine, too, though less than the ring does
         foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
         foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0), Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
-        foreach (var pond in ground.Corners.SelectMany(static corner => Art.Land.Ponds.Where(pond => pond.Name == corner.Kind).SelectMany(pond => pond.Pools).Select(pool => (At: corner.At + pool.At, pool.Rx)))) ground.Glimmer(p, pond.At + mid, pond.Rx);
+        foreach (var (at, rx) in ground.Ponds) Glimmer(p, at + mid, rx);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
@@ -117,15 +117,20 @@ public sealed partial class Ground
     }
 
     /// <summary>A pond far from the fire shines as the bath does, only less: clear along its bank, deep in its middle, with ripples and the light of the lantern on its left.</summary>
-    void Glimmer(Pic p, P at, double rx)
+    static void Glimmer(Pic p, P at, double rx)
     {
         string Pool(double k) => Rough(at + new P(0, 4), rx * k, rx * 0.5 * k, at.X, 0.05);
         p.Fill(Pool(0.98), "#5CF6E4", 0.4);
         foreach (var (k, strength) in new[] { (0.82, 0.2), (0.6, 0.26), (0.36, 0.24) }) p.Fill(Pool(k), "#0A3C70", strength);
         if (rx < 60) return;
-        foreach (var (x, y, wide) in new[] { (0.3, -0.24, 0.16), (0.52, 0.04, 0.2), (0.06, 0.14, 0.18), (0.3, 0.3, 0.14) })
-            if (at + new P(x, y) * rx is var on) p.Line(G.Curve(on - new P(wide * rx, -2), on - new P(0.3 * wide * rx, 2), on + new P(0.3 * wide * rx, 1), on + new P(wide * rx, -2)), "#A8FFF0", 3.4, 0.7);
+        Ripples(p, at, rx, "#A8FFF0");
         for (int i = 0; i < 6; i++) p.Inside(Pool(0.95), G.Ellipse(at.X - 0.62 * rx + 3 * (i % 2), at.Y - 0.16 * rx + 9 * i, 20 - 2 * i, 3), "#FFB04C", 0.9 - 0.1 * i);
+    }
+
+    static void Ripples(Pic p, P at, double rx, string colour)
+    {
+        foreach (var (x, y, wide) in new[] { (0.3, -0.24, 0.16), (0.52, 0.04, 0.2), (0.06, 0.14, 0.18), (0.3, 0.3, 0.14) })
+            if (at + new P(x, y) * rx is var on) p.Line(G.Curve(on - new P(wide * rx, -2), on - new P(0.3 * wide * rx, 2), on + new P(0.3 * wide * rx, 1), on + new P(wide * rx, -2)), colour, 3.4, 0.7);
     }
 
     /// <summary>Late at night the sky lies on all land beyond the square: lamplight on trodden ways would be brown where it ends.</summary>
@@ -351,8 +356,9 @@ public sealed partial class Ground
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Vineward] : [];
 
     /// <summary>Out in the snow, and half their width.</summary>
-    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx), .. _land.Moat ? [(Shallows.At, Shallows.Rx)] : Array.Empty<(P, double)>()];
+    (P At, double Rx)[] Pools => _pools ??= [.. Ponds, .. _land.Moat ? [(Shallows.At, Shallows.Rx)] : Array.Empty<(P, double)>()];
     (P At, double Rx)[]? _pools;
+    IEnumerable<(P At, double Rx)> Ponds => from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx);
 
     /// <summary>Walled in, and not for villagers.</summary>
     static readonly Glade[] SmallBaths = [new(new(-986, -186), 84, 50)];
@@ -413,6 +419,7 @@ public sealed partial class Ground
             P at = Shallows.At + mid + new P(Math.Cos(turn) * Shallows.Rx, Math.Sin(turn) * Shallows.Ry) * far;
             water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Quiet(Depths[3]), 0.8).Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)), i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
         }
+        foreach (var (at, rx) in Ponds.Where(static pond => pond.Rx > 60)) Ripples(water, at + mid, rx, "#F4FFF8");
         // it cools on its way into the woods
         water.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry - 30), new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry + 420), (0, "#3C82E0", 0), (1, "#3C82E0", 0.6)));
         p.Add(water, 0, 0);

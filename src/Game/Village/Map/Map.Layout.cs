@@ -127,7 +127,7 @@ static class MapLayout
     }
 
     /// <summary>Nobody stands about on the ice under which the whale sleeps, around the bath of the monkeys or the fountain, among the reindeer or where snowballs fly: all want to see them.</summary>
-    static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f, Y: > -4.8f and < 2 }) or ("Geyser", { X: > -4.4f and < 4.4f, Y: > -3 and < 3 }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
+    static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f, Y: > -4.8f and < 2 }) or ("Geyser", { X: > -4.4f and < 6, Y: > -3 and < 4.4f }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circles[0], place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
