@@ -65,14 +65,12 @@ sealed class Building
     const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
-    const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
-    const double Modest = 0.5; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
-    const double Late = 1; // the same once he comes back to the wood of an absence
+    const double Second = 0.75, Third = 2; // minutes of all sawyers' work that a building's second look takes there, and the last one of a home, which brings more
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const int Ahead = 2; // chapters before its own that a great home is offered: one sees early what to save for
-    const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
+    const double Cosy = 20; // per cent by which one sleeps better in a home's last look there; the one before brings five
     const double Snug = 20, Splendid = 100; // the same in a finer home of a later village, and in a great one
     const double Wish = 0.15; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
     const double Grand = 0.4; // the same of a home, and with each village so much more: no work depends on it, so it is what an absence is good for
@@ -172,7 +170,8 @@ sealed class Building
     string? Waiting(Plan plan, List<Site> news) => plan.Waiting(Site.Chapter - 1) is { } good
         && (news.Find(site => site.Recipe.Any(part => part.Good == good)) ?? news.Find(site => !site.Home) ?? news[0]) == Site ? good : null;
 
-    string Steady(Plan plan, int chapter) => plan.Steady(chapter) is var goods ? goods[Site.Id % goods.Count] : "";
+    /// <summary>In the first village homes are built of wood alone: whoever makes no firewood at night can still build one.</summary>
+    string Steady(Plan plan, int chapter) => plan.Id == 0 && Site.Home ? "Wood" : plan.Steady(chapter) is var goods ? goods[Site.Id % goods.Count] : "";
 
     /// <summary>The next tier of the furnace closes a chapter; it takes fuel and the newest goods that are steady. In the first village more wood lies about than what it is chopped into.</summary>
     static Step Blaze(Plan plan, int tier)
@@ -198,14 +197,14 @@ sealed class Building
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(known);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
-        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat, isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : Site.Home && Dream(chapter) >= Dear ? Cosy : Aim.Sign * 5);
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat, isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : Site.Home && age == _rises[^1] && _rises.Count > 1 ? Cosy : Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
-        // In the third night there are heaps of wood, and what is new waits for arrows.
-        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, chapter > Wooden ? Late : Modest), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
+        // There everybody has wood by night, too, and sees that equal houses cost the same.
+        if (plan.Id == 0) costs = [new("Wood", chapter + 0.1, Site.Home && age == _rises[^1] && _rises.Count > 1 ? Third : Second), .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
@@ -215,17 +214,9 @@ sealed class Building
             if (isGreat && goods.Where(made => made != "Wood" && !plan.Raw(known).Contains(made)).ToList() is { Count: > 0 } crafts)
                 costs = [.. costs.Where(cost => cost.Good != meal && !crafts.Contains(cost.Good)), new(crafts[Site.Id % crafts.Count], chapter + 0.1, minutes)];
         }
-        // Meat is eaten there as it comes, and nobody can keep any for a feast.
-        if (Dream(chapter) is > 0 and var dream) costs = [new("Wood", chapter + 0.1) { Alone = dream }];
         return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter - lead}" : $"{news[after - 1].Id};0", (age - lead) * Steps(0), bonus);
     }
-
-    /// <summary>
-    /// Minutes of all sawyers' work that a finer house of the first village costs. Two homes are what the wood of a whole absence is for: neither a task nor a workshop waits for them.
-    /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
-    /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 10, (7, 4) => 15, (_, > 0 and < Wooden) => 1, _ => 0 };
 
     /// <summary>
     /// From the second village on a home's last look is what one saves for over some visits, while all else is paid as it comes. Neither a task nor a fire waits for it.

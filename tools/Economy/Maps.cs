@@ -53,7 +53,7 @@ static class Atlas
             new(14, "ChickenCop", 4, "Chicken;1", Seconds: 10, Slots: 2, More: 2),
             new(15, "Generator", 4, Slots: 1, More: 1),
             new(16, "Generator", 5, Slots: 1, More: 1),
-            new(17, "Generator", 6, Slots: 1),
+            new(17, "Generator", 6, Slots: 2),
         ]),
         new(1, 6, [6, 14, 20, 24, 23, 20, 18, 19], -7, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [

@@ -19,8 +19,6 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int Gems = 10, MoreGems = 2;
     /// <summary>The chapter of the first village from which on there is time between two fires.</summary>
     const int Long = 4;
-    /// <summary>Chapters until a workshop is named again.</summary>
-    const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
     const int HeroLevels = 3, Fights = 2, Chests = 2, Raised = 2;
     /// <summary>Of everybody. One may be on the table when the task comes.</summary>
@@ -36,16 +34,16 @@ record Mission(int Pool, string Goal, string[] Reward)
             void Add(int pool, double share, string goal)
             {
                 var village = Village.At(town, now + share);
-                // Who has a new home on the first night wants to go on building.
-                var good = town.Plan.Id > 0 || now < 3 && pool == 2 && goal.StartsWith("Build") ? "Wood" : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. Nobody wished for one good through a whole chapter.
+                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) ? "Wood" : now >= Long && pool == 1 ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
-                // The very first one opens a workshop on an evening when the fire has eaten all wood, and the second a home that can be built while everybody sleeps.
+                // The very first one opens a workshop on an evening when the fire has eaten all wood, and those of the first two evenings a home that can be built while everybody sleeps.
                 if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
-                if (isFire && town.Plan.Id == 0 && now == 1) reward.Add($"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}");
+                if (isFire && town.Plan.Id == 0 && now is 1 or 3) reward.Add($"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}");
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
@@ -96,31 +94,32 @@ record Mission(int Pool, string Goal, string[] Reward)
         new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen), open.First(b => b.Site is { Home: true, Standing: false }) }.Select(b => Learn(b, 0, 0));
 
     /// <summary>
-    /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for
-    /// little, and what takes the day's time comes in the long ones.
+    /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for little.
+    /// Later ones ask for what a player decides: whom to send, which house to make finer. What comes by itself was claimed without a thought.
     /// </summary>
     static IEnumerable<string> Work(Town town, int now, List<Building> open)
     {
         var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
-        // The same words for each workshop would tire: one is learnt, the next is staffed, of the third one wants to see what it makes.
-        string[] news = fresh == null ? [] : [(now % 3) switch { 1 => Learn(fresh, 0, now), 2 => Staff(fresh), _ => Gather(town, now, open) }];
-        if (now < Long)
+        if (Buyer(open, fresh, now) is { } buyer) yield return Learn(buyer, 0, now);
+        // The night before has had a task more.
+        if (now == 1) yield break;
+        if (now == Long - 1)
         {
-            // Another chain asks for the workshop itself: beside that, a task about its workers would be the same in other words.
-            yield return Buyer(open, fresh, now) is { } buyer ? Learn(buyer, 0, now) : $"UpgradeDoneAnyConstruction;{Raised}";
-            // The night before has had a task more.
-            if (now == 1) yield break;
-            foreach (var goal in news) yield return goal;
+            yield return $"UpgradeDoneAnyConstruction;{Raised}";
+            // Nobody finds out by himself what his first arrows are for, and a finer sawmill takes them.
+            yield return Learn(open.First(b => b.Site.Good == "Wood"), 0, now);
             yield break;
         }
-        foreach (var goal in news) yield return goal;
-        // What is done in passing comes first, and but one of each: the chain would find more of them done. Deeds count from the moment at which they are asked for.
-        if (now % 2 == 0) yield return $"UpgradeDoneAnyConstruction;{Raised}";
-        else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
-        foreach (var look in Looks(now, open, isWork: true).Take(1)) yield return look;
-        yield return Gather(town, now, open);
-        yield return Burn(town, now);
+        if (fresh != null) yield return Staff(fresh);
+        if (now < Long) yield break;
+        if (now == Long + 1) yield return Learn(open.MaxBy(static b => b.Site.Works ? b.Site.Chapter : -1)!, 0, now);
+        foreach (var look in BestLooks(now, open)) yield return look;
+        yield return $"UpgradeDoneAnyConstruction;{Raised}";
     }
+
+    /// <summary>The two workshops that gain most by their next look.</summary>
+    static IEnumerable<string> BestLooks(int now, List<Building> open) =>
+        Looks(now, open.Where(b => b.Site.Works)).OrderByDescending(static look => look.Gain).Take(2).Select(static look => look.Goal);
 
     /// <summary>Which older workshop the chain of work names beside a new one. That chain asks for the new one first, or whoever is quick would stand before a price that nobody can make.</summary>
     static Building? Buyer(List<Building> open, Building? fresh, int now) => fresh != null && now < Long && now % 3 > 0 ? open.Find(b => Takes(b, fresh.Site.Good, now)) : null;
@@ -178,10 +177,16 @@ record Mission(int Pool, string Goal, string[] Reward)
             yield return Learn(open.Last(b => b.Site is { Home: true, Standing: true }), 0, 0);
         }
         if (now < Long) yield break;
-        var people = Village.At(town, now).Villagers;
+        // All of it takes wood alone: in the second and third night there is nothing else.
+        var home = open.Last(b => b.Site.Home);
+        yield return now == Long ? Learn(home, 0, now) : $"Worker;{Village.At(town, now + 0.95).Villagers}";
+        // One that is soon paid, and a great wish.
+        var looks = Looks(now, open.Where(static b => b.Site.Home)).OrderBy(static look => look.Price).Select(static look => look.Goal).ToList();
+        yield return looks[0];
+        yield return looks[^1];
+        if (now < town.Plan.Last) yield break;
         yield return $"Serve;{Settled(town, now)}";
-        foreach (var look in Looks(now, open, isWork: false).Take(now == Long ? 1 : 2)) yield return look;
-        if (now == town.Plan.Last) yield return $"Sunrise;{people}";
+        yield return $"Sunrise;{Village.At(town, now).Villagers}";
     }
 
     /// <summary>
@@ -224,11 +229,9 @@ record Mission(int Pool, string Goal, string[] Reward)
 
     static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Round(Village.At(town, now + 0.8).Made(good) * seconds):0}";
 
-    static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => Looks(now, open.Where(b => b.Site.Works == isWork)).Select(look => look.Goal);
-
-    static IEnumerable<(string Goal, double Price)> Looks(int now, IEnumerable<Building> open) => open
-        .SelectMany(b => b.Tiers.SkipLast(b.IsGreat ? 1 : 0).Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount))).Where(look => look.Age == now - look.Site.Chapter)
-        .Select(look => ($"UpgradeTier;{look.Site.Id};{look.Tier}", look.Price));
+    static IEnumerable<(string Goal, double Price, double Gain)> Looks(int now, IEnumerable<Building> open) => open
+        .SelectMany(b => b.Tiers.SkipLast(b.IsGreat ? 1 : 0).Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount, Gain: tier.Bonus!.Value))).Where(look => look.Age == now - look.Site.Chapter)
+        .Select(look => ($"UpgradeTier;{look.Site.Id};{look.Tier}", look.Price, look.Gain));
 
     /// <summary>Deeds and what is learnt at a workshop; the others are houses and the fire.</summary>
     static bool IsWork(int pool, string goal) => pool == 1 || pool == 0 && goal.StartsWith("Loot");

@@ -33,7 +33,8 @@ partial record Plan
         if (order < early) return (Id == 0 ? 0.3 : 0.3 * (order + 1), Soon + order);
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
-        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 ? 0.15 : saved;
+        // In the first village a home that is a chapter's only news is saved for, too, or the last one would cost ten times as much as it.
+        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 && !(Id == 0 && news == 1) ? 0.15 : saved;
         return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? chapter == 0 ? 50 : Math.Max(55, part * 30) : Math.Max(70, part * 45)));
     }
 

@@ -89,6 +89,9 @@ sealed class Town
     /// </summary>
     const double Great = 4, GreatCraft = 12;
 
+    /// <summary>Of a chapter's wood is what beds take there, once there is more to wish for: while they took most of it, nobody got to the next fire.</summary>
+    const double Bedding = 0.15;
+
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
 
@@ -101,7 +104,7 @@ sealed class Town
             // Comes twice a day, so it must not be what is waited for. Who has been away finds the meat of many hunts.
             var hunted = Plan.Sites.Any(s => s.Lodge && s.Good == group.Key.Good) ? Plan.Id == 0 ? 0.6 : 1 : 1;
             var minutes = Plan.Minutes[group.Key.Chapter] * hunted * Math.Min(1, group.Key.Chapter + 1 - opened);
-            var rest = Math.Max(0.4 * minutes, minutes - group.Sum(c => c.Minutes));
+            var rest = Plan.Id == 0 && group.Key is { Good: "Wood", Chapter: > 2 } ? Bedding * minutes : Math.Max(0.4 * minutes, minutes - group.Sum(c => c.Minutes));
             var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
             var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
             foreach (var cost in group)
@@ -124,14 +127,16 @@ sealed class Town
             foreach (var (levels, steps) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Steps(i))))) Slope([.. levels.Select(level => level.Cost)], steps);
         foreach (var building in Buildings)
             foreach (var machine in building.Machines.Index().Where(machine => machine.Item.Exists(level => level.Cost.Weight == 0))) SetSpares(building, machine.Index);
-        if (Plan.Id > 0) SetSteps();
+        SetSteps();
     }
 
     /// <summary>Nobody could see why the next home should cost five times as much wood: homes, workshops, fires and finer houses each become dearer in steps.</summary>
     void SetSteps()
     {
         var later = Buildings.Where(b => b.Site is { Chapter: > 0, Standing: false }).ToLookup(b => b.Site.Home, b => b.Build);
-        foreach (var row in new[] { later[true], later[false], Buildings.First(b => b.Site.Fire).Tiers.Skip(1), Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers) })
+        var looks = Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers);
+        // What lights the first lamp of all is saved for by everybody.
+        foreach (var row in Plan.Id == 0 ? [later[true], later[false]] : new[] { later[true], later[false], Buildings.First(b => b.Site.Fire).Tiers.Skip(1), looks })
         {
             var before = 0.0;
             foreach (var costs in row.SelectMany(step => step.Costs).Where(cost => cost.Good == "Wood").GroupBy(cost => cost.Stage).OrderBy(costs => costs.Key))
@@ -140,7 +145,7 @@ sealed class Town
                 before = costs.First().Amount;
             }
         }
-        foreach (var cost in Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers).SelectMany(tier => tier.Costs).Where(cost => cost.Stage >= Plan.Last))
+        foreach (var cost in looks.SelectMany(tier => tier.Costs).Where(cost => Plan.Id > 0 && cost.Stage >= Plan.Last))
             cost.Amount = Text.Round(cost.Amount * Farewell);
         foreach (var chapter in Buildings.Where(b => b.IsGreat).Select(b => b.Tiers[^1].Costs).GroupBy(costs => (int)costs[0].Stage))
             foreach (var (others, costs) in chapter.Reverse().Index())
