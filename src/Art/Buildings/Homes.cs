@@ -26,8 +26,8 @@ public static partial class Buildings
     /// <summary>What the west builds its homes of, so that nobody takes them for anyone else's.</summary>
     static readonly Tone RedBrick = new("#F08D74", "#D0604F", "#97404A", "#5A2440");
 
-    /// <summary>And the east paints its own, as nobody has ever found blue stone.</summary>
-    static readonly Tone BluePaint = new("#A3C8FF", "#72A2F2", "#4C7CD8", "#274888");
+    /// <summary>And the east limes its own: blue is seen best beside white.</summary>
+    static readonly Tone Limewash = new("#FFFDF4", "#FFF3DC", "#D3CBE0", "#5B669E");
 
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
     static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
@@ -42,7 +42,7 @@ public static partial class Buildings
     static Tone PlainWalls(int tier, Tone? cover, int shape = 0)
     {
         Tone coat = cover == null ? Coats[shape] : Pal.White;
-        return cover == Ground.Azure ? BluePaint : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
+        return cover == Ground.Azure ? Limewash : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
     }
 
     /// <summary>Somebody is at home: light falls through the door.</summary>
@@ -109,11 +109,11 @@ public static partial class Buildings
         Turret(b, tier, walls, roof, x - 10, 12, 27, tier > 2 ? full + 40 : full + 12);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
-        if (tier > 2) b.Box(cover == Ground.Azure ? Ground.HouseWhite : Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
-        if (cover == Ground.Azure) Corners(b, x, y, z, w, full);
+        if (tier > 2) b.Box(cover == Ground.Azure ? Ground.Azure : Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
+        if (cover == Ground.Azure) Corners(b, x, y, z, w, full, Ground.Azure);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Orange : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
         if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
         b.OnFront(NightLight(), new(0, y - 1, z + full + 26));
@@ -152,10 +152,10 @@ public static partial class Buildings
         Turret(b, tier, PlainWalls(tier, cover, 2), CottageRoof(cover, 2), -r - 10, 14, 25, tier > 2 ? 164 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
         b.Drum(PlainWalls(tier, cover, 2), 0, 0, z, r, h);
-        if (tier > 2) b.Drum(cover == Ground.Azure ? Ground.HouseWhite : Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
+        if (tier > 2) b.Drum(cover == Ground.Azure ? Ground.Azure : Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
-        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Orange : Pal.Blue, cover == null), foot.X - 20, front - 3).Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
+        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Blue, cover == null), foot.X - 20, front - 3).Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(cover, 2), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
         if (cover == null) Bulbs(b, [.. Enumerable.Range(0, 13).Select(i => 0.25 * i - 1.5).Select(a => Iso.At(0, 0, z + h - 12) + new P((r + 15) * Math.Sin(a), (r + 15) * Iso.Flat * Math.Cos(a)))], 15, 6);
@@ -205,9 +205,9 @@ public static partial class Buildings
         Part.SnowBand(b, [.. gable.Skip(1).Take(3).Select(q => q + new P(0, -7))], 6);
     }
 
-    /// <summary>White boards on both corners of a front, as on every barn of the moor and on whatever Quarrel's east paints.</summary>
-    static void Corners(Pic b, double x, double y, double z, double w, double h) =>
-        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 7), new(x, y - 1, z));
+    /// <summary>Boards on both corners of a front: white ones on every barn of the moor, blue ones in Quarrel's east.</summary>
+    static void Corners(Pic b, double x, double y, double z, double w, double h, Tone? paint = null) =>
+        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), (paint ?? Pal.White).Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), (paint ?? Pal.White).Base, 7), new(x, y - 1, z));
 
     static Pic BarnDoor() =>
         new Pic().Fill(G.Rect(-22, -48, 44, 48, 3), Pal.White.Base).Fill(G.Rect(-18, -44, 36, 44), Pal.Red.Base).Line(G.Line(new(-17, -43), new(17, -1)), Pal.White.Base, 4).Line(G.Line(new(17, -43), new(-17, -1)), Pal.White.Base, 4);

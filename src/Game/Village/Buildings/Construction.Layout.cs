@@ -182,7 +182,7 @@ static class ConstructionLayout
         // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
-                : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f), SpotLight2D.Aura(new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A50" : "#FFB45AA0")]);
+                : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f), SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A50" : "#FFB45AA0")]);
         // seen from the whole hillside
         if (name.StartsWith("Construction/Tower/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Fire", out var beacon))
             look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"), SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
