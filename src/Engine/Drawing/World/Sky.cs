@@ -25,4 +25,6 @@ public sealed record Sky
     public float Clear { get; init; }
     /// <summary>What the snow looks like where the evening sun itself lies on it.</summary>
     public Color Evening { get; init; } = Color.Hex("#FFC49C");
+    /// <summary>How clear the long shadows are as long as a strong low sun lies on the land, however dark the sky is by then.</summary>
+    public float LongShadows { get; init; }
 }

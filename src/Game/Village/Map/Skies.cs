@@ -5,6 +5,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class Skies
 {
+    /// <summary>When the sun lies lowest, as a share of the day.</summary>
+    const float Lowest = 0.79f;
+
     /// <param name="Dawn">From the end of the night to the morning.</param>
     /// <param name="Dusk">From the afternoon to the blue hour.</param>
     /// <param name="Rise">The low sun, with its strength.</param>
@@ -16,9 +19,7 @@ static class Skies
         /// <summary>The sun that finds its way to the fire by day.</summary>
         public string Noon { get; init; } = "#FFF0C480";
         /// <summary>The last of the sun.</summary>
-        public string Last { get; init; } = "#FF90C4B8";
-        /// <summary>When it lies lowest.</summary>
-        public float Lowest { get; init; } = 0.77f;
+        public required string Last { get; init; }
         /// <summary>The air over far land in the last sun.</summary>
         public string Dusky { get; init; } = "#8878F060";
         /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
@@ -39,26 +40,26 @@ static class Skies
             Evening = Color.Hex("#FFDAC6"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Lowest = 0.79f, Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#A8A0F0", "#6078D8"], "#FFC8E4A0", "#ECC0F0E8", "#8C80E870", new()
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"], "#FFD0C4A0", "#FFC090F0", "#B078D070", new()
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
-            // redder than elsewhere, and still paler than the rock
-            Evening = Color.Hex("#FFBCA4"),
-            NightReach = 0.68f, Shade = Color.Hex("#BECDFA"),
-        }) { Glade = 32, Last = "#DCA4F4D0" },
+            // it sets in the red half, and leaves the blue one to the evening
+            Evening = Color.Hex("#FFC692"), LongShadows = 0.7f,
+            NightReach = 0.68f, Shade = Color.Hex("#D0DAFA"),
+        }) { Glade = 32, Last = "#FFCE98FF", Far = "#D8E2FF24" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFB47C"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0", Lowest = 0.79f },
+        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#CCDCFF"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-        }) { Glade = 30, Last = "#FFB890F4", Lowest = 0.79f, Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
+        }) { Glade = 30, Last = "#FFB890F4", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -77,9 +78,9 @@ static class Skies
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (hours.Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
-                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (hours.Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
+                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
                 },
             },
         };
@@ -95,7 +96,7 @@ static class Skies
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
-            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")), (Of(map.MapId).Lowest + 0.005f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
+            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")), (Lowest + 0.005f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
         },
     };
 
@@ -114,7 +115,7 @@ static class Skies
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear }, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#D08CE838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF30", "#4C98FF60"), Hearthlight("#E8E05880", new(23, 14))],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFDCB838", "#FF945838", "#D8586048"), Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
         _ => [],
