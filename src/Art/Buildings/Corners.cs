@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("RedPales", RedPales), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -15,14 +15,6 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
-
-    /// <summary>It flies to the right, and loses some of itself on its way.</summary>
-    static Pic Thrown()
-    {
-        var p = new Pic();
-        foreach (var (x, y, r) in new[] { (-18.0, -4.0, 5.0), (-30, 4, 4), (-42, -3, 3), (-55, 2, 2.2) }) p.Fill(G.Circle(x, y, r), "#FFFFFF", 0.85, solid: false);
-        return p.Add(new Pic().Two(G.Circle(0, 0, 11), Pal.Snow, 4).Outline(2.6), 0, 0);
-    }
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -223,73 +215,6 @@ public static partial class Land
         return Still(p);
     }
 
-    static readonly P[] Forts = [new(-188, -2), new(184, -6)];
-    const double Large = 1.16, FortDeep = 24;
-
-    /// <summary>They have stood since the first snow: it has drifted against them, and lies in the ground, as dark by night as all around. Measured from where they stand together.</summary>
-    internal static IEnumerable<(P At, double Wide)> FortDrifts(double size) =>
-        from fort in Forts
-        from heap in new[] { (X: -58.0, Wide: 30.0), (0, 22), (54, 28) }
-        select ((fort + Iso.At(heap.X, -FortDeep / 2, 0) * Large) * size, heap.Wide * Large * size);
-
-    /// <summary>Quarrel's children take after their parents: one fort for the red side, one for the blue, and both snowmen look the other way.</summary>
-    static Pic SnowWar()
-    {
-        var (west, east) = (Forts[0], Forts[1]);
-        var whole = Corner((Battlefield(), 0, -100), (Fort(-1, "Red", Ground.Scarlet), west.X, west.Y), (Fort(1, "Blue", Ground.Azure), east.X, east.Y), (Proud(Sized(Snowed(), 0.78)), -42, -42), (Proud(Sized(Mirrored(), 0.86)), 46, -40), (Snowballs(), -262, 34), (Snowballs(), 268, 26), (SnowLight(0.72), 4, 26));
-        (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (west + Hand(-1), east + Hand(1));
-        return whole;
-
-        // from where a ball flies
-        static P Hand(int side) => (Iso.At(side * 4, 40, 0) + new P(side * 22, -56)) * Large;
-
-        // not every ball has met somebody, and those on the stone floor have left no hole
-        static Pic Battlefield()
-        {
-            P At(double turn, double far) => new(Math.Cos(turn) * 330 * far, 106 + Math.Sin(turn) * 84 * far);
-            var p = new Pic();
-            for (int i = 0; i < 26; i++)
-                if (At(i * 2.4, 0.3 + 0.55 * Math.Sqrt(i / 26.0)) is var hole && new P(hole.X / 172, (hole.Y - 86) / 84).Length > 1) p.Fill(G.Ellipse(hole.X, hole.Y + 2, 9 + i % 3 * 3, 5 + i % 3), "#FFFFFF", 0.9, solid: false).Fill(G.Ellipse(hole.X, hole.Y, 8 + i % 3 * 3, 4 + i % 3), "#93ABDA", solid: false);
-            return p;
-        }
-
-        // two walls meet in a corner, and who hides behind them is seen from above
-        static Pic Fort(int side, string name, Tone cloth)
-        {
-            const double block = 36, deep = FortDeep, high = 30;
-            Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.7);
-            var (wing, front) = (new Pic(), new Pic());
-            double corner = side < 0 ? 2 * block - deep : -2 * block;
-            for (int i = 2; i >= 0; i--) Block(wing, corner, deep / 2 + i * 30, 0, deep, 30, i % 2 == 0 ? high + 14 : high);
-            for (int i = 0; i < 4; i++) Block(front, (i - 2) * block, -deep / 2, 0, block, deep, high);
-            foreach (int i in new[] { 0, 3 }) Block(front, (i - 2) * block + 3, -deep / 2 + 2, high, block - 6, deep - 4, 15);
-            // by night each side keeps watch with candles behind its own glass
-            foreach (double x in new[] { -block, 0, block }) front.OnFront(new Pic().Fill(G.Circle(0, 0, 8), cloth.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(0, 0, 6), cloth.Base).Fill(G.Circle(-1, -1, 3), cloth.Light), 0, 0), new(x, -deep / 2, high / 2));
-            P pole = Iso.At(-52, 64, 0);
-            var flag = new Pic().Rod(pole, pole - new P(0, 84), 6, Pal.DarkWood).Two(G.Round(0.4, pole + new P(3, -82), pole + new P(44, -75), pole + new P(33, -66), pole + new P(44, -55), pole + new P(3, -55)), cloth, 4);
-            var whole = new Pic().Add(Built(flag), 0, 0);
-            // its own wing stands behind the eastern side, and before the western one
-            if (side > 0) whole.Add(Built(wing), 0, 0);
-            P helper = Iso.At(-side * 40, 34, 0), thrower = Iso.At(side * 4, 40, 0);
-            whole.Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = cloth, Cloth = Pal.Mix(cloth, Pal.White, 0.3), Hands = cloth }, new() { Near = 128, Far = -128 }, mood: "Glad"), helper.X, helper.Y, scale: 0.6, flip: side < 0);
-            whole.Add(Human.Still(Chatting with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White }, new() { Near = 76, Far = -146, Body = 8 }, mood: "Glad"), thrower.X, thrower.Y, scale: 0.66, flip: side < 0);
-            if (side < 0) whole.Add(Built(wing), 0, 0);
-            whole.Add(Built(front), 0, 0);
-            whole = Sized(whole, Large);
-            whole.Points[$"Lantern{name}"] = Iso.At(0, -deep / 2, high / 2) * Large;
-            return whole;
-
-            void Block(Pic p, double x, double y, double z, double w, double d, double h)
-            {
-                p.Box(snow, x, y, z, w, d, h);
-                p.Line(G.Line(Iso.At(x, y, z + h), Iso.At(x, y, z), Iso.At(x + w, y, z), Iso.At(x + w, y, z + h)), snow.Deep, 2.2, 0.7).Line(G.Line(Iso.At(x + w, y, z), Iso.At(x + w, y + d, z), Iso.At(x + w, y + d, z + h)), snow.Deep, 2.2, 0.7);
-            }
-        }
-
-        // in the line of the houses around
-        static Pic Built(Pic body) => new Pic().Cast(body).Add(body.Outline(3), 0, 0);
-    }
-
     /// <summary>The snowman of the east, who looks away from the other one.</summary>
     static Pic Mirrored()
     {
@@ -327,7 +252,7 @@ public static partial class Land
         var glass = new Pic { Shines = true };
         Ball(glass, lamp, 13, Pal.Yellow);
         var whole = new Pic().Add(Still(gate), 0, 0).Add(Proud(new Pic().Line(G.Line(new(10, -150), lamp), Pal.DarkWood.Deep, 4).Add(glass, 0, 0)), 0, 0)
-            .Add(Sliding(Ground.Scarlet, Chatting with { Cloth = Ground.Azure, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.12);
+            .Add(Sliding(Ground.Scarlet, Chatting with { Eyes = Faces.Plain, Cloth = Ground.Azure, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.12);
         foreach (int side in new[] { -1, 1 })
             foreach (var (x, y, wide) in new[] { (150.0, 2.0, 44.0), (82, 12, 30), (118, 17, 48) })
                 whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
@@ -414,7 +339,7 @@ public sealed partial class Ground
             ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
-            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("GreatHorn", new(1490, -490)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
+            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("GreatHorn", new(1490, -490)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)), ("RedPales", new P(-1612, 136) + Art.Land.BeforeHerd), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
             // light for those who see to the animals and to the saw
             ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0)), ("Orchard", new(-1190, 140)), ("Wellspring", Spring), ("Bamboo1", new(-400, -724)), ("Bamboo0", new(112, -740)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)), ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1086, -640)), ("PaperLight", new(1548, -668)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1292, 490)), ("PaperLight", new(138, 626)), ("Crowns2a", new(912, 446))],

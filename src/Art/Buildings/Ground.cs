@@ -257,7 +257,7 @@ public sealed partial class Ground
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
             ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1) or (7, 19) or (19, 7));
-            ways.AddRange([(-9, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]], 11, 9), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3), (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0), (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
+            ways.AddRange([(-9, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]], 11, 9), (-9, [doors[0], new(-690, 252), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3), (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0), (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
                 (-9, [doors[17], new(1000, 520), new(1100, 500), doors[13]], 17, 13), (-9, [doors[13], new(1206, 600), new(1206, 760), new(1216, 850), new(1272, 904), doors[26]], 13, 26), (-9, [doors[13], new(1206, 600), new(1198, 760), new(1160, 860), new(1100, 944), new(1010, 972), doors[24]], 13, 24), (-9, [doors[15], new(1100, -160), new(1096, -60), new(990, -10), doors[6]], 15, 6)]);
         }
         if (_map == 3)
@@ -427,7 +427,8 @@ public sealed partial class Ground
         if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300, ground._land.Moat ? 150 : 0);
         // the furnace warms its own terrace: above and below the rock the snow stays, and on the edge below the fire it lies in tongues
         // beside the way up from the east it keeps to the edge, or it would lie between that and the lawn
-        static double Tongue(double x) => -14 - (50 + 44 * Wave(x / 120, 3)) * Ease((Math.Abs(x - 680) - 90) / 110);
+        // and in the west it bends up to where the lawn ends
+        static double Tongue(double x) => -14 - (50 + 44 * Wave(x / 120, 3)) * Ease((Math.Abs(x - 680) - 90) / 110) - 230 * Ease((-x - 520) / 420);
         string Snow(P[] cliff, double end) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? Tongue(q.X) : -14)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
         p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2), Snow(ground.Cliffs[0], p.H + 90) + Snow(ground.Cliffs[1], -90));
         // their edges would be seen on stone as a thin line

@@ -25,10 +25,17 @@ public sealed partial class Ground
 
 public static partial class Land
 {
-    /// <summary>Most of a fence: the rest would be the blue side's business. Its foot is the foot of the last post.</summary>
+    /// <summary>From the middle of its far side, so many turns from the right by way of the front.</summary>
+    static P Pale(double turn) => new(248 * Math.Cos(turn * Math.Tau), 158 + 158 * Math.Sin(turn * Math.Tau));
+
+    /// <summary>What stands before the animals; whoever feeds them comes in on the right.</summary>
+    internal static readonly P BeforeHerd = new(0, 316);
+    static Pic RedPales() => Paling([.. Enumerable.Range(0, 10).Select(static i => Pale(0.45 - 0.036 * i) - BeforeHerd)], Ground.Scarlet, Ground.Sandstone);
+
+    /// <summary>The part behind them.</summary>
     static Pic RedFence()
     {
-        P[] posts = [.. Enumerable.Range(0, 14).Select(i => Math.Tau * (0.46 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
+        P[] posts = [.. Enumerable.Range(0, 14).Select(static i => Pale(0.45 + 0.036 * i))];
         // a lantern hangs over one of them and finds the antlers by night
         P post = posts[5], arm = post - new P(28, 112), lamp = arm + new P(0, 20);
         var hung = new Pic().Rod(post, post - new P(0, 120), 11, Pal.DarkWood).Rod(post - new P(-8, 110), arm - new P(6, 0), 8, Pal.DarkWood);

@@ -302,9 +302,11 @@ public static partial class Land
         var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(38, -260), new(140, -260), new(140, 20), new(52, 20), new(42, -90)), "#3F92E2");
         foreach (var (t, from, to, wide, colour) in new[] { (0.2, 0.06, 0.9, 9.0, "#FFFFFF"), (0.42, 0.1, 0.6, 7, "#FFFFFF"), (0.6, 0.3, 0.96, 8, "#BDE6FF") })
             ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide);
-        // above the edge it comes from under the snow
-        if (G.Poly(Lip + new P(-34, 4), Lip + new P(-27, -34), Lip + new P(31, -34), Lip + new P(34, 4)) is var brook) ice.Fill(brook, "#3F92E2").Line(G.Line(Lip + new P(-8, -24), Lip + new P(-10, -8)), "#BDE6FF", 5);
-        if (G.Blob(Lip + new P(-46, -4), Lip + new P(-42, -36), Lip + new P(-16, -56), Lip + new P(22, -58), Lip + new P(46, -38), Lip + new P(50, -4), Lip + new P(34, -12), Lip + new P(24, -28), Lip + new P(0, -22), Lip + new P(-20, -30), Lip + new P(-31, -14)) is var snow) ice.Fill(snow, Pal.Snow.Shade).Shifted(snow, -2, -5, "#FFFFFF");
+        // above the edge one sees it come, from ever farther back between the rocks
+        string Brook(double more) => G.Round(0.7, Lip + new P(-33 - more, 6), Lip + new P(-27 - more, -24), Lip + new P(-34 - more, -50), Lip + new P(-24 - more, -82), Lip + new P(22 + more, -82), Lip + new P(14 + more, -50), Lip + new P(27 + more, -24), Lip + new P(34 + more, 6));
+        ice.Fill(Brook(13), Pal.Snow.Shade).Fill(Brook(10), "#FFFFFF").Fill(Brook(0), "#2A66BE").Fill(Brook(-4), "#5DB6F4");
+        foreach (var (x, y, half) in new[] { (-2.0, -14.0, 11.0), (-10, -36, 9), (-4, -56, 8) }) ice.Line(G.Curve(Lip + new P(x - half, y + 2), Lip + new P(x, y - 2), Lip + new P(x + half, y + 1)), "#FFFFFF", 4);
+        if (G.Blob(Lip + new P(-50, -74), Lip + new P(-34, -98), Lip + new P(0, -106), Lip + new P(34, -98), Lip + new P(46, -74), Lip + new P(20, -68), Lip + new P(-2, -76), Lip + new P(-26, -67)) is var bank) ice.Fill(bank, Pal.Snow.Shade).Shifted(bank, -2, -6, "#FFFFFF");
         // it bends over it in a round lip of foam
         foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA").Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
         if (isFirelit)

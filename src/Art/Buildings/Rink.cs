@@ -63,6 +63,6 @@ public static partial class Land
             whole.Add(wall.Outline(2.6, SoftInk), 0, 0);
         }
 
-        static Pic Skating(Tone scarf, Pose pose) => Human.Still(Chatting with { Hat = Hats.Beanie, HatTone = Ground.Azure, Cloth = Ground.Azure, Scarf = scarf, Hands = scarf }, pose, mood: "Glad") is var who ? new Pic().Fill(G.Ellipse(6, 3, 24, 7), "#2F66C4", 0.4, solid: false).Add(who, 0, 0, scale: 0.66) : who;
+        static Pic Skating(Tone scarf, Pose pose) => Human.Still(Chatting with { Eyes = Faces.Plain, Hat = Hats.Beanie, HatTone = Ground.Azure, Cloth = Ground.Azure, Scarf = scarf, Hands = scarf }, pose, mood: "Glad") is var who ? new Pic().Fill(G.Ellipse(6, 3, 24, 7), "#2F66C4", 0.4, solid: false).Add(who, 0, 0, scale: 0.66) : who;
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class Ground
     {
         P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Rise + 18))];
         return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At) && !InPen(piece.At) && !BehindWall(piece.At)).Where((piece, i) => _map != 2
-            || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 120), "Heather" =>
+            || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 150), "Heather" =>
             i % 2 == 0, _ => true });
     }
 
@@ -105,7 +105,7 @@ public sealed partial class Ground
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(158, 12)), ("Reeds", Pond + new P(182, -8))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
-        if (_map == 2) stock.Add([("Rink", new(622, 1002)), ("Brickwork", new(-1424, 748)), ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512))]);
+        if (_map == 2) stock.Add([("Rink", new(650, 1002)), ("Brickwork", new(-1424, 748)), ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512))]);
         if (_map == 0) stock.Add(Posies);
         return stock.Pieces;
     }

@@ -30,7 +30,7 @@ public sealed partial class Ground
     static bool Meets(P[] cliff, (P Top, double Wide) climb) => Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60;
 
     /// <summary>From 0 where the rock makes room for steps to 1 where it goes its own way.</summary>
-    static double Beside((P Top, double Wide) climb, double x) => Ease((Math.Abs(x - climb.Top.X) - climb.Wide - (climb.Top.Length < 500 ? 160 : 50)) / 140);
+    static double Beside((P Top, double Wide) climb, double x) => Ease((Math.Abs(x - climb.Top.X) - climb.Wide - (climb.Top.Length < 500 ? 132 : 36)) / 140);
 
     P[][]? _hills;
     /// <summary>Elsewhere the land climbs in soft waves that nobody has to walk around.</summary>
@@ -306,13 +306,13 @@ public sealed partial class Ground
         : new(9999, 9999);
     P? _icefall;
 
-    /// <summary>On the other side of the furnace, as far away.</summary>
-    P Frostfall => new(-Falls, Edge(Cliffs[1], -Falls) + Drop + 26);
+    /// <summary>On the other side of the furnace, as far from it as the house beside it leaves room.</summary>
+    P Frostfall => new(344, Edge(Cliffs[1], 344) + Drop + 26);
 
     P[][]? _brooks;
     /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Icefall + new P(-24, 62), new(-430, -130), new(-470, -50), new(-452, 34), new(-388, 104), new(-366, 158), new(-420, 206), new(-452, 250), new(-424, 298),
+        [Icefall + new P(-24, 62), new(-430, -130), new(-486, -50), new(-484, 34), new(-426, 104), new(-390, 160), new(-424, 206), new(-452, 250), new(-424, 298),
             new(-378, Edge(Cliffs[0], -372) - 46), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
@@ -396,17 +396,17 @@ public sealed partial class Ground
             G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
         string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
         foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.4),
-            (Beside(Cliffs[0], _h / 2), "#C4D4F6", 0.4), (Beside(Cliffs[2], _h / 2), "#B0C4F0", 0.4) })
+            (Beside(Cliffs[0], _h / 2), "#D6DFF6", 0.4), (Beside(Cliffs[2], _h / 2), "#C6D2F2", 0.4) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
-        foreach (var (side, colour, strong) in new[] { (-1, "#F8C4C8", 0.7), (1, "#A4C4FF", 0.68) })
+        foreach (var (side, colour, strong) in new[] { (-1, "#FFCDB2", 0.72), (1, "#EAF3FF", 0.8) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Ridge(p, mid);
         Frontier(p, mid);
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
             foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
-                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
+                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]), Sided(mid, "#D89CA8", "#8FACEE"), strong);
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.3), (0.6, Sunny, 0.24), (1, Sunny, 0)), solid: false);
@@ -419,7 +419,7 @@ public sealed partial class Ground
         P[] crest = [.. Enumerable.Range(0, 53).Select(i => i * 50 - half).Select(x => mid + new P(x, -736 - (46 + 46 * Wave(x / 330, 1.3)) * Ease((half - Math.Abs(x)) / 500)))];
         string Air(string west, string east) => Defs.Along(mid - new P(420, 0), mid + new P(420, 0), (0, west, 1), (1, east, 1));
         foreach (var (up, deep, strong) in new[] { (150.0, 0.0, 0.3), (84, 0, 0.4), (0, 500, 0.34), (0, 350, 0.34), (0, 190, 0.34) })
-            p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))), .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]), up > 0 ? Air("#BFA0CC", "#8FA8E4") : Air("#EDB6C2", "#9CBEF6"), strong, solid: false);
+            p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))), .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]), up > 0 ? Air("#E0A8AC", "#9CB6EE") : Air("#FAC0A4", "#B4D0FA"), strong, solid: false);
         // its edge lies in the sun
         foreach (double deep in new[] { 54, 30 }) p.Fill(G.Blob([.. crest, .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.6 * Wave(i * 0.4, deep)))).Reverse()]), "#FFFFFF", 0.3, solid: false);
 
@@ -427,7 +427,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(-12, 958), Truce = SnowWar + new P(0, -18);
+    static readonly P SnowWar = new(-12, 958);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
@@ -435,14 +435,14 @@ public sealed partial class Ground
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string Below(double down) => G.Poly([.. foot.Select(q => q + new P(0, down)), foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
         // the red side reaches farther, or its snow would be grey in the blue light of the far land; both are darker than the terrace with the fire
-        foreach (var (side, snow, wide, strong) in new[] { (-1, "#F3D5DA", 1150, 0.8), (1, "#C6D5F6", 900, 0.75) })
+        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFD9BE", 1150, 0.8), (1, "#E6EFFF", 1150, 0.8) })
             // without rock above it their colour has no edge
             foreach (double down in new[] { 0.0, 44, 88 })
                 if (1 - Math.Cbrt(1 - strong) is var thin) p.Inside(Below(down), G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, thin), (0.55, snow, 0.82 * thin), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 440 + more, 120 + more / 2, 5, 0.06), "#FFFFFF", strong);
         // as large as the game shows them
-        foreach (var (at, wide) in Art.Land.FortDrifts(1.4))
+        foreach (var (at, wide) in Art.Land.FortDrifts(1.2))
             if (at + SnowWar + mid is var q) p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 
@@ -462,9 +462,9 @@ public sealed partial class Ground
             // it breaks over the edge of each tread, and grows broader towards whoever looks
             for (int n = 0; n < GreatSteps; n++)
                 if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide && wide + Flare is var next)
-                    stairs.Fill(Cloth(back, nosing, wide + Hem, next + Hem), Lit("#FBE0A4")).Fill(Cloth(nosing, foot, next + Hem - 3, wide + Hem - 3), Lit("#B98250"))
-                        .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.3))).Fill(Cloth(nosing, foot, next - 3, wide - 3), Lit(Pal.Mix(dye.Shade, dye.Deep, 0.2)))
-                        .Fill(Cloth(back, back + 4, wide, wide), Lit(dye.Shade)).Fill(Cloth(nosing - 4, nosing + 3, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.75)));
+                    stairs.Fill(Cloth(back, nosing, wide * (1 + Hem), next * (1 + Hem)), Lit("#FBE0A4")).Fill(Cloth(nosing, foot, next * (1 + Hem), next * (1 + Hem)), Lit("#9C6648"))
+                        .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.4))).Fill(Cloth(nosing, foot, next, next), Lit(Pal.Mix(dye.Shade, dye.Deep, 0.5)))
+                        .Fill(Cloth(nosing - 5, nosing + 2, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.9)));
             for (int n = 1; n < GreatSteps; n += 2) stairs.Fill(Sign(side, mid + new P(side * 0.6 * (half + Flare * n), top + (n + Tread / 2) * high), 0.86), Lit(Gilt));
             p.Add(stairs, 0, 0);
         }
@@ -512,37 +512,35 @@ public sealed partial class Ground
                 int i = Enumerable.Range(1, q.Length - 1)
                     .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
                 if (i > 0 && !IsFilled(cliff, q[i].X, 0) && new P(q[i].X, Edge(cliff, q[i].X) + Sill) is var top && found.All(other => (other.Top - top).Length > 80))
-                    found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 52 : 16)));
+                    found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 80 : 32)));
             }
         return found;
     }
 
-    /// <summary>Cut into the rock between two cheeks of stone, wider and lighter towards whoever looks; only the way to the square is hewn
-    /// all through, the others have boards.</summary>
+    /// <summary>Hewn out of the rock between two cheeks of stone, and ever wider towards whoever looks.</summary>
     void Stairs(Pic p, P mid)
     {
         foreach (var (at, wide) in Climbs())
         {
-            bool isHewn = at.Length < 500;
-            int steps = isHewn ? GreatSteps : 7;
+            bool isGreat = at.Length < 500;
+            int steps = isGreat ? GreatSteps : 5;
             double high = Rise / steps;
             P top = at + mid;
             // what lies behind the fire draws no eye
             double haze = at.Y < -300 ? 0.4 : 0;
-            string tread = Pal.Mix(isHewn ? "#FBEBDA" : Pal.Wood.Light, Haze.Base, haze),
-                riser = Pal.Mix(isHewn ? "#D2B4AA" : Pal.DarkWood.Base, Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
-            P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.9 + 0.16 * down / steps) + more), down * high);
+            string tread = Pal.Mix("#FFF2E2", Haze.Base, haze), riser = Pal.Mix("#A98A9C", Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
+            P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.8 + 0.34 * down / steps) + more), down * high);
             string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
             p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
             for (int n = 0; n < steps; n++)
                 p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + Tread), Pal.Mix(tread, gloom, 0.05 * n))
                     .Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
             // whoever comes home by night sees from afar where it goes to the fire
-            if (isHewn && _isByNight)
+            if (isGreat && _isByNight)
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
                     (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#68452A", "#583426", (double)n / steps))), 0, 0);
-            Tone cheek = Pal.Mix(isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Rock, Haze, haze);
+            Tone cheek = Pal.Mix(Pal.Mix(Rock, Pal.Stone, 0.4), Haze, haze);
             foreach (int side in new[] { -1, 1 })
             {
                 string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));

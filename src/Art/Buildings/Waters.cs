@@ -68,7 +68,7 @@ public sealed partial class Ground
         ground._isByNight = true;
         var p = ground.Draw().Dark();
         // the woods at the edge hide it
-        if (!ground._land.Moat) return ground.Starlit(Reddened(p)).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
+        if (!ground._land.Moat) return Whitened(Reddened(p)).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
         // thin strokes that taper, most of them before the fire
@@ -151,8 +151,9 @@ public sealed partial class Ground
         select ($"Bridge{_map}{span.Index}", bridge.At + foot, (Func<Pic>)(() =>
         {
             var whole = new Pic();
-            if (bridge.Along == Ahead) Humpback(whole, new P(0, 0) - foot, bridge.Half, bridge.Reach);
-            else Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2);
+            if (_map == 2) whole.Add(Quarrelbridge(), -foot.X, -foot.Y);
+            else if (bridge.Along == Ahead) Humpback(whole, new P(0, 0) - foot, bridge.Half, bridge.Reach);
+            else Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach);
             return whole;
         }));
 
@@ -167,7 +168,7 @@ public sealed partial class Ground
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
-                built.Add((q[i], _land.Moat ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
+                built.Add((q[i], _land.Moat || _map == 2 ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
             }
         }
         return built;
@@ -194,7 +195,7 @@ public sealed partial class Ground
         select ($"Rail{_map}{span.Index}{third}", bridge.At + foot, (Func<Pic>)(() =>
         {
             var whole = new Pic();
-            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2, isNearSide: true);
+            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, isNearSide: true);
             double wide = Math.Abs(along.X) * bridge.Reach * 0.66, more = third == 1 ? 0 : 60;
             var part = new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
             foreach (var (name, lamp) in whole.Points.Where(point => third != 1 && point.Key.EndsWith(foot.X < 0 ? "West" : "East", StringComparison.Ordinal))) part.Points[name] = lamp;
@@ -203,7 +204,7 @@ public sealed partial class Ground
 
     /// <summary>A little arched, with a rail on both sides; whoever crosses walks on its planks, not through them.</summary>
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
-    internal static void Bridge(Pic p, P at, P along, double half, double reach, bool isParted, bool isNearSide = false)
+    internal static void Bridge(Pic p, P at, P along, double half, double reach, bool isNearSide = false)
     {
         const double flat = 0.62;
         // aslant at least, so that one of its sides is seen, and that it is arched
@@ -214,8 +215,8 @@ public sealed partial class Ground
         // one that leads away from us is seen shorter, and broad: else it would be a ladder
         double away = d.Y * d.Y, high = 16 + 14 * away;
         (n, reach) = (n * (1 + 0.35 * away), reach * (1 - 0.2 * away));
-        // below the planks one sees the beam that carries them; a painted one is so deep that no shoes look out below it
-        double beam = (isParted ? 27 : 15) + 17 * away;
+        // below the planks one sees the beam that carries them
+        double beam = 15 + 17 * away;
         // the first side is the one behind
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
         P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
@@ -225,7 +226,6 @@ public sealed partial class Ground
         if (isNearSide)
         {
             p.Line(side, Pal.Ink, 8).Fill(side, Pal.Wood.Shade);
-            if (isParted) Boarded();
             Rail(1);
             // a lamp on the first and the last post
             foreach (double t in new[] { -0.94, 0.94 }) p.Points[$"Lantern{(On(t, 1).X < at.X ? "West" : "East")}"] = On(t, 1, 22);
@@ -242,21 +242,6 @@ public sealed partial class Ground
         }
         Rail(1);
 
-        // two boards, with snow on the upper one
-        void Boarded()
-        {
-            P[] Along(double down) => [.. Enumerable.Range(0, 13).Select(i => i / 6.0 - 1).Select(t => On(t, 1, -down - down / 12 * (1 - t * t)))];
-            p.Inside(side, G.Poly([.. Along(-4), .. Along(7).Reverse()]), Pal.Mix(Pal.Wood.Base, Pal.Wood.Shade, 0.3)).Line(G.Curve(Along(8)), Pal.Wood.Deep, 3);
-        }
-
-        // each side of a quarrel has painted its half
-        void Painted(int s, double rail)
-        {
-            P[] hand = Edge(s, rail - 6);
-            var (first, last) = d.X > 0 ? (Scarlet, Azure) : (Azure, Scarlet);
-            p.Line(G.Curve(hand[..7]), first.Base, 9).Line(G.Curve(hand[6..]), last.Base, 9);
-        }
-
         void Rail(int s)
         {
             // the near one is low, so that one sees who crosses
@@ -265,8 +250,7 @@ public sealed partial class Ground
             foreach (double t in posts) p.Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.Ink, 15).Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.DarkWood.Light, 8);
             string hand = G.Curve(Edge(s, rail - 6));
             p.Line(hand, Pal.Ink, 15).Line(hand, Pal.Wood.Base, 8);
-            if (isParted) Painted(s, rail);
-            else p.Line(G.Curve(Edge(s, rail - 1)[1..^2]), "#FFFFFF", 7);
+            p.Line(G.Curve(Edge(s, rail - 1)[1..^2]), "#FFFFFF", 7);
             foreach (double t in posts) p.Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), Pal.Ink, 17).Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), "#FFFFFF", 11);
         }
     }

@@ -117,7 +117,7 @@ partial record BattleLand
     public static Pic BrookBridge()
     {
         var bridge = new Pic();
-        Art.Ground.Bridge(bridge, new(0, 6), new(1, 0), half: 44, reach: 74, isParted: false);
+        Art.Ground.Bridge(bridge, new(0, 6), new(1, 0), half: 44, reach: 74);
         return bridge;
     }
 

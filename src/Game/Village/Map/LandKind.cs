@@ -65,13 +65,13 @@ sealed record LandKind
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
         ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"), Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
-        ["SnowWar"] = new() { Size = 1.4f, Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["BlueGarden"] = new() { IsFlat = true, Shine = Color.White, Light = static (garden, _, _) => garden.With(SpotLight2D.Aura(new(7, 3.4f), new(-0.2f, 0.8f), "#FFB85890")) },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")), Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
-        ["GreatHorn"] = new() { Size = 1.14f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")), Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
-        ["Frostfall"] = new() { Size = 0.9f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
+        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")), Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
+        ["Frostfall"] = new() { Size = 0.84f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
         ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#A8D8FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at, Color.Hex("#58B4FFA0")), Light = static (rink, _, _) => Faced(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")), SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
         ["Brickwork"] = new() { Shine = Color.White, Lantern = Sided, Light = static (wall, _, _) => Faced(wall.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFD0A8")), SpotLight2D.Aura(new(5.4f, 2.6f), Vector2.Zero, "#FF7048A0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
@@ -93,7 +93,7 @@ sealed record LandKind
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
         ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
-        ["Hurdle"] = new() { IsFlat = true },
+        ["Hurdle"] = new() { IsFlat = true }, ["RedPales"] = new() { IsFlat = true },
         // Over the rows behind it.
         ["Paling"] = new() { IsFlat = true, Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
@@ -252,16 +252,16 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 2, Life = new(1.17f, 1.25f), Area = new(16, 6), Speed = new(400, 410), Pull = new(0, -420), Size = new(62, 70), Streak = 0.01f, Most = 4 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.4f, Speed = new(436, 446), Pull = new(0, -420), Size = 30, Most = 1 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
         Faced(war);
         // one sees who throws, and which wall is whose
-        war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
+        war.With(SpotLight2D.Lamp(0.8f, new(-2.6f, -0.3f), 0.85f, Color.Hex("#FFDCC4")), SpotLight2D.Lamp(0.8f, new(2.6f, -0.3f), 0.85f, Color.Hex("#E4ECFF")));
         // and nobody walks through their line of fire
-        war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) }, new LineModify { bounds = [new(-3.4f, 0.2f), new(3.4f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
-        foreach (var (side, direction) in new[] { ("Red", new Spread(39, 41)), ("Blue", new Spread(139, 141)) })
+        war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) }, new LineModify { bounds = [new(-3.1f, 0.2f), new(3.1f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
+        foreach (var (side, direction) in new[] { ("Red", new Spread(40, 42)), ("Blue", new Spread(138, 140)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
 
