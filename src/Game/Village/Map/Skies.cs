@@ -48,7 +48,7 @@ static class Skies
             // it sets in the red half, and leaves the blue one to the evening
             Evening = Color.Hex("#FFC692"), LongShadows = 0.7f,
             NightReach = 0.68f, Shade = Color.Hex("#D0DAFA"),
-        }) { Glade = 32, Last = "#FFCE98FF", Far = "#D8E2FF24" },
+        }) { Glade = 32, Last = "#FFC083FF", Far = "#D8E2FF24" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
