@@ -35,7 +35,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. Nobody wished for one good through a whole chapter.
-                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) ? "Wood" : now >= Long && pool == 1 ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long ? "Wood" : now >= Long && pool == 1 ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
@@ -57,6 +57,8 @@ record Mission(int Pool, string Goal, string[] Reward)
             // In later villages the last fire of all is what everything leads up to.
             if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
+            // One saves for it: in the chain of homes it would hold up the next one.
+            if (town.Plan.Id == 0 && now >= Long) Add(0, 0.9, HomeLooks(now, open).Last());
 
             foreach (var goal in town.Plan.Id > 0 ? Deeds(town, now, open) : now == 0 ? FirstWork(open) : Work(town, now, open)) Add(1, 0.5, goal);
             foreach (var goal in town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)) Add(2, 0.5, goal);
@@ -112,10 +114,14 @@ record Mission(int Pool, string Goal, string[] Reward)
         }
         if (fresh != null) yield return Staff(fresh);
         if (now < Long) yield break;
-        if (now == Long + 1) yield return Learn(open.MaxBy(static b => b.Site.Works ? b.Site.Chapter : -1)!, 0, now);
         foreach (var look in BestLooks(now, open)) yield return look;
         yield return $"UpgradeDoneAnyConstruction;{Raised}";
+        // By day: it takes stone, and diggers sleep at night.
+        if (fresh != null) yield return Learn(fresh, 0, now);
     }
+
+    /// <summary>Finer homes, from one that is soon paid to a great wish.</summary>
+    static IEnumerable<string> HomeLooks(int now, List<Building> open) => Looks(now, open.Where(static b => b.Site.Home)).OrderBy(static look => look.Price).Select(static look => look.Goal);
 
     /// <summary>The two workshops that gain most by their next look.</summary>
     static IEnumerable<string> BestLooks(int now, List<Building> open) =>
@@ -180,10 +186,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         // All of it takes wood alone: in the second and third night there is nothing else.
         var home = open.Last(b => b.Site.Home);
         yield return now == Long ? Learn(home, 0, now) : $"Worker;{Village.At(town, now + 0.95).Villagers}";
-        // One that is soon paid, and a great wish.
-        var looks = Looks(now, open.Where(static b => b.Site.Home)).OrderBy(static look => look.Price).Select(static look => look.Goal).ToList();
-        yield return looks[0];
-        yield return looks[^1];
+        yield return HomeLooks(now, open).First();
         if (now < town.Plan.Last) yield break;
         yield return $"Serve;{Settled(town, now)}";
         yield return $"Sunrise;{Village.At(town, now).Villagers}";
