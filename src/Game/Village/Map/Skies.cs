@@ -46,15 +46,15 @@ static class Skies
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
-            Evening = Color.Hex("#FFC692"), LongShadows = 0.7f,
+            Evening = Color.Hex("#FFCCB8"), LongShadows = 0.7f,
             NightReach = 0.68f, Shade = Color.Hex("#D0DAFA"),
-        }) { Glade = 32, Last = "#FFC083FF", Far = "#D8E2FF24" },
+        }) { Glade = 32, Last = "#FFB8A0F8", Far = "#D8E2FF24" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
-            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFB47C"),
+            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFCCB8"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FF9650F0" },
+        }) { Glade = 30, Noon = "#FFF4E080", Last = "#FFA898EC" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
