@@ -14,7 +14,8 @@ static class Accounts
         if (visit.Find() is { } computer) visit.MustBeOwn(id);
         else computer = Open(visit, id);
         visit.Data.Run("update accounts set avatar = $1, frame = $2, attribution = $3, device = $4, currency = $5, level = $6, seen = $7 where id = $0",
-            computer.Account, fields.Int("Avatar"), fields.Int("Frame"), fields.Text("AppsflyerId"), $"{fields.Text("DeviceModel")}, {fields.Text("OsVersion")}", fields.Text("Currency"), fields.Int("Level"), visit.Now);
+            computer.Account, fields.Int("Avatar"), fields.Int("Frame"), fields.Text("AppsflyerId"), $"{fields.Text("DeviceModel")}, {fields.Text("OsVersion")}",
+            fields.Text("Currency"), fields.Int("Level"), visit.Now);
         return Profile(visit, computer.Account);
     }
 
@@ -62,7 +63,8 @@ static class Accounts
     {
         visit.MustBeOwn(visit.Fields.Text("UId"));
         foreach (var item in visit.Fields.List("History", MostNotes))
-            Note(visit, "resource", string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{item.Text("Status")} {item.Double("Value")} {item.Text("Name")} {item.Text("PlaceType")} {item.Text("Place")}"));
+            Note(visit, "resource", string.Create(System.Globalization.CultureInfo.InvariantCulture,
+                $"{item.Text("Status")} {item.Double("Value")} {item.Text("Name")} {item.Text("PlaceType")} {item.Text("Place")}"));
         return Json.Object();
     }
 
@@ -83,7 +85,8 @@ static class Accounts
         if (id.Length is 0 or > LongestId) throw new Refusal(Refusal.Unreadable);
         if (!visit.HasSecret) throw new Refusal(Refusal.NoSecret);
         // Somebody is called so already, and only his own computers may say that they are he.
-        if (visit.Data.Any("select 1 from accounts where id = $0 union all select 1 from computers where own = $0 union all select 1 from people where id = $0", id)) throw new Refusal(Refusal.NoSecret);
+        if (visit.Data.Any("select 1 from accounts where id = $0 union all select 1 from computers where own = $0 union all select 1 from people where id = $0", id))
+            throw new Refusal(Refusal.NoSecret);
         visit.Data.Run("insert into accounts (id, made, seen) values ($0, $1, $1)", id, visit.Now);
         visit.Data.Run("insert into computers (secret, own, account) values ($0, $1, $1)", visit.Secret, id);
         return visit.Computer;
@@ -95,7 +98,8 @@ static class Accounts
             (select name from identities where provider = 1 and account = a.id), (select name from identities where provider = 2 and account = a.id), (select name from identities where provider = 5 and account = a.id)
         from accounts a left join copies c on c.number = (select max(number) from copies where account = a.id) where a.id = $0
         """, row => Json.Object(
-            ("Id", account), ("Name", row.Text(0)), ("Avatar", row.Int(1)), ("Frame", row.Int(2)), ("DisplayName", row.Text(3)), ("PhotoUrl", row.Text(4)), ("Granting", row.Text(5)), ("Ban", row.Int(6)),
+            ("Id", account), ("Name", row.Text(0)), ("Avatar", row.Int(1)), ("Frame", row.Int(2)), ("DisplayName", row.Text(3)), ("PhotoUrl", row.Text(4)),
+            ("Granting", row.Text(5)), ("Ban", row.Int(6)),
             ("BalanceCurrency", row.Text(7)), ("CurrentLevel", row.Int(8)), ("Point", row.Double(9)),
             // An older game mustn't write over one of a newer version, nor could it read that.
             ("AppVersion", row.Text(10) is { Length: > 0 } version ? version : "0"), ("FacebookId", row.Text(11)), ("GoogleId", row.Text(12)), ("AppleId", row.Text(13))), account)!;

@@ -28,5 +28,6 @@ static class Copies
     }
 
     public static (long Number, string? Game, double Point, DateTime Written) Newest(Visit visit) =>
-        visit.Data.One("select number, metadata, point, written from copies where account = $0 order by number desc limit 1", row => (row.Long(0), (string?)row.Text(1), row.Double(2), row.Moment(3)), visit.Account);
+        visit.Data.One("select number, metadata, point, written from copies where account = $0 order by number desc limit 1",
+            row => (row.Long(0), (string?)row.Text(1), row.Double(2), row.Moment(3)), visit.Account);
 }

@@ -22,7 +22,8 @@ static class GiftCodes
         _ = visit.Computer;
         var code = visit.Rows.Codes.GetValueOrDefault(text) ?? throw new Refusal(Refusal.Unknown);
         if (visit.Data.Any("select 1 from redeemed where code = $0 and account = $1", code.Code, visit.Account)) throw new Refusal(Refusal.Used);
-        if (code.Until.Length > 0 && visit.Now >= DateTime.Parse(code.Until, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal)) throw new Refusal(Refusal.Expired);
+        if (code.Until.Length > 0 && visit.Now >= DateTime.Parse(code.Until, CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal)) throw new Refusal(Refusal.Expired);
         if (code.Uses > 0 && visit.Data.One("select count(*) from redeemed where code = $0", row => row.Int(0), code.Code) >= code.Uses) throw new Refusal(Refusal.OutOfCodes);
         return code;
     }

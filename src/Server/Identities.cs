@@ -37,7 +37,8 @@ static class Identities
         var (provider, name) = (visit.Fields.Int("Provider"), NameOf(visit));
         visit.MustBeOwn(visit.Fields.Text("UId"));
         visit.Data.Run("update accounts set displayName = $1, photoUrl = $2 where id = $0", visit.Account, visit.Fields.Text("DisplayName"), visit.Fields.Text("PhotoUrl"));
-        if (visit.Data.One("select account, hash from identities where provider = $0 and name = $1", row => (Account: row.Text(0), Hash: row.Bytes(1)), provider, name) is not { Account: not null } known)
+        if (visit.Data.One("select account, hash from identities where provider = $0 and name = $1", row => (Account: row.Text(0), Hash: row.Bytes(1)), provider,
+            name) is not { Account: not null } known)
         {
             if (password.Length < ShortestPassword) throw new Refusal(Refusal.Unreadable);
             // One name for each kind of sign-in.

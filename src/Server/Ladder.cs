@@ -43,7 +43,8 @@ static class Ladder
     public static Reply End(Visit visit)
     {
         var me = Me(visit, visit.Argument);
-        var result = visit.Data.One("select rank, medal, point, percent from results where account = $0", row => (Rank: row.Int(0), Medal: row.Int(1), Point: row.Double(2), Percent: row.Double(3), IsThere: true), me.Id);
+        var result = visit.Data.One("select rank, medal, point, percent from results where account = $0",
+            row => (Rank: row.Int(0), Medal: row.Int(1), Point: row.Double(2), Percent: row.Double(3), IsThere: true), me.Id);
         return Json.Object(result.IsThere ? Describe(me with { Medal = result.Medal, Point = result.Point }, result.Rank, result.Percent) : Describe(me, -2, 100.0));
     }
 
@@ -96,7 +97,8 @@ static class Ladder
         Move(visit, target, -change);
         var ladder = Of(visit, me.Medal);
         var newRank = RankOf(ladder, me.Id);
-        return Json.Object(("Point", Math.Max(0, me.Point + change)), ("Rank", rank), ("Percent", 100.0 * (newRank + 1) / ladder.Count), ("Offset", change), ("TargetName", target.Name), ("TargetPoint", target.Point),
+        return Json.Object(("Point", Math.Max(0, me.Point + change)), ("Rank", rank), ("Percent", 100.0 * (newRank + 1) / ladder.Count), ("Offset", change),
+            ("TargetName", target.Name), ("TargetPoint", target.Point),
             ("Avatar", target.Avatar), ("NewRank", newRank), ("AppsflyerId", ""), ("MatchId", visit.Data.One("select max(id) from battles where account = $0", row => row.Int(0), me.Id)));
     }
 
@@ -122,7 +124,8 @@ static class Ladder
         visit.MustBeOwn(id);
         Seasons.CatchUp(visit.Data, visit.Rows, visit.Now);
         if (Find(visit, visit.Account) is { } known) return known;
-        visit.Data.Run("insert into people (id, isReal, name, avatar, frame, power, team, gear, medal, point) select id, 1, name, avatar, frame, 0, '', '', 0, $1 from accounts where id = $0", visit.Account, Seasons.StartPoint);
+        visit.Data.Run(
+            "insert into people (id, isReal, name, avatar, frame, power, team, gear, medal, point) select id, 1, name, avatar, frame, 0, '', '', 0, $1 from accounts where id = $0", visit.Account, Seasons.StartPoint);
         return Find(visit, visit.Account)!;
     }
 

@@ -12,7 +12,8 @@ static class Mails
         visit.MustBeOwn(visit.Argument);
         Deliver(visit);
         var letters = visit.Rows.Mails.ToDictionary(letter => letter.Row);
-        var mails = visit.Data.All("select id, row, created from mails where account = $0 and deleted = 0 order by id", row => (Id: row.Int(0), Row: row.Text(1), Created: row.Moment(2)), visit.Account);
+        var mails = visit.Data.All("select id, row, created from mails where account = $0 and deleted = 0 order by id",
+            row => (Id: row.Int(0), Row: row.Text(1), Created: row.Moment(2)), visit.Account);
         return Json.List(mails.Where(mail => letters.ContainsKey(mail.Row)).Select(mail => Item(mail.Id, letters[mail.Row], mail.Created)));
     }
 
@@ -40,5 +41,6 @@ static class Mails
     }
 
     static (string, object?)[] Item(int id, Letter letter, DateTime created) =>
-        [("Id", id), ("Title", letter.Title), ("Content", letter.Content), ("Attachment", letter.Attachment), ("Source", "Server"), ("Data", letter.Data), ("Letter", letter.Row), ("CreatedAt", created), ("Read", false), ("Claimed", false), ("ForceDelete", false)];
+        [("Id", id), ("Title", letter.Title), ("Content", letter.Content), ("Attachment", letter.Attachment), ("Source", "Server"), ("Data", letter.Data),
+            ("Letter", letter.Row), ("CreatedAt", created), ("Read", false), ("Claimed", false), ("ForceDelete", false)];
 }

@@ -14,7 +14,9 @@ sealed class Rows
     public Rows(string folder)
     {
         _folder = folder;
-        _people = new(() => [.. Read("people").Select(row => new Person(row("name"), row("Name"), int.Parse(row("Avatar")), int.Parse(row("Frame")), int.Parse(row("Medal")), Number(row("Power")), row("Team"), row("Gear")))]);
+        _people = new(() => [.. Read("people")
+            .Select(row => new Person(row("name"), row("Name"), int.Parse(row("Avatar")), int.Parse(row("Frame")), int.Parse(row("Medal")), Number(row("Power")),
+                row("Team"), row("Gear")))]);
         _mails = new(() => [.. Read("mails").Select(row => new Letter(row("name"), row("Title"), row("Content"), row("Attachment"), row("Data"), int.Parse(row("AfterDays")), row("For")))]);
         _codes = new(() => Read("codes").Select(row => new GiftCode(row("name"), row("Value"), int.Parse(row("Uses")), row("Until"))).ToDictionary(code => code.Code));
     }

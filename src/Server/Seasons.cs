@@ -110,7 +110,8 @@ static class Seasons
             foreach (var (rank, person) in ladder.Index())
             {
                 if (person.Who.IsReal)
-                    data.Run("insert or replace into results (account, rank, medal, point, percent) values ($0, $1, $2, $3, $4)", person.Who.Id, rank, medal, person.Point, 100.0 * (rank + 1) / ladder.Count);
+                    data.Run("insert or replace into results (account, rank, medal, point, percent) values ($0, $1, $2, $3, $4)", person.Who.Id, rank, medal,
+                        person.Point, 100.0 * (rank + 1) / ladder.Count);
                 if (rank < Up[medal]) person.Medal++;
                 else if (rank > ladder.Count - Below(medal, ladder.Count)) person.Medal--;
             }
@@ -135,7 +136,8 @@ static class Seasons
     }
 
     static List<Figure> Of(List<Figure> people, int medal) =>
-        [.. people.Where(person => person.Medal == medal).OrderByDescending(person => person.Point).ThenByDescending(person => person.Who.Power).ThenBy(person => person.Who.Id, StringComparer.Ordinal)];
+        [.. people.Where(person => person.Medal == medal).OrderByDescending(person => person.Point).ThenByDescending(person => person.Who.Power)
+            .ThenBy(person => person.Who.Id, StringComparer.Ordinal)];
 
     static int HashCodeOf(DateTime moment) => (int)(moment.Ticks / TimeSpan.TicksPerHour) * 7919;
 

@@ -27,7 +27,8 @@ public sealed class ProductionTests : IDisposable
     [Fact]
     public void A_sprite_lies_where_the_sheet_says_with_its_pivot_points_and_scale()
     {
-        var house = new Drawing("Town/House", () => { var p = new Pic().Fill(G.Rect(-10, -40, 20, 40), "#00FF00"); p.Points["Door"] = new(5, -10); return p; }) { Scale = 0.5f, Border = (4, 6, 8, 10) };
+        var house = new Drawing("Town/House",
+            () => { var p = new Pic().Fill(G.Rect(-10, -40, 20, 40), "#00FF00"); p.Points["Door"] = new(5, -10); return p; }) { Scale = 0.5f, Border = (4, 6, 8, 10) };
         var sheet = Write([new("Town", [Square("Town/Red"), house, Square("Town/Blue", 30, "#0000FF")])]);
         var found = sheet.Sprites.Single(s => s.Name == "Town/House");
         Assert.Equal((10, 20, 5f, 20f), (found.Width, found.Height, found.PivotX, found.PivotY));

@@ -40,7 +40,8 @@ public class StaleReferencesTests
     [InlineData("Anew?.Destroy();", null)]
     [InlineData("Object.Parent?.Destroy();", null)]
     [InlineData("_text?.Trim();", null)]
-    public async Task Kept_references_are_compared(string line, string? expected) => Assert.Equal(expected, await Flagged("void Act(SceneObject? found, Record record, List<SceneObject> list) { " + line + " }"));
+    public async Task Kept_references_are_compared(string line, string? expected) =>
+    Assert.Equal(expected, await Flagged("void Act(SceneObject? found, Record record, List<SceneObject> list) { " + line + " }"));
 
     [Fact]
     public async Task What_was_found_before_a_wait_is_old_after_it() =>

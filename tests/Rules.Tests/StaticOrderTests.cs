@@ -26,7 +26,8 @@ public class StaticOrderTests
         var type = $$"""using System; using System.Linq; partial class Some { static readonly string Above = "a"; {{members}} static readonly string Below = "b"; }""";
         const string part = """partial class Some { const string Most = "c"; static readonly string Elsewhere = "d"; }""";
         var compilation = CSharpCompilation.Create("Some", [CSharpSyntaxTree.ParseText(type), CSharpSyntaxTree.ParseText(part)],
-            ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path)), new(OutputKind.DynamicallyLinkedLibrary));
+            ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path)),
+            new(OutputKind.DynamicallyLinkedLibrary));
         Assert.DoesNotContain(compilation.GetDiagnostics(), static problem => problem.Severity == DiagnosticSeverity.Error);
         Assert.Equal(isFlagged, !(await compilation.WithAnalyzers(ImmutableArray.Create<DiagnosticAnalyzer>(new StaticOrder())).GetAnalyzerDiagnosticsAsync()).IsEmpty);
     }

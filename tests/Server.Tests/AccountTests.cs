@@ -5,9 +5,12 @@ public class AccountTests
     /// <summary>Every question that names somebody, asked by A about B.</summary>
     public static readonly TheoryData<string, string, string> AboutOthers = new()
     {
-        { "POST", "/user/login/", "Id" }, { "POST", "/user/update/", "Id" }, { "GET", "/user/read/B", "" }, { "DELETE", "/user/delete/B", "" }, { "POST", "/user/link/", "UId" }, { "POST", "/user/unlink/", "UId" },
-        { "POST", "/user/update_granting/", "Id" }, { "POST", "/user/resource_history/", "UId" }, { "POST", "/gift-code/use", "UId" }, { "GET", "/mail/find-new/B", "" }, { "DELETE", "/mail/delete-all/MAIL", "" },
-        { "GET", "/elo/top/B", "" }, { "POST", "/elo/read-cache-daily-rank", "UId" }, { "GET", "/elo/end/B", "" }, { "POST", "/elo/read-history", "UiD" }, { "GET", "/elo/read/B", "" }, { "DELETE", "/elo/received/B", "" },
+        { "POST", "/user/login/", "Id" }, { "POST", "/user/update/", "Id" }, { "GET", "/user/read/B", "" }, { "DELETE", "/user/delete/B", "" },
+        { "POST", "/user/link/", "UId" }, { "POST", "/user/unlink/", "UId" },
+        { "POST", "/user/update_granting/", "Id" }, { "POST", "/user/resource_history/", "UId" }, { "POST", "/gift-code/use", "UId" }, { "GET", "/mail/find-new/B", "" },
+        { "DELETE", "/mail/delete-all/MAIL", "" },
+        { "GET", "/elo/top/B", "" }, { "POST", "/elo/read-cache-daily-rank", "UId" }, { "GET", "/elo/end/B", "" }, { "POST", "/elo/read-history", "UiD" },
+        { "GET", "/elo/read/B", "" }, { "DELETE", "/elo/received/B", "" },
         { "POST", "/elo/attack-target", "UId" }, { "GET", "/elo/find-target/B", "" }, { "POST", "/elo/update-team-attack", "UId" }, { "POST", "/elo/update", "UId" },
     };
 
@@ -18,7 +21,8 @@ public class AccountTests
         var (a, b) = (await home.Join("A"), await home.Join("B"));
         await b.Store("B's game");
         path = path.Replace("MAIL", (await b.Get("/mail/find-new/B")).Json[0].GetProperty("Id").ToString());
-        Dictionary<string, object> body = new() { [key] = "B", ["Provider"] = 2, ["ProviderId"] = "name", ["Code"] = "WARMSOUP", ["Metadata"] = "A's game", ["Force"] = true, ["Power"] = 1, ["TargetID"] = "rival-1", ["TeamAttack"] = "x" };
+        Dictionary<string, object> body = new() { [key] = "B", ["Provider"] = 2, ["ProviderId"] = "name", ["Code"] = "WARMSOUP", ["Metadata"] = "A's game",
+            ["Force"] = true, ["Power"] = 1, ["TargetID"] = "rival-1", ["TeamAttack"] = "x" };
         Task<Answer> Ask(Player player) => method switch { "GET" => player.Get(path), "DELETE" => player.Delete(path), _ => player.Post(path, body, password: "password") };
 
         Assert.Equal(403, (await Ask(a)).Status);

@@ -18,7 +18,9 @@ public class AloneTests
 
         public Alone(string folder, string rate = "1000000")
         {
-            _process = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brindlemoor.ServerHost.dll"), "--urls", "http://127.0.0.1:0", "--folder", folder, "--rate", rate]) { RedirectStandardOutput = true })!;
+            _process = Process.Start(new ProcessStartInfo("dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Brindlemoor.ServerHost.dll"), "--urls", "http://127.0.0.1:0", "--folder", folder, "--rate",
+                    rate]) { RedirectStandardOutput = true })!;
             var line = _process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server didn't start.");
             Address = new Uri(line.Split(' ').First(word => word.StartsWith("http", StringComparison.Ordinal)).TrimEnd(','));
             Client = new HttpClient { BaseAddress = Address };
@@ -94,7 +96,8 @@ public class AloneTests
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
         using (var server = new Alone(folder, rate: "5"))
         {
-            foreach (var said in new[] { "hello\r\n\r\n", "GET\r\n\r\n", "POST /api/v1/user/login/ HTTP/1.1\r\nHost: x\r\nContent-Length: -5\r\n\r\n", $"GET /{new string('a', 40_000)} HTTP/1.1\r\nHost: x\r\n\r\n", "POST /api/v1/user/update/ HTTP/1.1\r\nHost: x\r\nContent-Length: 99999999999\r\n\r\n" })
+            foreach (var said in new[] { "hello\r\n\r\n", "GET\r\n\r\n", "POST /api/v1/user/login/ HTTP/1.1\r\nHost: x\r\nContent-Length: -5\r\n\r\n",
+                $"GET /{new string('a', 40_000)} HTTP/1.1\r\nHost: x\r\n\r\n", "POST /api/v1/user/update/ HTTP/1.1\r\nHost: x\r\nContent-Length: 99999999999\r\n\r\n" })
             {
                 using var socket = new TcpClient(server.Address.Host, server.Address.Port);
                 await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(said));

@@ -22,17 +22,20 @@ public class HostileTests
         ("GET", "/elo/get-final-season", []), ("GET", "/elo/top/A", []), ("POST", "/elo/read-cache-daily-rank", new() { ["UId"] = "A", ["Start"] = 1 }), ("GET", "/elo/end/A", []),
         ("POST", "/elo/read-history", new() { ["UiD"] = "A", ["Start"] = 1 }), ("GET", "/elo/read/A", []), ("DELETE", "/elo/received/A", []),
         ("POST", "/elo/attack-target", new() { ["UId"] = "A", ["TargetID"] = "person-1", ["IsWin"] = true }), ("GET", "/elo/find-target/A", []),
-        ("POST", "/elo/update-team-attack", new() { ["UId"] = "A", ["TeamAttack"] = "2;0;4;0" }), ("POST", "/elo/update", new() { ["UId"] = "A", ["Name"] = "Ann", ["Power"] = 5.0, ["Team"] = "2;0;4;0" }),
+        ("POST", "/elo/update-team-attack", new() { ["UId"] = "A", ["TeamAttack"] = "2;0;4;0" }),
+        ("POST", "/elo/update", new() { ["UId"] = "A", ["Name"] = "Ann", ["Power"] = 5.0, ["Team"] = "2;0;4;0" }),
     ];
 
     static readonly object?[] Nonsense =
     [
-        null, "", -1, int.MaxValue, 1e308, -1e308, 4.5, true, "'; drop table accounts; --", "\" or 1=1 --", "../../etc/passwd", "%00", "\0", "\uFEFF", "B", new string('x', 300), new string('❄', 70_000),
+        null, "", -1, int.MaxValue, 1e308, -1e308, 4.5, true, "'; drop table accounts; --", "\" or 1=1 --", "../../etc/passwd", "%00", "\0", "\uFEFF", "B",
+        new string('x', 300), new string('❄', 70_000),
         new object[] { 1, "x" }, new { x = new { x = 1 } }, "2;0;4", "NaN", "$0", "{0}",
     ];
 
     static readonly string[] BrokenBodies =
-        ["", "null", "[]", "{", "{\"Id\":}", "{\"Id\":\"A\",}", "{\"Id\":\"A\"", "\"A\"", "{\"Id\":\"\\ud800\"}", "{\"Point\":1e999}", "{\"Avatar\":99999999999}", "{\"Id\":\"A\",\"Id\":\"B\"}", new string('[', 5000), "{\"History\":[1,null,\"x\"]}"];
+        ["", "null", "[]", "{", "{\"Id\":}", "{\"Id\":\"A\",}", "{\"Id\":\"A\"", "\"A\"", "{\"Id\":\"\\ud800\"}", "{\"Point\":1e999}", "{\"Avatar\":99999999999}",
+            "{\"Id\":\"A\",\"Id\":\"B\"}", new string('[', 5000), "{\"History\":[1,null,\"x\"]}"];
 
     [Fact]
     public async Task Nothing_breaks_the_server_or_the_games_of_others()
@@ -64,7 +67,8 @@ public class HostileTests
     static async Task<(string, double, string, int)> StateOf(Player player)
     {
         var profile = await player.Post("/user/login/", new { player.Id });
-        return ((await player.Get($"/user/read/{player.Id}")).Text("Metadata"), profile.Number("Point"), profile.Text("GoogleId"), (await player.Get($"/mail/find-new/{player.Id}")).Json.GetArrayLength());
+        return ((await player.Get($"/user/read/{player.Id}")).Text("Metadata"), profile.Number("Point"), profile.Text("GoogleId"),
+            (await player.Get($"/mail/find-new/{player.Id}")).Json.GetArrayLength());
     }
 
     static Request Question(Random random)

@@ -3,7 +3,8 @@ namespace Brindlemoor.Server.Tests;
 public class LadderTests
 {
     static async Task<(string Id, int Medal, double Point)[]> Ladder(Player player) =>
-        [.. (await player.Get($"/elo/top/{player.Id}")).Json.EnumerateArray().Select(person => (person.GetProperty("UId").GetString()!, person.GetProperty("Medal").GetInt32(), person.GetProperty("Point").GetDouble()))];
+        [.. (await player.Get($"/elo/top/{player.Id}")).Json.EnumerateArray()
+            .Select(person => (person.GetProperty("UId").GetString()!, person.GetProperty("Medal").GetInt32(), person.GetProperty("Point").GetDouble()))];
 
     [Fact]
     public async Task Seasons_go_on_while_nobody_plays()

@@ -26,7 +26,8 @@ static class Answers
             var farthest = right.Length == 0 ? (double?)null : Reach(level => Place(right, land, level));
             var others = Enum.GetValues<HeroBattleFaction>().Where(folk => folk != HeroBattleFaction.None && !Array.Exists(right, hero => hero.Folk == folk))
                 .Select(folk => (Folk: folk, Levels: Reach(level => Best(folk, land, level)))).ToList();
-            lines[land] = ($"{Land.All[land].Name,-24} {farthest,3:0}   {string.Join("  ", others.Select(static folk => $"{folk.Folk} {folk.Levels:0}"))}", farthest is null || others.All(folk => folk.Levels < farthest));
+            lines[land] = ($"{Land.All[land].Name,-24} {farthest,3:0}   {string.Join("  ", others.Select(static folk => $"{folk.Folk} {folk.Levels:0}"))}",
+                farthest is null || others.All(folk => folk.Levels < farthest));
         });
         Console.WriteLine("Levels by which the Court could be ahead of the right five, and of the best of each other folk:");
         foreach (var (text, isRight) in lines) Console.WriteLine(isRight ? text : $"{text}   <- others do better");

@@ -183,7 +183,10 @@ sealed class Building
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
-        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })], timer, last != null ? $"{last.Id};0" : "", 0, null);
+        return new(
+            [.. goods.Select((good, i) => new Cost(good, tier + 0.8,
+                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
+            timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
     /// <summary>A building shows its next look when a chapter comes: most with the furnace, from the second village on some workshops after a new building.</summary>
@@ -197,18 +200,22 @@ sealed class Building
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(known);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
-        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat, isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : Site.Home && age == _rises[^1] && _rises.Count > 1 ? Cosy : Aim.Sign * 5);
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat,
+            isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : Site.Home && age == _rises[^1] && _rises.Count > 1 ? Cosy : Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // There everybody has wood by night, too, and sees that equal houses cost the same.
-        if (plan.Id == 0) costs = [new("Wood", chapter + 0.1, Site.Home && age == _rises[^1] && _rises.Count > 1 ? Third : Second), .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
+        if (plan.Id == 0)
+            costs = [new("Wood", chapter + 0.1, Site.Home && age == _rises[^1] && _rises.Count > 1 ? Third : Second),
+                .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
-            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand : Wish) * plan.Treat(chapter), plan.Raw(known).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
+            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand : Wish) * plan.Treat(chapter), plan.Raw(known).Where(raw => raw != Site.Good)
+                .ToList()); // who is short of clay must be able to get a better pit
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
             if (isGreat && goods.Where(made => made != "Wood" && !plan.Raw(known).Contains(made)).ToList() is { Count: > 0 } crafts)
@@ -240,7 +247,8 @@ sealed class Building
     /// The chapters with whose last level a further place opens. The first one of a building that stands already is there for the first lesson. In the first village
     /// each workshop has one soon: people came and found nothing to do. So has the first home that is built there: who made its beds better for a task looked for the new one.
     /// </summary>
-    IEnumerable<int> Places(int chapters) => Wing is { } wing ? [wing] : Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && (!Site.Home || Site.Chapter == 0)) ? 0 : (int)((place + Scatter) * chapters / Site.More));
+    IEnumerable<int> Places(int chapters) => Wing is { } wing ? [wing] : Enumerable.Range(0, Site.More)
+        .Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && (!Site.Home || Site.Chapter == 0)) ? 0 : (int)((place + Scatter) * chapters / Site.More));
 
     /// <summary>The main machine: its last level of a chapter comes with a leap and often a new place.</summary>
     List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>

@@ -60,7 +60,8 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight), .. Tickets(land, fight)];
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight),
+            Prize(land, fight), .. Tickets(land, fight)];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
 

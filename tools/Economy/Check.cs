@@ -46,7 +46,8 @@ static class Check
                 yield return $"{Name(b.Site)} can't meet the mission {string.Join(';', goal)}";
 
         // One chain may be a chapter ahead of the other, and two equal tasks side by side are one.
-        var chapters = town.Missions.Select((mission, at) => (mission.Goal, mission.Pool, Chapter: town.Missions.Take(at).Count(m => m.Goal.StartsWith($"UpgradeTier;{sites.First(s => s.Fire).Id};")))).ToList();
+        var chapters = town.Missions.Select((mission, at) => (mission.Goal, mission.Pool, Chapter: town.Missions.Take(at)
+            .Count(m => m.Goal.StartsWith($"UpgradeTier;{sites.First(s => s.Fire).Id};")))).ToList();
         foreach (var (goal, pool, chapter) in chapters)
             if (chapters.Exists(other => other.Goal == goal && other.Pool > pool && Math.Abs(other.Chapter - chapter) <= 1))
                 yield return $"map {town.Plan.Id}: two chains ask for {goal} around chapter {chapter}";

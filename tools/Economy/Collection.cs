@@ -63,11 +63,13 @@ sealed class Collection
 
     public static IEnumerable<string> Faults(List<Town> towns, Sheets sheets)
     {
-        var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed)).Select(player => (Wait: player.Play(towns), Levels: player._levels, Awake: player._awake)).OrderBy(player => player.Wait).ToList();
+        var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed))
+            .Select(player => (Wait: player.Play(towns), Levels: player._levels, Awake: player._awake)).OrderBy(player => player.Wait).ToList();
         var (wait, levels, awake) = players[players.Count / 2];
         Console.WriteLine($"Heroes: {wait:0.0} days between two events at most, the weakest of the best five after each land at level {string.Join(", ", levels)}");
         Console.WriteLine($"Garden: friends can be called after {string.Join(", ", awake.Select(day => $"{day:0}"))} days");
-        if (awake is not [<= FirstFriend, ..] || awake.Count < Roster.Gardeners.Length) yield return $"{awake.Count} friends of the garden can be called within {Months} days, the first after {awake.FirstOrDefault():0}";
+        if (awake is not [<= FirstFriend, ..] || awake.Count < Roster.Gardeners.Length)
+            yield return $"{awake.Count} friends of the garden can be called within {Months} days, the first after {awake.FirstOrDefault():0}";
         if (wait > LongestWait) yield return $"half of all players wait {wait:0.0} days and more for a new hero or star";
         if (levels.Zip(levels.Skip(2)).Any(lands => lands.Second <= lands.First)) yield return "two lands raise nobody among the best five";
     }
@@ -147,7 +149,8 @@ sealed class Collection
                 if (!int.TryParse(whose, out var id))
                     for (var i = 0; i < int.Parse(fragments); i += heap) Draw(Enum.Parse<Rarity>(whose), heap);
                 else if (id < _heroes.Length) Win(_heroes[id], int.Parse(fragments));
-                else if ((_friends[id] = _friends.GetValueOrDefault(id) + int.Parse(fragments)) is var had && had >= Garden.Fragments && had - int.Parse(fragments) < Garden.Fragments) _awake.Add(_now);
+                else if ((_friends[id] = _friends.GetValueOrDefault(id) + int.Parse(fragments)) is var had && had >= Garden.Fragments
+                    && had - int.Parse(fragments) < Garden.Fragments) _awake.Add(_now);
             }
         }
     }

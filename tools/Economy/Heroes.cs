@@ -16,7 +16,8 @@ static class Heroes
         foreach (var hero in Roster.Fighters)
         {
             var (skill, passive) = Gifts(hero.Job, hero.Rarity);
-            Add(sheets, "None", hero.Id, Roster.LandOf(hero.Id) is { } first ? Math.Min(first + 1, Atlas.Maps.Length - 1) : hero.Map, hero.Rarity, hero.Job, skill, passive, 0, 0, FirstStar(hero.Id, hero.Rarity));
+            Add(sheets, "None", hero.Id, Roster.LandOf(hero.Id) is { } first ? Math.Min(first + 1, Atlas.Maps.Length - 1) : hero.Map, hero.Rarity, hero.Job, skill,
+                passive, 0, 0, FirstStar(hero.Id, hero.Rarity));
             AddStarBonus(sheets, hero.Id, [StatOf(skill), StatOf(passive)]);
         }
 

@@ -46,7 +46,8 @@ static class Journey
             var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
             Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost, {elites.Count(stage => stage.NeedsMore == true)} of {elites.Count} elites and bosses by who had raised nobody; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}; at its end {done.Average(journey => Here(journey)[^1].Idle.Stars):0} for stars and {done.Average(journey => Here(journey)[^1].Idle.Levels):0} for levels lie there");
         }
-        foreach (var stuck in journeys.Where(journey => journey.Count < Land.All.Length * Campaign.Fights)) Console.WriteLine($"Somebody never came past fight {stuck.Count % Campaign.Fights + 1} of {Land.All[stuck.Count / Campaign.Fights].Name}.");
+        foreach (var stuck in journeys.Where(journey => journey.Count < Land.All.Length * Campaign.Fights))
+            Console.WriteLine($"Somebody never came past fight {stuck.Count % Campaign.Fights + 1} of {Land.All[stuck.Count / Campaign.Fights].Name}.");
         Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
         Correct(journeys);
         return 0;

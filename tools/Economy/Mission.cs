@@ -35,8 +35,10 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. Nobody wished for one good through a whole chapter.
-                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long ? "Wood" : now >= Long && pool == 1 ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
+                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long ? "Wood" : now >= Long && pool == 1
+                    ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0
+                    ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
@@ -85,7 +87,9 @@ record Mission(int Pool, string Goal, string[] Reward)
         ];
         foreach (var (pool, chain) in chains.Index())
             foreach (var (step, goal) in chain.Index())
-                yield return new(pool, goal, [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{3000 + 1000 * step}" : $"Material;RedStar;{20 + 10 * step}", pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
+                yield return new(pool, goal,
+                    [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{3000 + 1000 * step}" : $"Material;RedStar;{20 + 10 * step}",
+                        pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
     }
 
     /// <summary>
@@ -93,7 +97,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// first night is for: all that comes behind them needs a good that nobody has before the morning.
     /// </summary>
     static IEnumerable<string> FirstWork(List<Building> open) =>
-        new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen), open.First(b => b.Site is { Home: true, Standing: false }) }.Select(b => Learn(b, 0, 0));
+        new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen),
+            open.First(b => b.Site is { Home: true, Standing: false }) }.Select(b => Learn(b, 0, 0));
 
     /// <summary>
     /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for little.
@@ -228,12 +233,15 @@ record Mission(int Pool, string Goal, string[] Reward)
 
     static string Gather(Town town, int now, List<Building> open) => Gather(town, now, Newest(town, open));
 
-    static string Newest(Town town, IEnumerable<Building> open) => open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good;
+    static string Newest(Town town, IEnumerable<Building> open) => open.Where(b => b.Site.Works)
+        .MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good;
 
     static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Round(Village.At(town, now + 0.8).Made(good) * seconds):0}";
 
     static IEnumerable<(string Goal, double Price, double Gain)> Looks(int now, IEnumerable<Building> open) => open
-        .SelectMany(b => b.Tiers.SkipLast(b.IsGreat ? 1 : 0).Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount, Gain: tier.Bonus!.Value))).Where(look => look.Age == now - look.Site.Chapter)
+        .SelectMany(b => b.Tiers.SkipLast(b.IsGreat ? 1 : 0)
+            .Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount, Gain: tier.Bonus!.Value)))
+        .Where(look => look.Age == now - look.Site.Chapter)
         .Select(look => ($"UpgradeTier;{look.Site.Id};{look.Tier}", look.Price, look.Gain));
 
     /// <summary>Deeds and what is learnt at a workshop; the others are houses and the fire.</summary>

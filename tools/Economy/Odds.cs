@@ -29,7 +29,10 @@ static class Odds
         foreach (var (step, odds) in Steps.Index())
         {
             List<Verdict> here = [.. fights.Where(fight => fight.Ours / fight.Theirs is var ratio && ratio >= odds && (step == Steps.Length - 1 || ratio < Steps[step + 1]))];
-            if (here.Count > 0) Console.WriteLine($"{odds,4:0.00} times the power and more: {here.Count,5} fights, {Share(here, static fight => fight.Won),4:0%} won, {Share(here, static fight => fight.Won && fight.Fallen <= 1),4:0%} with one fallen at most, {Share(here, static fight => fight.Won && fight.Fallen == 0),4:0%} with none");
+            if (here.Count > 0)
+                Console.WriteLine($"{odds,4:0.00} times the power and more: {here.Count,5} fights, {Share(here, static fight => fight.Won),4:0%} won, {Share(here,
+                    static fight => fight.Won && fight.Fallen <= 1),4:0%} with one fallen at most, {Share(here, static fight => fight.Won
+                        && fight.Fallen == 0),4:0%} with none");
         }
         return 0;
     }

@@ -45,7 +45,8 @@ partial record Plan
     public double Heap(int chapter) => (Id, chapter) switch { (> 1, 1) => 10, (> 1, 2 or 3) => 14, _ => Treat(chapter) };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
-    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.2, (_, 0) => 3, (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
+    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.2, (_, 0) => 3,
+        (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;
@@ -68,12 +69,15 @@ partial record Plan
     /// What diggers and herdsmen have brought in for long: from the second village on it piles up, as workshops take but little of it. So every finer
     /// house is built of it.
     /// </summary>
-    public List<string> Raw(int chapter) => Id == 0 ? [] : [.. Sites.Where(s => s is { Works: true, Lodge: false, From: "" } && s.Chapter < Math.Max(1, chapter - 1) && s.Good != "Wood" && !Feeds(s)).Select(s => s.Good)];
+    public List<string> Raw(int chapter) => Id == 0
+        ? [] : [.. Sites.Where(s => s is { Works: true, Lodge: false, From: "" } && s.Chapter < Math.Max(1, chapter - 1) && s.Good != "Wood" && !Feeds(s))
+            .Select(s => s.Good)];
 
     /// <summary>
     /// What the newest workshop makes for another that isn't open yet. Until then the next fire and what opens with it ask for that, or it would lie about.
     /// </summary>
-    public string? Waiting(int chapter) => Id == 0 ? null : Sites.Where(s => s is { Works: true, From: not "" } && s.Chapter <= chapter && !Used(chapter).Contains(s.Good) && Used(Last).Contains(s.Good))
+    public string? Waiting(int chapter) => Id == 0
+        ? null : Sites.Where(s => s is { Works: true, From: not "" } && s.Chapter <= chapter && !Used(chapter).Contains(s.Good) && Used(Last).Contains(s.Good))
         .MaxBy(s => s.Chapter)?.Good;
 
     HashSet<string> Used(int chapter) => [.. Sites.Where(s => s.Works && s.Chapter <= chapter).SelectMany(s => s.Recipe).Select(r => r.Good)];
@@ -110,7 +114,9 @@ partial record Plan
             string? beds = null;
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
-                var good = IsWooden(site, chapter) || site.Type == "Hospital" ? "Wood" : Id > 0 && site.Home && beds != null ? beds : Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                var good = IsWooden(site, chapter) || site.Type == "Hospital" ? "Wood" : Id > 0 && site.Home && beds != null
+                    ? beds : Choice(site)
+                        .MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 // From the second village on all homes make their beds of the same: nobody could see why they shouldn't.
                 if (site.Home) beds = good;
                 sold[good] += site.Works ? 2 : 1;
@@ -119,7 +125,9 @@ partial record Plan
                 // Then it is paid in what was dug and herded from the first: its levels wait for no tier, and nobody could pay with troughs before he knows any.
                 var raw = Raw(chapter).Where(raw => site.Recipe.All(part => part.Good != raw)).ToList();
                 if (site.Works)
-                    prices[(site.Id, chapter, 1)] = site.Good == fuel && Id > 0 && chapter > 3 ? Sites.First(s => s.Kitchen).Recipe.First().Good : site.Lodge || site.Good == fuel ? good : Id == 0 || site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0 ? raw[site.Id % raw.Count] : good;
+                    prices[(site.Id, chapter, 1)] = site.Good == fuel && Id > 0 && chapter > 3 ? Sites.First(s => s.Kitchen).Recipe.First().Good : site.Lodge
+                        || site.Good == fuel ? good : Id == 0 || site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0
+                            ? raw[site.Id % raw.Count] : good;
             }
         }
         return prices;

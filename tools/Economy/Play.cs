@@ -330,7 +330,9 @@ sealed class Play
     /// <summary>Holds the button of the machine that is cheapest for what the village makes, but keeps what a building nearly has.</summary>
     bool Improve()
     {
-        var kept = IsCareless ? [] : Works().SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1) && c.Amount - Has(c.Good) <= Village.Made(c.Good) * Patience))
+        var kept = IsCareless ? [] : Works()
+            .SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1)
+                && c.Amount - Has(c.Good) <= Village.Made(c.Good) * Patience))
             .GroupBy(c => c.Good).ToDictionary(g => g.Key, g => g.Max(c => c.Amount));
         var fuel = Town.Fuel[Village.Fire.Tier];
         kept[fuel.Good] = kept.GetValueOrDefault(fuel.Good) + fuel.Amount * 5;
@@ -391,7 +393,8 @@ sealed class Play
             }
     }
 
-    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Sunrise" => _woken, "Loot" => _earned.GetValueOrDefault(goal[2]), "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), "UpgradeDoneAnyConstruction" => Village.Posts.Sum(p => p.Tier), _ => 0 };
+    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Sunrise" => _woken, "Loot" => _earned.GetValueOrDefault(goal[2]),
+        "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), "UpgradeDoneAnyConstruction" => Village.Posts.Sum(p => p.Tier), _ => 0 };
 
     bool IsDone(int mission)
     {

@@ -82,7 +82,8 @@ sealed class Shelf
     {
         List<string> Of(string table, string column) => [.. sheets.Column(table, column)];
         Machines = [.. Of("TimeMachine", "Minutes").Zip(Of("TimeMachine", "Gem"), (minutes, gems) => new Machine(double.Parse(minutes), double.Parse(gems)))];
-        Milestones = Of("MissionMilestone", "MapId").Zip(Of("MissionMilestone", "Milestone"), Of("MissionMilestone", "Reward")).ToDictionary(row => (int.Parse(row.First), int.Parse(row.Second)), row => row.Third);
+        Milestones = Of("MissionMilestone", "MapId").Zip(Of("MissionMilestone", "Milestone"), Of("MissionMilestone", "Reward"))
+            .ToDictionary(row => (int.Parse(row.First), int.Parse(row.Second)), row => row.Third);
         var waits = Of("ShopWait", "Product").Zip(Of("ShopWait", "FirstDay"), Of("ShopWait", "Days")).ToDictionary(row => row.First, row => (int.Parse(row.Second), int.Parse(row.Third)));
         _packs = [.. Of("GemPack", "Product").Zip(Of("GemPack", "Amount"), (product, gems) => (gems, waits[product].Item1, waits[product].Item2))];
         _ticketDays = waits["timeticketgetmore*"].Item2;
@@ -94,7 +95,8 @@ sealed class Shelf
     /// <summary>Those that come once, with the village in which they do.</summary>
     static IEnumerable<(string Reward, int Map)> Offers(Func<string, string, List<string>> of)
     {
-        var (events, requires, rewards, cooldowns, limits, pools) = (of("Package", "Event"), of("Package", "Require"), of("Package", "Reward"), of("Package", "Cooldown"), of("Package", "Limit"), of("Package", "Pool"));
+        var (events, requires, rewards, cooldowns, limits, pools) = (of("Package", "Event"), of("Package", "Require"), of("Package", "Reward"), of("Package", "Cooldown"),
+            of("Package", "Limit"), of("Package", "Pool"));
         var maps = new Dictionary<string, int>();
         for (var i = 0; i < events.Count; i++)
         {

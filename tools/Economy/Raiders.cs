@@ -41,7 +41,10 @@ static class Raiders
             var (now, before) = (raid.SelectMany(static one => one.Now).ToList(), raid.SelectMany(static one => one.Before).ToList());
             var isFair = now.Exists(static one => one.Won) && before.Contains(false);
             if (!isFair) faults++;
-            Console.WriteLine($"Raid {raid.Key + 1,2}: won {now.Count(static one => one.Won),2} of {now.Count}, in {now.Where(static one => one.Won).Select(static one => one.Seconds / SlowestSpeed).DefaultIfEmpty().Average():0} s; {TooSoon} levels earlier {before.Count(static one => one)}; even at level {string.Join(", ", raid.Select(one => Raids.All[raid.Key].Level + one.Even).Order())}{(isFair ? "" : "   <- not both won and lost")}");
+            Console.WriteLine($"Raid {raid.Key + 1,2}: won {now.Count(static one => one.Won),2} of {now.Count}, in {now.Where(static one => one.Won)
+                .Select(static one => one.Seconds / SlowestSpeed).DefaultIfEmpty()
+                .Average():0} s; {TooSoon} levels earlier {before.Count(static one => one)}; even at level {string.Join(", ",
+                    raid.Select(one => Raids.All[raid.Key].Level + one.Even).Order())}{(isFair ? "" : "   <- not both won and lost")}");
         }
         return faults > 0 ? 1 : 0;
     }

@@ -14,7 +14,8 @@ static class Report
             var (start, middle) = town.Plan.Id == 0 ? (900, 3600) : (1800, 10800);
             Console.WriteLine($"""
 
-                Map {town.Plan.Id}, planned {town.Plan.Minutes.Sum() / 60:0.0} h, {Village.At(town, town.Plan.Last + 0.99).Villagers} villagers, {town.Missions.Count} missions, longest timer {steps / 60.0:0} min
+                Map {town.Plan.Id}, planned {town.Plan.Minutes.Sum() / 60:0.0} h, {Village.At(town,
+                    town.Plan.Last + 0.99).Villagers} villagers, {town.Missions.Count} missions, longest timer {steps / 60.0:0} min
                   all at the top after         {Range(plays, p => p.Clock / 3600)} h (best, middle and worst of {plays.Count} players)
                   the road is open after       {Range(plays, p => Opened(p) / 3600)} h
                   first upgrade after          {Range(plays, p => p.Log.First(e => e.What.Contains("machine")).At)} s
@@ -36,7 +37,8 @@ static class Report
                     longest pause, first hour  {Range(careless, p => Pause(p, 0, 3600))} s
                     longest pause, later       {Range(careless, p => Pause(p, 3600, Opened(p)))} s
                     pauses of 3 minutes        {Range(careless, Long)} an hour: {string.Join("; ", Pauses(careless[0]))}
-                    a good worth nothing for   {Range(careless, p => p.Useless.Seconds / 60)} min ({string.Join(", ", careless.Select(p => $"{p.Useless.Good} until {100 * p.Useless.Until / p.Clock:0} %").Distinct())})
+                    a good worth nothing for   {Range(careless, p => p.Useless.Seconds / 60)} min ({string.Join(", ",
+                        careless.Select(p => $"{p.Useless.Good} until {100 * p.Useless.Until / p.Clock:0} %").Distinct())})
                   empty and cold, up again in  {Recovery(town):0} s
                 """);
             foreach (var (at, what, big) in plays[0].News)
@@ -75,7 +77,8 @@ static class Report
 
     static double Long(Play play) => Waits(play).Count() * 3600 / Opened(play);
 
-    static IEnumerable<((double At, string What) First, (double At, string What) Second)> Waits(Play play) => play.Log.Zip(play.Log.Skip(1)).Where(x => x.Second.At <= Opened(play) && x.Second.At - x.First.At > 180);
+    static IEnumerable<((double At, string What) First, (double At, string What) Second)> Waits(Play play) => play.Log.Zip(play.Log.Skip(1))
+        .Where(x => x.Second.At <= Opened(play) && x.Second.At - x.First.At > 180);
 
     /// <summary>The longest time without anything new that touches this part of the game.</summary>
     static double Wait(Play play, double from, double to, bool big = false)

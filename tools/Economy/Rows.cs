@@ -100,7 +100,8 @@ static class Rows
     /// third village on, workshops open each further place to a better hero only.
     /// </summary>
     static IEnumerable<int> SlotLevels(Plan plan, Site site) =>
-        plan.Id == 1 && site.Type == "GrassCutter" ? [0, .. Enumerable.Repeat(FirstLesson, site.Slots + site.More - 1)] : plan.Id > 1 && site.Hero >= 0 && site.Works && site.From != "" ? Enumerable.Range(0, site.Slots + site.More).Select(slot => slot * 3) : [];
+        plan.Id == 1 && site.Type == "GrassCutter" ? [0, .. Enumerable.Repeat(FirstLesson, site.Slots + site.More - 1)] : plan.Id > 1 && site.Hero >= 0 && site.Works
+            && site.From != "" ? Enumerable.Range(0, site.Slots + site.More).Select(slot => slot * 3) : [];
 
     static void WriteMissions(Town town, Sheets sheets)
     {
@@ -117,9 +118,12 @@ static class Rows
     static readonly string[][] Prizes =
     [
         ["Material;Gem;25", "MaterialMinute;Wood;2", "Material;Gem;30", "TimeTicket;2", "Material;Gem;80"],
-        ["Chest;Rare;1|TimeTicket;1", "MaterialMinute;Wood;10|Material;Gem;25", $"{Roster.NextStar((Roster.Wim, 2))}|Chest;Rare;1", "MaterialMinute;Wood;15|Material;Gem;35", $"{Roster.NextStar((Roster.Wim, 4))}|Chest;Rare;2|Material;Gem;50"],
-        ["Chest;Rare;2|TimeTicket;2", "MaterialMinute;Wood;15|Material;Gem;30", $"{Roster.NextStar((Roster.Hob, 5))}|Chest;Rare;2", "MaterialMinute;Wood;20|Material;Gem;50", $"{Roster.NextStar((Roster.Morwa, 6))}|{Roster.NextStar((Roster.Tam, 6))}|Material;Gem;90"],
-        ["Chest;Rare;3|TimeTicket;3", "MaterialMinute;Wood;20|Material;Gem;40", $"{Roster.NextStar((Roster.NanPurl, 7))}|Chest;Rare;3", "MaterialMinute;Wood;25|Material;Gem;60", $"{Roster.NextStar((Roster.Kettil, 7))}|Material;Gem;100"],
+        ["Chest;Rare;1|TimeTicket;1", "MaterialMinute;Wood;10|Material;Gem;25", $"{Roster.NextStar((Roster.Wim, 2))}|Chest;Rare;1",
+            "MaterialMinute;Wood;15|Material;Gem;35", $"{Roster.NextStar((Roster.Wim, 4))}|Chest;Rare;2|Material;Gem;50"],
+        ["Chest;Rare;2|TimeTicket;2", "MaterialMinute;Wood;15|Material;Gem;30", $"{Roster.NextStar((Roster.Hob, 5))}|Chest;Rare;2",
+            "MaterialMinute;Wood;20|Material;Gem;50", $"{Roster.NextStar((Roster.Morwa, 6))}|{Roster.NextStar((Roster.Tam, 6))}|Material;Gem;90"],
+        ["Chest;Rare;3|TimeTicket;3", "MaterialMinute;Wood;20|Material;Gem;40", $"{Roster.NextStar((Roster.NanPurl, 7))}|Chest;Rare;3",
+            "MaterialMinute;Wood;25|Material;Gem;60", $"{Roster.NextStar((Roster.Kettil, 7))}|Material;Gem;100"],
     ];
 
     /// <summary>In the fourth village people begin to dress up: the first outfit is there when they hear of it. A box's number is that of its village.</summary>

@@ -28,7 +28,9 @@ static class Shares
             var village = Village.At(town, chapter + 0.5);
             var (fuel, meal) = (town.Fuel[village.Fire.Tier], village.Kitchen.Site.Recipe.First());
             var (wood, food) = (village.Made(fuel.Good) * 60, village.Made(meal.Good) * 60);
-            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Posts.Where(post => post.Built && (post.Site.Works || post.Site.Kitchen)).Sum(post => post.Slots),8}{village.Temperature(true),7:0}{village.Temperature(true) + Play.Hot,5:0}{Storm(town, village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
+            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Posts.Where(post => post.Built && (post.Site.Works || post.Site.Kitchen))
+                .Sum(post => post.Slots),8}{village.Temperature(true),7:0}{village.Temperature(true) + Play.Hot,5:0}{Storm(town,
+                    village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
         }
     }
 
@@ -39,8 +41,11 @@ static class Shares
         for (var chapter = 0; chapter <= town.Plan.Last; chapter++)
         {
             var made = Village.At(town, chapter + 0.5).Made("Wood") * 60;
-            string Of(Func<Building, IEnumerable<Step>> steps) => string.Join(' ', town.Buildings.SelectMany(steps).SelectMany(step => step.Costs).Where(cost => cost.Good == "Wood" && (int)cost.Stage == chapter).Select(cost => $"{cost.Amount / made:0.#}"));
-            Console.WriteLine($"  {chapter,7}{made,13:0}    {Of(static b => b.Site.Fire ? b.Tiers : [])}; {Of(static b => [b.Build])}; {Of(static b => b.Site.Home ? b.Tiers : [])}; {Of(static b => b.Site.Home || b.Site.Fire ? [] : b.Tiers)}");
+            string Of(Func<Building, IEnumerable<Step>> steps) =>
+                string.Join(' ', town.Buildings.SelectMany(steps).SelectMany(step => step.Costs).Where(cost => cost.Good == "Wood" && (int)cost.Stage == chapter)
+                    .Select(cost => $"{cost.Amount / made:0.#}"));
+            Console.WriteLine($"  {chapter,7}{made,13:0}    {Of(static b => b.Site.Fire ? b.Tiers : [])}; {Of(static b => [b.Build])}; {Of(static b => b.Site.Home
+                ? b.Tiers : [])}; {Of(static b => b.Site.Home || b.Site.Fire ? [] : b.Tiers)}");
         }
     }
 
@@ -112,12 +117,15 @@ static class Shares
     static void Print(Town town, string how, Life life)
     {
         var play = life.Play;
-        Console.WriteLine($"\nMap {town.Plan.Id}, {how}: {life.Left.Count} x 10 minutes\n  {"",-14}{string.Join("", Enum.GetNames<Use>().Select(use => $"{use,11}"))}       left   in store after a visit (middle, most; minutes of work)   the dearest thing on offer so many times (middle, most)");
+        Console.WriteLine($"\nMap {town.Plan.Id}, {how}: {life.Left.Count} x 10 minutes\n  {"",-14}{string.Join("", Enum.GetNames<Use>()
+            .Select(use => $"{use,11}"))}       left   in store after a visit (middle, most; minutes of work)   the dearest thing on offer so many times (middle, most)");
         foreach (var good in town.Plan.Sites.Where(site => site.Works).Select(site => site.Good).Distinct())
         {
             List<double> Of(List<Dictionary<string, double>> visits) => [.. visits.Select(visit => visit.GetValueOrDefault(good, double.NaN)).Where(double.IsFinite).DefaultIfEmpty().Order()];
             var (stores, times) = (Of(life.Left), Of(life.Prices));
-            Console.WriteLine($"  {good,-14}{string.Join("", Enum.GetValues<Use>().Select(use => $"{play.Used.GetValueOrDefault((good, use)) / play.Made(good),11:P0}"))}{play.Stock.GetValueOrDefault(good) / play.Made(good),11:P0}{stores[stores.Count / 2],10:0.0}{stores[^1],10:0.0}{times[times.Count / 2],14:0.0}{times[^1],8:0.0}");
+            Console.WriteLine($"  {good,-14}{string.Join("", Enum.GetValues<Use>()
+                .Select(use => $"{play.Used.GetValueOrDefault((good,
+                    use)) / play.Made(good),11:P0}"))}{play.Stock.GetValueOrDefault(good) / play.Made(good),11:P0}{stores[stores.Count / 2],10:0.0}{stores[^1],10:0.0}{times[times.Count / 2],14:0.0}{times[^1],8:0.0}");
         }
     }
 }

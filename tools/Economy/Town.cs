@@ -25,7 +25,8 @@ sealed class Town
         foreach (var (tier, fuel) in Fuel.Index()) fuel.Amount = (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(60 * Burnt * Made(fuel, fuel.Stage), most[tier]);
         // Neighbours meet halfway, so that together they burn as much.
         for (var turn = 0; turn < 200; turn++)
-            foreach (var (tier, (before, next)) in Fuel.Zip(Fuel.Skip(1)).Index().Where(pair => pair.Item.First.Good == pair.Item.Second.Good && pair.Item.Second.Amount > Evenly(pair.Index + 1) * pair.Item.First.Amount))
+            foreach (var (tier, (before, next)) in Fuel.Zip(Fuel.Skip(1)).Index()
+                .Where(pair => pair.Item.First.Good == pair.Item.Second.Good && pair.Item.Second.Amount > Evenly(pair.Index + 1) * pair.Item.First.Amount))
             {
                 var part = Math.Sqrt(next.Amount / before.Amount / Evenly(tier + 1));
                 (before.Amount, next.Amount) = (before.Amount * part, next.Amount / part);
@@ -110,14 +111,16 @@ sealed class Town
             var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
             var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
             foreach (var cost in group)
-                cost.Amount = Text.Round(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes * cost.Times + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
+                cost.Amount = Text.Round(Village.At(this, Math.Max(cost.Stage, opened + 0.1))
+                    .Left(cost.Good) * (cost.Minutes * cost.Times + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
         }
 
         foreach (var cost in costs.Where(cost => cost.Alone > 0)) cost.Amount = Text.Round(Village.At(this, cost.Stage).Made(cost.Good) * 60 * cost.Alone);
 
         // Whoever leaves a workshop to one pair of hands still sees the next level come.
         var made = Plan.Sites.Where(site => site is { Works: true, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
-        foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
+        foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs)
+            .Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
             cost.Amount = Text.Round(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
         foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
@@ -161,7 +164,8 @@ sealed class Town
         List<Cost> levels = [.. building.Machines[machine].Select(level => level.Cost)];
         var first = levels.FindIndex(level => level.Weight == 0);
         var (good, before) = (levels[first].Good, levels[first - 1]);
-        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : Plan.Sites.Any(site => site.Recipe.Any(part => part.Good == good)) ? Dearer : DearerLast;
+        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == ""
+            ? DearerRaw : Plan.Sites.Any(site => site.Recipe.Any(part => part.Good == good)) ? Dearer : DearerLast;
         var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(machine);
         foreach (var (number, level) in levels.Index().Skip(first))
         {
@@ -182,7 +186,8 @@ sealed class Town
             var (level, before, way) = (levels[i], levels[i - 1], i % steps - (steps - 1) / 2.0);
             if (level.Weight == 0) return;
             var next = i + Math.Sign(way) * steps;
-            if (next >= 0 && next < levels.Count && levels[next] is { Weight: > 0 } other && other.Good == level.Good) level.Amount = Text.Round(runs[i] * Math.Pow(runs[next] / runs[i], Math.Abs(way) / steps));
+            if (next >= 0 && next < levels.Count && levels[next] is { Weight: > 0 } other && other.Good == level.Good)
+                level.Amount = Text.Round(runs[i] * Math.Pow(runs[next] / runs[i], Math.Abs(way) / steps));
             if (level.Good == before.Good) level.Amount = Math.Min(level.Amount, Math.Max(before.Amount + 1, Text.Round(before.Amount * Steep)));
         }
     }

@@ -31,9 +31,13 @@ public sealed partial class Ground
         // the green reaches to the ways beside the fountain, and behind the furnace winter comes closer: snow hangs into the meadow in tongues; Quarrel's reaches to the way up from the east
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
         static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
-        double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : _map == 2 ? 0.14 * Near(turn, 6.22, 0.16) : 0;
+        double Around(double turn) => _map == 3
+            ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2,
+                0.06) : _map == 2 ? 0.14 * Near(turn, 6.22, 0.16) : 0;
         double Reach(double turn) => 0.88 + Around(turn) + (_map == 3 ? Bays(turn) : 0) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
-        string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
+        string Ring(double more, double lobes) =>
+            G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360)
+                .Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // Warmwater's is the edge that its snow has everywhere
         Fringe[] hem = _map == 3 ? Fringed([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a)))]) : [];
         if (isRim && _map == 3) return Brim(p, line => Sewn(hem, default, line));
@@ -88,7 +92,9 @@ public sealed partial class Ground
         for (int i = 0; i < 9; i++)
         {
             double turn = Math.Tau * (i + 0.9 * Chance(i + 6500)) / 9, size = 10 + 6 * Chance(i + 6600);
-            foreach (var (aside, more) in new[] { (0.0, 1.0), (0.05, 0.7), (-0.035, 0.5) }.Take(1 + i % 3)) p.Add(new Pic().Rock(0, 0, size * more / 44).Outline(2, Art.Land.SoftInk), rim(turn + aside).X, rim(turn + aside).Y);
+            foreach (var (aside, more) in new[] { (0.0, 1.0), (0.05, 0.7), (-0.035, 0.5) }.Take(1 + i % 3)) p.Add(new Pic().Rock(0, 0, size * more / 44)
+                .Outline(2, Art.Land.SoftInk),
+                rim(turn + aside).X, rim(turn + aside).Y);
         }
     }
 
@@ -165,8 +171,12 @@ public sealed partial class Ground
     /// <summary>Melt water in two hollows that have run together.</summary>
     static void Puddle(Pic p, P at, double size)
     {
-        string Pool(double more) => G.Blob([.. new[] { (-1.5, 0.06), (-1.16, -0.36), (-0.5, -0.42), (0.04, -0.26), (0.56, -0.5), (1.16, -0.4), (1.46, -0.02), (1.1, 0.32), (0.5, 0.3), (0, 0.46), (-0.7, 0.52), (-1.24, 0.4) }.Select(q => at + new P(q.Item1, q.Item2) * size * (1 + more))]);
-        p.Fill(Pool(0.14), "#5E8F7A", 0.5).Fill(Pool(0), "#5FA8DC").Shifted(Pool(0), 0, 5, "#A4DDF6").Line(G.Curve(at + new P(-size, 0), at + new P(-size * 0.5, -3), at + new P(0, 1)), "#FFFFFF", 4).Line(G.Line(at + new P(size * 0.6, 2), at + new P(size * 0.9, 1)), "#FFFFFF", 3.4);
+        string Pool(double more) =>
+            G.Blob([.. new[] { (-1.5, 0.06), (-1.16, -0.36), (-0.5, -0.42), (0.04, -0.26), (0.56, -0.5), (1.16, -0.4), (1.46, -0.02), (1.1, 0.32), (0.5, 0.3), (0, 0.46),
+                (-0.7, 0.52), (-1.24, 0.4) }.Select(q => at + new P(q.Item1, q.Item2) * size * (1 + more))]);
+        p.Fill(Pool(0.14), "#5E8F7A", 0.5).Fill(Pool(0), "#5FA8DC").Shifted(Pool(0), 0, 5, "#A4DDF6")
+            .Line(G.Curve(at + new P(-size, 0), at + new P(-size * 0.5, -3), at + new P(0, 1)), "#FFFFFF", 4)
+            .Line(G.Line(at + new P(size * 0.6, 2), at + new P(size * 0.9, 1)), "#FFFFFF", 3.4);
     }
 
     /// <summary>The last snow of a meadow, so thin that it has no side.</summary>
@@ -185,6 +195,7 @@ public sealed partial class Ground
 
     static void Tuft(Pic p, P at, double size, string colour)
     {
-        foreach (var (x, y) in new[] { (-9.0, -12.0), (-1, -19), (8, -13) }) p.Line(G.Curve(at + new P(x * 0.3 * size, 0), at + new P(x * 0.5 * size, y * 0.6 * size), at + new P(x * size, y * size)), colour, 4.6 * size);
+        foreach (var (x, y) in new[] { (-9.0, -12.0), (-1, -19), (8, -13) }) p.Line(
+            G.Curve(at + new P(x * 0.3 * size, 0), at + new P(x * 0.5 * size, y * 0.6 * size), at + new P(x * size, y * size)), colour, 4.6 * size);
     }
 }

@@ -31,7 +31,9 @@ public sealed partial class Ground
                 (from, corner, to, last, tall) = (to, to + wide * (0.4 + 0.3 * Chance(block + 1340)), to + wide, tall, 0.7 + 0.75 * Chance(block + 1500));
             double open = Ramps.Min(ramp => Ease((q[i] - ramp.At).Length / ramp.Half - 0.45));
             // the nearer, the higher
-            double up = Ease(Math.Min(far, length - far) / 120) * open, before = far < corner ? (far - from) / (corner - from) : (to - far) / (to - corner), tallness = last + (tall - last) * Ease((far - from) / 44), high = (84 + 44 * Ease((q[i].Y + 840) / 300)) * tallness;
+            double up = Ease(Math.Min(far, length - far) / 120) * open, before = far < corner
+                ? (far - from) / (corner - from)
+                : (to - far) / (to - corner), tallness = last + (tall - last) * Ease((far - from) / 44), high = (84 + 44 * Ease((q[i].Y + 840) / 300)) * tallness;
             // a bluff stands out into the hollow, and a little above its neighbours, but not where the edge runs steeply down the picture
             double free = up * Ease((down.Y - 0.62) / 0.3);
             P top = q[i] + new P(0, (0.4 * high * before - 46 * (tallness - 0.9)) * free), foot = top + down * (0.3 * high) + new P(0, high);
@@ -60,7 +62,9 @@ public sealed partial class Ground
         foreach (var block in bank.Index().GroupBy(static one => one.Item.Block)) Bluff(p, wall, On, block.First().Index, block.Count(static one => one.Item.IsSunny), block.Count(), block.Key);
         p.Inside(wall, Between(i => On(i, 0.8), i => On(i, 1.3)), Slate.Deep, 0.3);
         Overhang(p, bank, On, wall, seed);
-        string Drift(double up, double down) => G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 3 == 0).Select(i => On(i, 1 - up * (1 + 0.9 * Wave(i * 0.13, seed + 3)))), .. Enumerable.Range(0, bank.Length).Where(static i => i % 3 == 0).Reverse().Select(i => On(i, 1) + new P(0, down) * bank[i].Up)]);
+        string Drift(double up, double down) =>
+            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 3 == 0).Select(i => On(i, 1 - up * (1 + 0.9 * Wave(i * 0.13, seed + 3)))),
+                .. Enumerable.Range(0, bank.Length).Where(static i => i % 3 == 0).Reverse().Select(i => On(i, 1) + new P(0, down) * bank[i].Up)]);
         p.Fill(Drift(0.14, 16), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Drift(0.2, 8), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
         Rubble(p, bank, seed);
     }
@@ -70,7 +74,9 @@ public sealed partial class Ground
     {
         int corner = from + sunny, to = from + count;
         string lit = Pal.Mix(Slate.Base, Slate.Light, 0.2 + 0.7 * Chance(n + 1380)), dim = Pal.Mix(Slate.Shade, Slate.Deep, 0.5 * Chance(n + 1420));
-        void Face(string colour, params (double Along, double Down)[] corners) => p.Inside(wall, G.Poly([.. corners.Select(one => (int)Math.Floor(one.Along) is var i ? P.Mix(on(i, one.Down), on(i + 1, one.Down), one.Along - i) : default)]), colour);
+        void Face(string colour, params (double Along, double Down)[] corners) =>
+            p.Inside(wall, G.Poly([.. corners.Select(one => (int)Math.Floor(one.Along) is var i ? P.Mix(on(i, one.Down), on(i + 1, one.Down), one.Along - i) : default)]),
+                colour);
         double gloomy = to - corner, lean = Chance(n + 1460) < 0.5 ? 2 : -2;
         Face(lit, (from + lean, -0.3), (corner, -0.3), (corner + lean, 1.3), (from - lean, 1.3));
         Face(dim, (corner, -0.3), (to, -0.3), (to, 1.3), (corner + lean, 1.3));
@@ -90,7 +96,8 @@ public sealed partial class Ground
         {
             double longest = 16 + 34 * Chance(i + seed + 1660);
             P root = on(i, Deep(i)) - new P(0, 8);
-            p.Fill(G.Poly(root - new P(6, 0), root + new P(6, 0), root + new P(1, longest + 8)), "#A9D4F4").Fill(G.Poly(root - new P(6, 0), root + new P(1, 0), root + new P(0, longest + 4)), "#F0FAFF");
+            p.Fill(G.Poly(root - new P(6, 0), root + new P(6, 0), root + new P(1, longest + 8)), "#A9D4F4")
+                .Fill(G.Poly(root - new P(6, 0), root + new P(1, 0), root + new P(0, longest + 4)), "#F0FAFF");
         }
         p.Fill(Cap(20, 0), Pal.Mix(_land.Clear, Shaded, 0.4)).Fill(Cap(22, -7), "#FFFFFF");
     }

@@ -24,11 +24,17 @@ public static partial class Land
         P Q(double x, double up) => new(half * x * side, -high * up);
         var p = new Pic().Two(G.Round(0.4, Q(-0.2, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.2, -0.01)), Pal.DarkWood, 4);
         // each bough is a flame of its own, those below before those above
-        foreach (var (x, up, wide, tall, lean) in new[] { (0.04, 0.7, 0.36, 0.3, 0.1), (-0.34, 0.54, 0.42, 0.29, -0.2), (0.4, 0.47, 0.42, 0.28, 0.24), (0, 0.42, 0.46, 0.3, 0.02), (-0.56, 0.3, 0.48, 0.28, -0.28), (0.58, 0.23, 0.46, 0.27, 0.3), (0.02, 0.2, 0.54, 0.3, -0.04), (-0.46, 0.1, 0.5, 0.23, -0.3), (0.42, 0.08, 0.48, 0.2, 0.26) })
+        foreach (var (x, up, wide, tall, lean) in new[] { (0.04, 0.7, 0.36, 0.3, 0.1), (-0.34, 0.54, 0.42, 0.29, -0.2), (0.4, 0.47, 0.42, 0.28, 0.24),
+            (0, 0.42, 0.46, 0.3, 0.02), (-0.56, 0.3, 0.48, 0.28, -0.28), (0.58, 0.23, 0.46, 0.27, 0.3), (0.02, 0.2, 0.54, 0.3, -0.04), (-0.46, 0.1, 0.5, 0.23, -0.3),
+            (0.42, 0.08, 0.48, 0.2, 0.26) })
         {
-            string bough = G.Round(0.8, Q(x - wide * 0.6, up - 0.03), Q(x - wide, up + tall * 0.28), Q(x - wide * 0.5 + lean * 0.5, up + tall * 0.7), Q(x + lean, up + tall * 1.04), Q(x + wide * 0.6 + lean * 0.5, up + tall * 0.64), Q(x + wide, up + tall * 0.24), Q(x + wide * 0.56, up - 0.03));
+            string bough = G.Round(0.8, Q(x - wide * 0.6, up - 0.03), Q(x - wide, up + tall * 0.28), Q(x - wide * 0.5 + lean * 0.5, up + tall * 0.7),
+                Q(x + lean, up + tall * 1.04), Q(x + wide * 0.6 + lean * 0.5, up + tall * 0.64), Q(x + wide, up + tall * 0.24), Q(x + wide * 0.56, up - 0.03));
             p.Two(bough, x * side < 0.3 ? Gilded with { Base = Pal.Mix(Gilded.Base, Gilded.Light, 0.3 - 0.3 * x * side) } : Gilded, half * 0.2);
-            if (up is 0.7 or 0.54 or 0.23) p.Inside(bough, G.Blob(Q(x + lean - 0.34, up + tall * 0.78), Q(x + lean, up + tall * 1.2), Q(x + lean + 0.34, up + tall * 0.74), Q(x + lean + 0.1, up + tall * 0.82), Q(x + lean - 0.1, up + tall * 0.7)), Pal.Snow.Light);
+            if (up is 0.7 or 0.54 or 0.23)
+                p.Inside(bough, G.Blob(Q(x + lean - 0.34, up + tall * 0.78), Q(x + lean, up + tall * 1.2), Q(x + lean + 0.34, up + tall * 0.74),
+                    Q(x + lean + 0.1, up + tall * 0.82), Q(x + lean - 0.1, up + tall * 0.7)),
+                    Pal.Snow.Light);
         }
         return p;
     }
@@ -37,7 +43,8 @@ public static partial class Land
     static Pic AppleTree()
     {
         var p = Leafy(Hedgerow);
-        foreach (var (x, y) in new[] { (-42.0, -66.0), (-8, -46), (30, -52), (50, -76), (4, -84) }) p.Fill(G.Circle(x, y, 10), Pal.Red.Shade).Fill(G.Circle(x - 1, y - 1.6, 8.4), Pal.Red.Base).Fill(G.Circle(x - 3, y - 4, 2.6), Pal.Red.Light);
+        foreach (var (x, y) in new[] { (-42.0, -66.0), (-8, -46), (30, -52), (50, -76), (4, -84) }) p.Fill(G.Circle(x, y, 10), Pal.Red.Shade)
+            .Fill(G.Circle(x - 1, y - 1.6, 8.4), Pal.Red.Base).Fill(G.Circle(x - 3, y - 4, 2.6), Pal.Red.Light);
         return p;
     }
 

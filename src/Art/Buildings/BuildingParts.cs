@@ -27,7 +27,8 @@ public static class Part
             case Wall.Logs:
                 int rows = Math.Max(2, (int)Math.Round(h / 19));
                 for (int i = 1; i < rows; i++) p.Line(G.Line(new(3, -i * h / rows), new(w - 3, -i * h / rows)), mark, 3.2, o);
-                if (seed == 1) for (int i = 0; i < rows; i++) p.Line(G.Line(new(w * (0.1 + 0.5 * Rnd(7, i)), -(i + 0.68) * h / rows), new(w * (0.26 + 0.6 * Rnd(7, i)), -(i + 0.68) * h / rows)), t.Light, 3);
+                if (seed == 1) for (int i = 0; i < rows; i++)
+                    p.Line(G.Line(new(w * (0.1 + 0.5 * Rnd(7, i)), -(i + 0.68) * h / rows), new(w * (0.26 + 0.6 * Rnd(7, i)), -(i + 0.68) * h / rows)), t.Light, 3);
                 break;
             case Wall.Planks:
                 int cols = Math.Max(2, (int)Math.Round(w / 24));
@@ -60,7 +61,8 @@ public static class Part
         {
             double yc = y + half;
             p.Face(wallTone, new(x + w, y, z), new(x + w, y + d, z), new(x + w, yc, z + rise));
-            V el = new(x - over, y - over, z - drop), er = new(x + w + over, y - over, z - drop), rl = new(x - over, yc, z + rise), rr = new(x + w + over, yc, z + rise), br = new(x + w + over, y + d + over, z - drop);
+            V el = new(x - over, y - over, z - drop), er = new(x + w + over, y - over, z - drop), rl = new(x - over, yc, z + rise), rr = new(x + w + over, yc,
+                z + rise), br = new(x + w + over, y + d + over, z - drop);
             p.Fill(G.Poly(Iso.At(rr), Iso.At(br), Iso.At(br + T), Iso.At(rr + T * 1.6)), t.Deep);
             p.Fill(G.Poly(Iso.At(er), Iso.At(rr), Iso.At(rr + T * 1.6), Iso.At(er + T)), t.Shade);
             Slope(p, t, el, er, rr, rl, T, snow, seed);
@@ -97,7 +99,10 @@ public static class Part
         {
             // bundles of straw, from which snow slides sooner
             foreach (double f in new[] { 0.5, 0.7, 0.9 })
-                for (int i = 0; i < 5; i++) p.Line(G.Line(Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f - 0.1)), Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f))), row, 3, 0.6);
+                for (int i = 0; i < 5; i++)
+                    p.Line(G.Line(Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f - 0.1)),
+                        Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f))),
+                        row, 3, 0.6);
             snow = Math.Min(0.8 * snow, 0.44);
         }
         if (snow <= 0) return;
@@ -160,7 +165,9 @@ public static class Part
         P tip = Iso.At(x, y, z + h), middle = Iso.At(x, y, z + h * (1 - snow));
         // a narrow roof wears a hat, not the neck of a bottle
         double top = Math.Min(7, r * snow * 0.2);
-        Heap(p, [middle + new P(-r * snow, 0), P.Mix(tip, middle, 0.45) + new P(-r * snow * 0.52, -4), tip + new P(-top, -5), tip + new P(top, -5), P.Mix(tip, middle, 0.45) + new P(r * snow * 0.52, -4)], Icing(middle, r * snow, 17, seed));
+        Heap(p, [middle + new P(-r * snow, 0), P.Mix(tip, middle, 0.45) + new P(-r * snow * 0.52, -4), tip + new P(-top, -5), tip + new P(top, -5),
+            P.Mix(tip, middle, 0.45) + new P(r * snow * 0.52, -4)],
+            Icing(middle, r * snow, 17, seed));
         return p;
     }
 
@@ -174,7 +181,9 @@ public static class Part
         if (snow <= 0) return body;
         double wide = r * Math.Sqrt(1 - Math.Pow(1 - snow, 2)) * 1.02;
         P middle = a + new P(0, -up * (1 - snow)), top = a + new P(0, -up - 12);
-        Heap(p, [middle + new P(-wide, 0), P.Mix(top, middle, 0.4) + new P(-wide * 0.74, 0), top + new P(-wide * 0.3, 0), top + new P(wide * 0.3, 0), P.Mix(top, middle, 0.4) + new P(wide * 0.74, 0)], Icing(middle, wide, 15, seed));
+        Heap(p, [middle + new P(-wide, 0), P.Mix(top, middle, 0.4) + new P(-wide * 0.74, 0), top + new P(-wide * 0.3, 0), top + new P(wide * 0.3, 0),
+            P.Mix(top, middle, 0.4) + new P(wide * 0.74, 0)],
+            Icing(middle, wide, 15, seed));
         return body;
     }
 
@@ -277,7 +286,9 @@ public static class Part
     {
         P a = Iso.At(x, y, 0), b = Iso.At(x, y, h);
         p.Rod(a, b, 8, Pal.DarkWood);
-        p.Add(new Pic { IsGlow = true }.Fill(G.Circle(b.X, b.Y + 4, 50), Defs.Radial((0, Pal.FireYellow, 0.5), (0.35, Pal.FireYellow, 0.17), (0.7, Pal.FireYellow, 0.04), (1, Pal.FireYellow, 0)), solid: false), 0, 0);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Circle(b.X, b.Y + 4, 50),
+            Defs.Radial((0, Pal.FireYellow, 0.5), (0.35, Pal.FireYellow, 0.17), (0.7, Pal.FireYellow, 0.04), (1, Pal.FireYellow, 0)), solid: false),
+            0, 0);
         p.Fill(G.Rect(b.X - 10, b.Y - 8, 20, 24, 5), Pal.Iron.Deep).Fill(G.Rect(b.X - 6, b.Y - 4, 12, 16, 3), Pal.FireYellow);
         return p.Fill(G.Ellipse(b.X, b.Y - 10, 14, 6), Pal.Snow.Light);
     }
@@ -288,11 +299,15 @@ public static class Part
         P at = Iso.At(wall + new V(0, -9, 0));
         p.Rod(Iso.At(wall) + new P(0, -13), at + new P(0, -13), 4, Pal.Iron);
         p.Add(new Pic { IsGlow = true }.Fill(G.Circle(at.X, at.Y, 42), Defs.Radial((0, Pal.FireYellow, 0.5), (0.35, Pal.FireYellow, 0.17), (1, Pal.FireYellow, 0)), solid: false), 0, 0);
-        return p.Fill(G.Rect(at.X - 8, at.Y - 11, 16, 21, 4), Pal.Iron.Deep, solid: false).Fill(G.Rect(at.X - 5, at.Y - 7, 10, 13, 3), Pal.FireYellow, solid: false).Fill(G.Ellipse(at.X, at.Y - 12, 10, 4), Pal.Snow.Light, solid: false);
+        return p.Fill(G.Rect(at.X - 8, at.Y - 11, 16, 21, 4), Pal.Iron.Deep, solid: false).Fill(G.Rect(at.X - 5, at.Y - 7, 10, 13, 3), Pal.FireYellow, solid: false)
+            .Fill(G.Ellipse(at.X, at.Y - 12, 10, 4), Pal.Snow.Light, solid: false);
     }
 
     /// <summary>What a lamp among the plants makes of a glass house by night.</summary>
-    public static Pic Indoors(P at, double rx, double ry) => new Pic().Add(new Pic { IsGlow = true }.Fill(G.Ellipse(at.X, at.Y, rx, ry), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireYellow, 0.4), (1, Pal.FireYellow, 0)), solid: false), 0, 0)
+    public static Pic Indoors(P at, double rx, double ry) =>
+        new Pic().Add(new Pic { IsGlow = true }.Fill(G.Ellipse(at.X, at.Y, rx, ry),
+            Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireYellow, 0.4), (1, Pal.FireYellow, 0)), solid: false),
+            0, 0)
         .Fill(G.Circle(at.X - rx * 0.4, at.Y - 4, 7), Pal.FireYellow).Fill(G.Circle(at.X + rx * 0.3, at.Y - 12, 7), Pal.FireYellow);
 
     /// <summary>A striped cloth over a counter or door: from the wall at z outward and down.</summary>
@@ -378,7 +393,9 @@ public static class Part
     public static Pic SawBlade(double r = 30)
     {
         const int n = 14;
-        var pts = Enumerable.Range(0, n * 2).Select(i => { double a = Math.PI * (i + (i % 2 == 0 ? 0 : 0.55)) / n, q = i % 2 == 0 ? r : r * 0.82; return new P(Math.Cos(a) * q, Math.Sin(a) * q); }).ToArray();
+        var pts = Enumerable.Range(0, n * 2)
+            .Select(i => { double a = Math.PI * (i + (i % 2 == 0 ? 0 : 0.55)) / n, q = i % 2 == 0 ? r : r * 0.82; return new P(Math.Cos(a) * q, Math.Sin(a) * q); })
+            .ToArray();
         return new Pic().Fill(G.Poly(pts), Pal.White.Base).Fill(G.Circle(0, 0, r * 0.62), Pal.Stone.Light).Fill(G.Circle(0, 0, r * 0.3), Pal.Red.Base).Outline(3);
     }
 
@@ -389,7 +406,8 @@ public static class Part
     public static Pic Flame(double s = 1)
     {
         var p = new Pic();
-        P[] f(double k, double dy) => [new(0, dy - 58 * k * s), new(11 * k * s, dy - 36 * k * s), new(20 * k * s, dy - 16 * k * s), new(13 * k * s, dy), new(-13 * k * s, dy), new(-20 * k * s, dy - 18 * k * s), new(-9 * k * s, dy - 30 * k * s)];
+        P[] f(double k, double dy) => [new(0, dy - 58 * k * s), new(11 * k * s, dy - 36 * k * s), new(20 * k * s, dy - 16 * k * s), new(13 * k * s, dy),
+            new(-13 * k * s, dy), new(-20 * k * s, dy - 18 * k * s), new(-9 * k * s, dy - 30 * k * s)];
         return p.Fill(G.Blob(f(1, 0)), Pal.FireRed).Fill(G.Blob(f(0.82, -1)), Pal.FireOrange).Fill(G.Blob(f(0.6, -2)), Pal.FireYellow).Fill(G.Blob(f(0.36, -3)), Pal.FireWhite);
     }
 }

@@ -20,7 +20,8 @@ public static partial class Buildings
         new("ChickenCop", ChickenCoop, Wares.Rooster),
         // Haymoor
         new("GrassCutter", HayMeadow, Wares.Hay), new("Hospital", Hospital, Wares.Heart), new("RopeMaking", RopeWalk, Wares.Rope), new("StoneAxeMaking", AxeMaker, Wares.StoneAxe),
-        new("Garden", static tier => HiddenGarden(tier, null), Wares.Apple), new("BeeHiveMaking", HiveMaker, () => Wares.Hive()), new("BowMaking", Bowyer, Wares.Bow), new("HoneyMaking", HoneyHouse, Wares.Honey),
+        new("Garden", static tier => HiddenGarden(tier, null), Wares.Apple), new("BeeHiveMaking", HiveMaker, () => Wares.Hive()), new("BowMaking", Bowyer, Wares.Bow),
+        new("HoneyMaking", HoneyHouse, Wares.Honey),
         // Quarrel
         new("WoodenPlankMaking", PlankYard, Wares.Plank), new("FlyingDinosaur", Roost, Wares.Egg), new("LeatherMaking", Tannery, Wares.Leather), new("Tower", Watchtower, Wares.Flag),
         new("ChiselMaking", ChiselSmith, Wares.Chisel), new("TroughMaking", TroughMaker, Wares.Trough), new("NeedleMaking", NeedleMaker, Wares.Needle), new("GarmentMaking", Tailor, Wares.Coat),
@@ -84,8 +85,10 @@ public static partial class Buildings
         const int round = 2;
         double High(int i) => Math.Sin(Math.PI / 2 * Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 9.0)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed));
         // it goes round the corner in a bow
-        P[] rim = [.. foot.Select((_, i) => foot[Math.Max(0, i - round)..Math.Min(foot.Length, i + round + 1)] is var near ? near.Aggregate(static (sum, q) => sum + q) * (1.0 / near.Length) : default)];
-        string Between(double up, double down) => G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
+        P[] rim = [.. foot.Select((_, i) => foot[Math.Max(0, i - round)..Math.Min(foot.Length, i + round + 1)] is var near
+            ? near.Aggregate(static (sum, q) => sum + q) * (1.0 / near.Length) : default)];
+        string Between(double up, double down) =>
+            G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
         string lit = Defs.Along(corner - new P(30, 0), corner + new P(40, 0), (0, Pal.Snow.Light, 1), (1, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, 0.8), 1));
         for (int i = 0; i < 4; i++) p.Fill(Between(2, 13 - 2 * i), lit, 0.2, solid: false);
         p.Fill(Between(11, 5), lit, solid: false);
@@ -141,7 +144,8 @@ public static partial class Buildings
     /// with a storey or a tower more, lights along the eaves and a lamp.
     /// </summary>
     /// <param name="faded">How much of its first paint the weather has taken.</param>
-    static Frame House(Pic b, int tier, Wall wall, Tone walls, Tone roof, double width = 150, bool gable = false, double depth = 104, double low = 0, int seed = 1, bool chimney = true, double faded = 0.55)
+    static Frame House(Pic b, int tier, Wall wall, Tone walls, Tone roof, double width = 150, bool gable = false, double depth = 104, double low = 0, int seed = 1,
+        bool chimney = true, double faded = 0.55)
     {
         double w = width * (0.86 + 0.12 * tier), d = depth + 9 * tier, h = 50 + 14 * tier - low, z = tier > 1 ? 14 : 0;
         var f = new Frame(-w / 2, -d / 2, z, w, d, h, gable ? w * 0.72 : 66 + 6 * tier, gable);

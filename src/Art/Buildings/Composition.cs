@@ -16,7 +16,8 @@ public sealed partial class Ground
             for (int i = 0; i < 1500; i++)
             {
                 P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));
-                if (Outside(q) > 60 || !HoldsGroup(q, half, high) || found.Any(f => new P(f.At.X - q.X, (f.At.Y - q.Y) * 1.5).Length < f.Half + half + 330) || taken.Any(t => Math.Abs(t.X - q.X) < half + 60 && t.Y > q.Y - high && t.Y < q.Y + 70)) continue;
+                if (Outside(q) > 60 || !HoldsGroup(q, half, high) || found.Any(f => new P(f.At.X - q.X, (f.At.Y - q.Y) * 1.5).Length < f.Half + half + 330)
+                    || taken.Any(t => Math.Abs(t.X - q.X) < half + 60 && t.Y > q.Y - high && t.Y < q.Y + 70)) continue;
                 found.Add((q, half));
                 yield return (_land.Clusters[size * kinds + found.Count % kinds], q);
             }
@@ -31,14 +32,23 @@ public sealed partial class Ground
     P[]? _pits;
 
     /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, behind the first home, around the fire of those who eat, where its children fight, around the gate of ice, below the tower, around its founders, around its reindeer, and between its two falls. In Warmwater nothing grows before the bath in the woods, nor before the garden, nor beside doctor and nurse; in Kindle nothing before those who sledge, nor beside the boars.</summary>
-    bool IsCalm(P q) => _map == 0 && (q.X is > -1600 and < -1000 && q.Y is > -290 and < 60 || q.X is > 1340 and < 1600 && q.Y is > -60 and < 320) || _map == 3 && (q.X is > -1740 and < -1440 && q.Y is > -360 and < 80 || q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900 && q.Y is > 0 and < 640) || _map == 2 && (q.X is > -340 and < 1100 && q.Y is > -1100 and < -560 || q.X is > -300 and < 440 && q.Y is > 840 and < 1500 || q.X is > 1300 and < 1960 && q.Y is > 420 and < 1000 || q.X is > -1000 and < -640 && q.Y is > -160 and < 120 || q.X is > -1750 and < -500 && q.Y is > 500 and < 1240 || q.X is > -1400 and < -1000 && q.Y is > -520 and < -200 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 880 and < 1560 && q.Y is > -600 and < 100 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60 || q.X is > -2000 and < -1400 && q.Y is > -300 and < 780);
+    bool IsCalm(P q) => _map == 0 && (q.X is > -1600 and < -1000 && q.Y is > -290 and < 60 || q.X is > 1340 and < 1600 && q.Y is > -60 and < 320) || _map == 3
+        && (q.X is > -1740 and < -1440 && q.Y is > -360 and < 80 || q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900
+            && q.Y is > 0 and < 640) || _map == 2
+                && (q.X is > -340 and < 1100 && q.Y is > -1100 and < -560 || q.X is > -300 and < 440 && q.Y is > 840 and < 1500 || q.X is > 1300 and < 1960
+                    && q.Y is > 420 and < 1000 || q.X is > -1000 and < -640 && q.Y is > -160 and < 120 || q.X is > -1750 and < -500 && q.Y is > 500 and < 1240
+                    || q.X is > -1400 and < -1000 && q.Y is > -520 and < -200 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 880 and < 1560
+                        && q.Y is > -600 and < 100 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60 || q.X is > -2000 and < -1400 && q.Y is > -300 and < 780);
 
     /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
-    bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !IsCalm(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360) && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
+    bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !IsCalm(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360)
+        && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
     {
         P at = q + new P(t * half, 0);
         double top = high * (1 - 0.6 * Math.Abs(t));
-        return !Hides(at, top) && !(_map == 1 ? OnGreen(at) : OnPlaza(at * (_land.Moat ? 0.36 : 0.9))) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
+        return !Hides(at, top) && !(_map == 1 ? OnGreen(at) : OnPlaza(at * (_land.Moat ? 0.36 : 0.9))) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at)
+            && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30)
+            && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
     });
 
     /// <summary>How far it is into the woods, which end in bays and capes.</summary>
@@ -50,7 +60,8 @@ public sealed partial class Ground
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
         // and pale ones would be ghosts beside Haymoor's last houses
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > (_land.Woods.Contains(one.Kind) ? 1.3 : 1)));
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3)
+            && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > (_land.Woods.Contains(one.Kind) ? 1.3 : 1)));
     }
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)
@@ -66,12 +77,19 @@ public sealed partial class Ground
                 double deep = Deep(q);
                 // there and on both sides stand whole trees: only the north lies in the haze
                 if (_map == 0 && (q.Y > -560 || deep > 150 && Deep(q - new P(0, 330)) < 150)) deep = Math.Min(deep, 149);
-                if (deep < 0 || InHollow(q) || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) + (q.X > 0 ? 0.22 : 0) || _map == 3 && deep is > 40 and < 520 && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < apart)) continue;
+                if (deep < 0 || InHollow(q) || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90
+                    && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20
+                        && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) + (q.X > 0 ? 0.22 : 0) || _map == 3 && deep is > 40 and < 520
+                            && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330)
+                    || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < apart)) continue;
                 // pale woods would be ghosts on Quarrel's white snow
                 if (_map == 2 && deep < 520) deep = Math.Min(deep, 149);
                 // and Warmwater's would be seen through the air where everything else is near
                 if (_map == 3) deep = deep > 330 && new P(q.X / 2500, q.Y / 1500).Length > 1 ? 150 : Math.Min(deep, 149);
-                yield return (_map == 2 && deep is > 40 and < 150 ? _land.Clusters[n % 6] : deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 190 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
+                yield return (_map == 2 && deep is > 40 and < 150 ? _land.Clusters[n % 6] : deep < 150
+                    ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 190
+                        ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length],
+                    q);
             }
     }
 }

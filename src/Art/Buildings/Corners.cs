@@ -6,9 +6,12 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("RedPales", RedPales), ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
+        ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("RedPales", RedPales),
+        ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
-        ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
+        ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
+            (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
 
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
@@ -25,7 +28,8 @@ public static partial class Land
             p.Add(piece, x, y);
             foreach (var (name, at) in piece.Points)
             {
-                if (name.StartsWith("Lantern", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal)) p.Points[$"{name.TrimEnd('0', '1', '2', '3')}{p.Points.Count}"] = at + new P(x, y);
+                if (name.StartsWith("Lantern", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal))
+                    p.Points[$"{name.TrimEnd('0', '1', '2', '3')}{p.Points.Count}"] = at + new P(x, y);
                 // one light for the snow around them all
                 if (name == "Glow") p.Points["Glow"] = at + new P(x, y);
             }
@@ -46,10 +50,15 @@ public static partial class Land
         var p = new Pic();
         foreach (var (x, y, r) in new[] { (0.0, -84.0, 14.0), (-16, -62, 16), (16, -62, 16), (-32, -37, 17), (32, -37, 17), (-42, -9, 18), (42, -9, 18) }) p.Two(G.Circle(x, y, r), Pal.Snow, 6);
         // by night it shines through the snow
-        p.Add(new Pic { IsGlow = true }.Fill(G.Round(0.6, new(-58, 4), new(-46, -38), new(0, -98), new(46, -38), new(58, 4)), Defs.Around(new(0, -20), 60, 78, (0, "#FFE4A4", 0.95), (0.55, "#FFC880", 0.6), (1, "#FFA868", 0.1))), 0, 0);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Round(0.6, new(-58, 4), new(-46, -38), new(0, -98), new(46, -38), new(58, 4)),
+            Defs.Around(new(0, -20), 60, 78, (0, "#FFE4A4", 0.95), (0.55, "#FFC880", 0.6), (1, "#FFA868", 0.1))),
+            0, 0);
         // it is dark in there, and the flame is seen by day
         p.Fill(G.Round(0.7, new(-30, 6), new(-28, -34), new(0, -60), new(28, -34), new(30, 6)), "#5A3A5C");
-        p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-23, 4), new(-21, -28), new(0, -48), new(21, -28), new(23, 4)), "#A8482C").Fill(G.Blob(new(0, -46), new(11, -22), new(9, -6), new(0, 1), new(-9, -6), new(-11, -22)), Pal.FireOrange).Fill(G.Blob(new(1, -32), new(6, -15), new(0, -3), new(-6, -13)), Pal.FireWhite), 0, 0);
+        p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-23, 4), new(-21, -28), new(0, -48), new(21, -28), new(23, 4)), "#A8482C")
+            .Fill(G.Blob(new(0, -46), new(11, -22), new(9, -6), new(0, 1), new(-9, -6), new(-11, -22)), Pal.FireOrange)
+            .Fill(G.Blob(new(1, -32), new(6, -15), new(0, -3), new(-6, -13)), Pal.FireWhite),
+            0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
     }
 
@@ -59,7 +68,8 @@ public static partial class Land
         Tone fur = new("#FFF0DC", "#E8C49A", "#B8876A", "#68484C");
         var p = new Pic().Two(G.Blob(new(-26, 0), new(-24, -22), new(-2, -38), new(24, -28), new(33, -6), new(18, 5), new(-12, 5)), fur, 6).Two(G.Circle(33, -13, 9), Pal.White, 3);
         foreach (var (x, lean) in new[] { (-16.0, 12.0), (-27, -2) }) p.Two(G.Round(0.8, new(x - 6, -48), new(x + lean - 8, -78), new(x + lean, -90), new(x + lean + 7, -76), new(x + 6, -48)), fur, 4);
-        p.Two(G.Blob(new(-42, -34), new(-32, -52), new(-12, -52), new(-3, -36), new(-14, -22), new(-34, -23)), fur, 5).Fill(G.Circle(-26, -39, 3.4), Pal.Ink).Fill(G.Circle(-42, -34, 3), Pal.Pink.Shade);
+        p.Two(G.Blob(new(-42, -34), new(-32, -52), new(-12, -52), new(-3, -36), new(-14, -22), new(-34, -23)), fur, 5).Fill(G.Circle(-26, -39, 3.4), Pal.Ink)
+            .Fill(G.Circle(-42, -34, 3), Pal.Pink.Shade);
         var tracks = new Pic();
         for (int i = 0; i < 7; i++)
             foreach (var (x, y) in new[] { (0.0, 0.0), (9, 6), (22, -3), (26, 6) }) tracks.Fill(G.Ellipse(66 + 52 * i + x, 4 + 8 * i + 9 * Math.Sin(i) + y, 5, 3), "#A9BCE2", solid: false);
@@ -79,8 +89,10 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (double x in new[] { -3.0, 8 }) p.Line(G.Line(new(x, -8), new(x, 1), new(x - 7, 2)), Pal.Orange.Shade, 4);
-        p.Two(G.Blob(new(-21, -18), new(-12, -31), new(6, -28), new(22, -46), new(34, -42), new(30, -20), new(16, -7), new(-8, -6)), feathers, 6).Line(G.Curve(new(-2, -22), new(8, -16), new(18, -21)), feathers.Deep, 3);
-        p.Two(G.Round(0.6, new(-20, -47), new(-20, -58), new(-14, -53), new(-9, -59), new(-5, -47)), Pal.Red, 2).Two(G.Round(0.7, new(-21, -20), new(-24, -42), new(-15, -51), new(-5, -45), new(0, -26)), feathers, 4);
+        p.Two(G.Blob(new(-21, -18), new(-12, -31), new(6, -28), new(22, -46), new(34, -42), new(30, -20), new(16, -7), new(-8, -6)), feathers, 6)
+            .Line(G.Curve(new(-2, -22), new(8, -16), new(18, -21)), feathers.Deep, 3);
+        p.Two(G.Round(0.6, new(-20, -47), new(-20, -58), new(-14, -53), new(-9, -59), new(-5, -47)), Pal.Red, 2)
+            .Two(G.Round(0.7, new(-21, -20), new(-24, -42), new(-15, -51), new(-5, -45), new(0, -26)), feathers, 4);
         return Still(p.Fill(G.Poly(new(-22, -43), new(-33, -38), new(-21, -35)), Pal.Orange.Base).Fill(G.Ellipse(-21, -31, 3.4, 5), Pal.Red.Base).Fill(G.Circle(-16, -42, 2.6), Pal.Ink, solid: false));
     }
 
@@ -90,7 +102,8 @@ public static partial class Land
         Tone wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8");
         var p = new Pic().Two(G.Circle(37, -15, 7), wool, 3).Two(G.Blob(new(-24, 1), new(-26, -20), new(-10, -33), new(14, -33), new(33, -21), new(37, -5), new(22, 5), new(-10, 6)), wool, 6);
         p.Two(G.Round(0.6, new(-11, -34), new(15, -35), new(21, -16), new(17, 5), new(-9, 6), new(-4, -14)), Pal.Red, 5).Line(G.Curve(new(-1, -32), new(6, -14), new(1, 2)), Pal.Yellow.Base, 5);
-        p.Two(G.Round(0.8, new(-20, -27), new(-4, -27), new(-2, -20), new(-16, -17)), Pal.Iron, 3).Two(G.Blob(new(-47, -9), new(-42, -25), new(-28, -33), new(-15, -25), new(-17, -8), new(-32, -2)), Pal.Iron, 4);
+        p.Two(G.Round(0.8, new(-20, -27), new(-4, -27), new(-2, -20), new(-16, -17)), Pal.Iron, 3)
+            .Two(G.Blob(new(-47, -9), new(-42, -25), new(-28, -33), new(-15, -25), new(-17, -8), new(-32, -2)), Pal.Iron, 4);
         return Still(p.Two(G.Blob(new(-38, -28), new(-32, -39), new(-20, -38), new(-14, -28), new(-24, -24)), wool, 3).Line(G.Curve(new(-37, -16), new(-33, -13), new(-28, -16)), Pal.Ink, 3));
     }
 
@@ -117,7 +130,8 @@ public static partial class Land
         return whole;
     }
 
-    internal static readonly string Grin = G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4));
+    internal static readonly string Grin = G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6),
+        new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4));
 
     /// <summary>Kale is best after the frost, and somebody in an old hat sees to it that nobody else finds out.</summary>
     static Pic KitchenGarden()
@@ -149,8 +163,12 @@ public static partial class Land
             lit.Add(Iso.At(x, y, 0) - new P(0, 9 * size));
         }
 
-        static Pic Cabbage() => new Pic().Add(new Pic().Two(G.Blob(new(-20, 0), new(-19, -17), new(-7, -26), new(9, -26), new(20, -16), new(19, 1), new(0, 7)), Moss, 5).Line(G.Curve(new(-9, -2), new(-2, -13), new(10, -17)), Moss.Light, 3.4).Fill(G.Blob(new(-14, -20), new(-3, -30), new(12, -26), new(9, -20), new(-3, -21)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0);
-        static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
+        static Pic Cabbage() => new Pic().Add(new Pic().Two(G.Blob(new(-20, 0), new(-19, -17), new(-7, -26), new(9, -26), new(20, -16), new(19, 1), new(0, 7)), Moss, 5)
+            .Line(G.Curve(new(-9, -2), new(-2, -13), new(10, -17)), Moss.Light, 3.4)
+            .Fill(G.Blob(new(-14, -20), new(-3, -30), new(12, -26), new(9, -20), new(-3, -21)), Pal.Snow.Light).Outline(2.6, SoftInk),
+            0, 0);
+        static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5)
+            .Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
             // somebody has carved it, and put a candle in
             .Line(Grin, Pal.Orange.Deep, 5).Fill(Grin, Pal.Window).Outline(2.6, SoftInk);
     }
@@ -159,9 +177,11 @@ public static partial class Land
     internal static Pic Scarecrow()
     {
         var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
-        p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6).Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
+        p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6)
+            .Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
         p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
-        p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
+        p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5)
+            .Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
         return Proud(StableLamp(p, new(51, -80)));
     }
 
@@ -170,17 +190,23 @@ public static partial class Land
         p.Rod(from, from + new P(0, 6), 4, Pal.Iron).Two(G.Rect(from.X - 10, from.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(from.X - 6, from.Y + 9, 12, 17, 4), Pal.FireYellow);
 
     /// <summary>The bank of their pond, whose middle lies at (0, 0).</summary>
-    static string GooseBank(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32).Select(a => (Turn: a, Far: k * (1 + 0.08 * Math.Sin(2 * a + 1) + 0.07 * Math.Sin(3 * a + 2) + 0.045 * Math.Sin(7 * a)))).Select(q => new P(Math.Cos(q.Turn) * 172 * q.Far, Math.Sin(q.Turn) * 74 * q.Far + down))]);
+    static string GooseBank(double k, double down = 0) =>
+        G.Blob([.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32)
+            .Select(a => (Turn: a, Far: k * (1 + 0.08 * Math.Sin(2 * a + 1) + 0.07 * Math.Sin(3 * a + 2) + 0.045 * Math.Sin(7 * a))))
+            .Select(q => new P(Math.Cos(q.Turn) * 172 * q.Far, Math.Sin(q.Turn) * 74 * q.Far + down))]);
 
     static readonly P[][] Cracks = [[new(-70, 64), new(-40, 30), new(-8, 24), new(20, 2), new(66, -8), new(100, -30)], [new(-8, 24), new(16, 38), new(30, 62)], [new(20, 2), new(8, -22)]];
 
     /// <summary>Snow that the wind has left on it.</summary>
-    static string Blown => string.Concat(new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }.Select(static heap => heap is var (x, y, wide) ? G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)) : ""));
+    static string Blown =>
+        string.Concat(new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }.Select(static heap => heap is var (x, y, wide)
+            ? G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)) : ""));
 
     /// <summary>Its ice lies in the ground, and is lit as the snow around it is.</summary>
     static Pic GooseIce()
     {
-        var p = new Pic().Fill(GooseBank(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(GooseBank(1.13), "#FFFFFF", solid: false).Fill(GooseBank(1), "#5F94DC", solid: false).Shifted(GooseBank(1), 0, 9, "#C4EBFA");
+        var p = new Pic().Fill(GooseBank(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(GooseBank(1.13), "#FFFFFF", solid: false)
+            .Fill(GooseBank(1), "#5F94DC", solid: false).Shifted(GooseBank(1), 0, 9, "#C4EBFA");
         foreach (var (k, colour) in new[] { (0.86, "#A4DDF6"), (0.6, "#8CD0F2") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
         // snow lies on it, and it has cracked
@@ -195,12 +221,15 @@ public static partial class Land
     static Pic GoosePond()
     {
         // by night the ice shows the moon, and the candle that stands beside it
-        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#8CC4FF", 0.24).Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#BCD8FF", 0.55), (0.5, "#8CB4FF", 0.24), (1, "#6C94F0", 0)));
+        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#8CC4FF", 0.24)
+            .Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#BCD8FF", 0.55), (0.5, "#8CB4FF", 0.24), (1, "#6C94F0", 0)));
         candle.Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
         // streaks would be water: one sees that it is hard by its snow and its cracks
         candle.Inside(GooseBank(0.96, 4), Blown, "#E4ECFF", 0.8);
         foreach (P[] crack in Cracks) candle.Line(G.Line(crack), "#E4F0FF", 3, 0.8);
-        var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 168, 16));
+        var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72),
+            (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112),
+            (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 168, 16));
         whole.Points["Room"] = new(222, 74);
         return whole;
     }
@@ -209,8 +238,10 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (double x in new[] { -4.0, 10 }) p.Line(G.Line(new(x, -8), new(x, 2), new(x - 8, 3)), Pal.Orange.Shade, 5);
-        p.Two(G.Blob(new(-24, -18), new(-12, -33), new(14, -34), new(42, -44), new(38, -20), new(18, -6), new(-12, -6)), Pal.White, 7).Line(G.Curve(new(2, -26), new(16, -20), new(30, -26)), Pal.White.Deep, 3);
-        p.Two(G.Round(0.7, new(-22, -20), new(-30, -50), new(-28, -68), new(-14, -72), new(-6, -62), new(-12, -48), new(-4, -26)), Pal.White, 4).Fill(G.Poly(new(-28, -65), new(-46, -59), new(-27, -56)), Pal.Orange.Base).Fill(G.Circle(-19, -63, 3), Pal.Ink, solid: false);
+        p.Two(G.Blob(new(-24, -18), new(-12, -33), new(14, -34), new(42, -44), new(38, -20), new(18, -6), new(-12, -6)), Pal.White, 7)
+            .Line(G.Curve(new(2, -26), new(16, -20), new(30, -26)), Pal.White.Deep, 3);
+        p.Two(G.Round(0.7, new(-22, -20), new(-30, -50), new(-28, -68), new(-14, -72), new(-6, -62), new(-12, -48), new(-4, -26)), Pal.White, 4)
+            .Fill(G.Poly(new(-28, -65), new(-46, -59), new(-27, -56)), Pal.Orange.Base).Fill(G.Circle(-19, -63, 3), Pal.Ink, solid: false);
         if (scarf != null) p.Two(G.Round(0.4, new(-31, -50), new(-9, -48), new(-7, -38), new(-29, -39)), scarf, 3).Two(G.Round(0.4, new(-14, -42), new(-4, -43), new(2, -22), new(-9, -21)), scarf, 3);
         return Still(p);
     }
@@ -220,7 +251,8 @@ public static partial class Land
     {
         Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
         var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
-        p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3).Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
+        p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3)
+            .Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
         return p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base);
     }
 
@@ -234,7 +266,9 @@ public static partial class Land
         var (gate, lit) = (new Pic(), new Pic { Shines = true });
         foreach (int side in new[] { -1, 1 })
             if (side * (inner + outer) / 2 is var x)
-                lit.Fill(G.Poly(new(x - 34, 8), new(x - 30, -46), new(x + 30, -46), new(x + 34, 8)), ice.Base).Fill(G.Poly(new(x + 6, -46), new(x + 30, -46), new(x + 34, 8), new(x - 6, 8)), ice.Shade).Fill(G.Poly(new(x - 30, -46), new(x - 10, -46), new(x - 30, -4)), ice.Light);
+                lit.Fill(G.Poly(new(x - 34, 8), new(x - 30, -46), new(x + 30, -46), new(x + 34, 8)), ice.Base)
+                    .Fill(G.Poly(new(x + 6, -46), new(x + 30, -46), new(x + 34, 8), new(x - 6, 8)), ice.Shade)
+                    .Fill(G.Poly(new(x - 30, -46), new(x - 10, -46), new(x - 30, -4)), ice.Light);
         for (int i = 0; i < blocks; i++)
         {
             double from = Math.PI * i / blocks, to = Math.PI * (i + 1) / blocks, far = outer + (i % 2 == 0 ? 10 : 0) + (i == blocks / 2 ? 10 : 0);
@@ -243,7 +277,9 @@ public static partial class Land
                 .Fill(G.Poly(At(from, inner), At(from, inner + 13), At(to, inner + 13), At(to, inner)), i < 5 ? ice.Shade : ice.Deep).Line(G.Line(At(to, inner), At(to, far - 4)), ice.Deep, 3, 0.7);
         }
         foreach (var (turn, length) in new[] { (0.88, 34.0), (1.2, 68), (2.06, 26) })
-            if (At(turn, inner + 2) is var root && 6 + length / 9 is var half) lit.Fill(G.Poly(root + new P(-half, -4), root + new P(half, -4), root + new P(1, length)), ice.Light).Fill(G.Poly(root + new P(half * 0.2, -4), root + new P(half, -4), root + new P(1, length)), ice.Base);
+            if (At(turn, inner + 2) is var root && 6 + length / 9 is var half)
+                lit.Fill(G.Poly(root + new P(-half, -4), root + new P(half, -4), root + new P(1, length)), ice.Light)
+                    .Fill(G.Poly(root + new P(half * 0.2, -4), root + new P(half, -4), root + new P(1, length)), ice.Base);
         gate.Add(lit, 0, 0);
         gate.Two(G.Blob(At(0.95, 156), At(1.25, 167), At(1.6, 173), At(1.95, 165), At(2.2, 154), At(2, 146), At(1.75, 156), At(1.5, 142), At(1.2, 152)), Pal.Snow, 5);
         // the wind has piled snow against both feet, and whoever slides down the hill comes out between them
@@ -255,7 +291,12 @@ public static partial class Land
             .Add(Sliding(Ground.Scarlet, Chatting with { Eyes = Faces.Plain, Cloth = Ground.Azure, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.12);
         foreach (int side in new[] { -1, 1 })
             foreach (var (x, y, wide) in new[] { (150.0, 2.0, 44.0), (82, 12, 30), (118, 17, 48) })
-                whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
+                whole.Add(
+                    new Pic().Two(
+                        G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3),
+                            (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]),
+                        Pal.Snow, 5),
+                    0, 0);
         whole.Points["Lantern"] = lamp;
         return whole;
     }
@@ -330,19 +371,28 @@ public sealed partial class Ground
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
             // in the east each house has its trees or its hay behind it
-            ("Poplars2b", new(996, -296)), ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1652, -238)), ("Rick1", new(1742, -168)),
-            ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Poplars2b", new(996, -296)), ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)),
+            ("Rick", new(1652, -238)), ("Rick1", new(1742, -168)),
+            ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
+            ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)),
+            ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)),
+            ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
-            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("GreatHorn", new(1490, -490)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)), ("RedPales", new P(-1612, 136) + Art.Land.BeforeHerd), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden), ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
+            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("GreatHorn", new(1490, -490)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)),
+            ("RedPales", new P(-1612, 136) + Art.Land.BeforeHerd), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden),
+            ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
             // light for those who see to the animals and to the saw
             ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0)), ("Orchard", new(-1190, 140)), ("Wellspring", Spring), ("Bamboo1", new(-400, -724)), ("Bamboo0", new(112, -740)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)), ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1086, -640)), ("PaperLight", new(1548, -668)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1292, 490)), ("PaperLight", new(138, 626)), ("Crowns2a", new(912, 446))],
+        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0)), ("Orchard", new(-1190, 140)),
+            ("Wellspring", Spring), ("Bamboo1", new(-400, -724)), ("Bamboo0", new(112, -740)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)),
+            ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1086, -640)), ("PaperLight", new(1548, -668)),
+            ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1292, 490)), ("PaperLight", new(138, 626)), ("Crowns2a", new(912, 446))],
         _ => [],
     };
 }

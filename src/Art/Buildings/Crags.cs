@@ -30,7 +30,8 @@ public sealed partial class Ground
             last = x;
             double size = 0.4 + 0.6 * Chance((int)x + 1700);
             P q = mid + foot(x) + new P(36 * Chance((int)x + 1780) - 18, 2 + 40 * Chance((int)x + 1740));
-            p.Fill(G.Ellipse(q.X + 20 * size, q.Y + 4, 58 * size, 16 * size), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.6).Add(new Pic().Rock(0, 0, size, stone(x), isFresh: true).Outline(2.4, Art.Land.SoftInk), q.X, q.Y);
+            p.Fill(G.Ellipse(q.X + 20 * size, q.Y + 4, 58 * size, 16 * size), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.6)
+                .Add(new Pic().Rock(0, 0, size, stone(x), isFresh: true).Outline(2.4, Art.Land.SoftInk), q.X, q.Y);
             p.Fill(Rough(q + new P(-6, 9 * size), 46 * size, 9 * size, x, 0.08), "#FFFFFF");
         }
     }

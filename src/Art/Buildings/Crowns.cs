@@ -32,15 +32,21 @@ public static partial class Buildings
         const double wide = 27, foot = 10, high = 42;
         var p = new Pic();
         P Rim(double turn, double r, double up) => new(r * Math.Sin(turn), r * Iso.Flat * Math.Cos(turn) - up);
-        string Band(double r, double from, double to) => G.Poly([.. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (i / 12.0 - 0.5), r, from)), .. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (0.5 - i / 12.0), r, to))]);
-        p.Fill(Band(wide + 9, -2, foot) + G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Shade).Fill(G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Base).Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Rim(-1.4 + 0.16 * i, wide + 8, foot))]), Brass.Light, 2.8);
+        string Band(double r, double from, double to) =>
+            G.Poly([.. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (i / 12.0 - 0.5), r, from)),
+                .. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (0.5 - i / 12.0), r, to))]);
+        p.Fill(Band(wide + 9, -2, foot) + G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Shade)
+            .Fill(G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Base)
+            .Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Rim(-1.4 + 0.16 * i, wide + 8, foot))]), Brass.Light, 2.8);
         Glass(p, Band(wide, foot, foot + high), lit);
         foreach (double turn in new[] { -1.5, -0.6, 0.45, 1.3 }) p.Line(G.Line(Rim(turn, wide + 1, foot), Rim(turn, wide + 1, foot + high)), Pal.Iron.Shade, 4.6);
         double eave = foot + high - 4;
         string roof = G.Poly([.. Enumerable.Range(0, 15).Select(i => Rim(1.75 - 0.25 * i, wide + 12, eave)), new P(0, -eave - 40)]);
         p.Fill(roof, paint.Base).Inside(roof, G.Poly(Rim(0.5, wide + 14, eave), new P(0, -eave - 42), new(60, -eave - 30), new(60, -eave + 30)), paint.Shade);
         // snow where it is cold
-        p.Fill(G.Blob(new(0, -eave - 44), new(-10, -eave - 30), new(-27, -eave - 9), new(-36, -eave + 5), new(-25, -eave + 9), new(-17, -eave + 2), new(-9, -eave + 7), new(0, -eave - 6), new(9, -eave - 14), new(11, -eave - 28)), Pal.Snow.Light);
+        p.Fill(G.Blob(new(0, -eave - 44), new(-10, -eave - 30), new(-27, -eave - 9), new(-36, -eave + 5), new(-25, -eave + 9), new(-17, -eave + 2), new(-9, -eave + 7),
+            new(0, -eave - 6), new(9, -eave - 14), new(11, -eave - 28)),
+            Pal.Snow.Light);
         return p.Two(Icons.StarPath(0, -eave - 50, 14), Pal.Yellow, 3);
     }
 
@@ -51,7 +57,8 @@ public static partial class Buildings
         var p = new Pic().Box(Pal.White, -w / 2 - 6, -w / 2 - 6, 0, w + 12, w + 12, 8).Box(Pal.White, -w / 2, -w / 2, 8, w, w, h);
         foreach (bool isFront in new[] { true, false })
         {
-            var window = Glass(new Pic(), G.Rect(8, -h + 4, w - 16, h - 10, 12), lit).Line(G.Line(new(w / 2, -h + 5), new(w / 2, -7)), Pal.Red.Deep, 4).Line(G.Line(new(9, -h / 2), new(w - 9, -h / 2)), Pal.Red.Deep, 4);
+            var window = Glass(new Pic(), G.Rect(8, -h + 4, w - 16, h - 10, 12), lit).Line(G.Line(new(w / 2, -h + 5), new(w / 2, -7)), Pal.Red.Deep, 4)
+                .Line(G.Line(new(9, -h / 2), new(w - 9, -h / 2)), Pal.Red.Deep, 4);
             p.AddOn(window, isFront ? Iso.At(-w / 2, -w / 2, 8) : Iso.At(w / 2, -w / 2, 8), isFront ? Iso.At(1, 0, 0) : Iso.At(0, 1, 0), Iso.At(0, 0, -1));
         }
         const double o = w / 2 + 11;
@@ -59,12 +66,15 @@ public static partial class Buildings
         V[] eave = [new(-o, -o, h + 6), new(o, -o, h + 6), new(o, o, h + 6), new(-o, o, h + 6)];
         p.Fill(G.Poly(Iso.At(eave[0]), Iso.At(eave[1]), Iso.At(top)), Pal.Red.Base).Fill(G.Poly(Iso.At(eave[1]), Iso.At(eave[2]), Iso.At(top)), Pal.Red.Shade);
         P peak = Iso.At(top), left = Iso.At(eave[0]), front = Iso.At(eave[1]);
-        p.Fill(G.Blob(peak - new P(0, 4), P.Mix(peak, left, 0.5) + new P(-4, -2), left + new P(0, -4), P.Mix(left, front, 0.22), P.Mix(P.Mix(left, front, 0.34), peak, 0.3), P.Mix(P.Mix(left, front, 0.56), peak, 0.14), P.Mix(P.Mix(left, front, 0.62), peak, 0.5), peak + new P(6, 6)), Pal.Snow.Light);
+        p.Fill(G.Blob(peak - new P(0, 4), P.Mix(peak, left, 0.5) + new P(-4, -2), left + new P(0, -4), P.Mix(left, front, 0.22),
+            P.Mix(P.Mix(left, front, 0.34), peak, 0.3), P.Mix(P.Mix(left, front, 0.56), peak, 0.14), P.Mix(P.Mix(left, front, 0.62), peak, 0.5), peak + new P(6, 6)),
+            Pal.Snow.Light);
         // he is seen from every field
         P Q(double x, double y) => peak + new P(x, -y) * 1.25;
         p.Rod(Q(0, 0), Q(0, 24), 5, Pal.Iron);
         foreach (P[] feather in new P[][] { [Q(8, 27), Q(23, 47), Q(36, 50), Q(36, 38), Q(20, 22)], [Q(6, 34), Q(12, 53), Q(25, 63), Q(28, 52), Q(18, 30)] }) p.Two(G.Round(0.8, feather), cock, 4);
-        p.Two(G.Round(0.6, Q(-20, 59), Q(-22, 69), Q(-15, 65), Q(-11, 71), Q(-8, 65), Q(-2, 65), Q(-8, 55)), Pal.Red, 2).Fill(G.Poly(Q(-19, 58), Q(-31, 52), Q(-19, 49)), Pal.Orange.Base).Fill(G.Ellipse(Q(-18, 45).X, Q(-18, 45).Y, 4, 6), Pal.Red.Base);
+        p.Two(G.Round(0.6, Q(-20, 59), Q(-22, 69), Q(-15, 65), Q(-11, 71), Q(-8, 65), Q(-2, 65), Q(-8, 55)), Pal.Red, 2)
+            .Fill(G.Poly(Q(-19, 58), Q(-31, 52), Q(-19, 49)), Pal.Orange.Base).Fill(G.Ellipse(Q(-18, 45).X, Q(-18, 45).Y, 4, 6), Pal.Red.Base);
         p.Two(G.Round(0.8, Q(-21, 53), Q(-15, 61), Q(-7, 57), Q(-4, 45), Q(4, 38), Q(15, 37), Q(15, 26), Q(2, 18), Q(-12, 22), Q(-19, 35), Q(-17, 46)), cock, 4);
         return p.Fill(G.Circle(Q(-14, 54).X, Q(-14, 54).Y, 2.4), Pal.Ink, solid: false);
     }
@@ -76,17 +86,22 @@ public static partial class Buildings
     static Pic Teapot(bool lit, Tone paint)
     {
         var p = new Pic();
-        string handle = G.Curve(new(31, -48), new(52, -58), new(64, -40), new(54, -20), new(30, -14)), spout = G.Round(0.7, new(-24, -8), new(-46, -18), new(-54, -40), new(-69, -58), new(-66, -68), new(-52, -64), new(-40, -46), new(-26, -38));
+        string handle = G.Curve(new(31, -48), new(52, -58), new(64, -40), new(54, -20), new(30, -14)), spout = G.Round(0.7, new(-24, -8), new(-46, -18), new(-54, -40),
+            new(-69, -58), new(-66, -68), new(-52, -64), new(-40, -46), new(-26, -38));
         p.Two(spout, Pal.White, 5);
         p.Add(new Pic().Line(handle, Pal.Ink, 10 + 2 * Thin).Line(handle, Pal.White.Shade, 10).Line(handle, Pal.White.Base, 5), 0, 0);
-        string belly = G.Blob(new(-39, -31), new(-31, -53), new(0, -62), new(31, -53), new(39, -31), new(28, -8), new(0, -2), new(-28, -8)), glass = G.Blob(new(-32, -31), new(-25, -48), new(0, -55), new(25, -48), new(32, -31), new(22, -13), new(0, -8), new(-22, -13));
+        string belly = G.Blob(new(-39, -31), new(-31, -53), new(0, -62), new(31, -53), new(39, -31), new(28, -8), new(0, -2), new(-28, -8)), glass = G.Blob(new(-32, -31),
+            new(-25, -48), new(0, -55), new(25, -48), new(32, -31), new(22, -13), new(0, -8), new(-22, -13));
         p.Two(belly, Pal.White, 7);
         // brightest at its heart, so that it stays round
         if (lit) p.Add(new Pic { Shines = true }.Fill(glass, Defs.Around(new(-2, -26), 36, 32, (0, "#FFEFA0", 1), (0.4, "#FFC048", 1), (1, "#E8742A", 1)), solid: false), 0, 0);
         else Glass(p, glass, lit);
-        foreach (double x in new[] { -12.0, 12 }) p.Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Deep, 6.4).Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Base, 3.6);
+        foreach (double x in new[] { -12.0, 12 })
+            p.Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Deep, 6.4)
+                .Line(G.Curve(new(x * 0.8, -58), new(x * 1.3, -31), new(x * 0.8, -5)), paint.Base, 3.6);
         p.Line(G.Curve(new(-26, -36), new(-24, -43), new(-18, -49)), "#FFFFFF", 4, 0.9);
-        p.Two(G.Round(0.6, new(-25, -54), new(0, -51), new(25, -54), new(17, -68), new(0, -73), new(-17, -68)), paint, 6).Line(G.Curve(new(-18, -60), new(-14, -66), new(-6, -69)), paint.Light, 3.4).Two(G.Circle(0, -77, 7), Brass, 3);
+        p.Two(G.Round(0.6, new(-25, -54), new(0, -51), new(25, -54), new(17, -68), new(0, -73), new(-17, -68)), paint, 6)
+            .Line(G.Curve(new(-18, -60), new(-14, -66), new(-6, -69)), paint.Light, 3.4).Two(G.Circle(0, -77, 7), Brass, 3);
         return p.Two(G.Round(0.5, new(-19, -8), new(0, -4), new(19, -8), new(22, 2), new(0, 7), new(-22, 2)), Pal.White, 4).Line(G.Curve(new(-19, -7), new(0, -2), new(19, -7)), Pal.White.Shade, 3);
     }
 }

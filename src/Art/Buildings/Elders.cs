@@ -32,7 +32,8 @@ public static partial class Land
                 bool isSnowy = (n + seed) % 4 == 1;
                 // few boughs, and broad ones: a wood isn't a pattern
                 double broad = Math.Min(20, 0.12 * tall);
-                var tree = isSnowy ? Laden(tall, tall * 0.24 + broad, Deepwood) : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.15 : 0.27) + broad, Deepwood, bough: tall < 100 ? 24 : Math.Max(40, tall / 4.6));
+                var tree = isSnowy ? Laden(tall, tall * 0.24 + broad, Deepwood) : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.15 : 0.27) + broad, Deepwood,
+                    bough: tall < 100 ? 24 : Math.Max(40, tall / 4.6));
                 yield return new(tree, new(t * half * (row == 3 ? 1.06 : 0.92), -92 + 34 * row + 14 * Chance(n + 7, 5)), tall, row, Math.Min(1, 0.42 + 0.19 * row + (isSnowy ? 0.1 : 0)));
             }
     }
@@ -67,5 +68,6 @@ public static partial class Land
     }
 
     /// <summary>Round below, and slanting towards the other one.</summary>
-    static string Eye(P at, int side) => G.Blob(at + new P(-12 * side, -1), at + new P(2 * side, -6), at + new P(13 * side, -11), at + new P(11 * side, 3), at + new P(0, 10), at + new P(-10 * side, 7));
+    static string Eye(P at, int side) => G.Blob(at + new P(-12 * side, -1), at + new P(2 * side, -6), at + new P(13 * side, -11), at + new P(11 * side, 3),
+        at + new P(0, 10), at + new P(-10 * side, 7));
 }

@@ -13,38 +13,64 @@ public static partial class Buildings
     static readonly Trade[] Trades =
     [
         // later stops of the Lamp Road
-        new("IronOreMaking RareEarthMetalsMaking FireStoneQuarry GemStoneMining", Body.Pit, Wall.Stone, Pal.Iron, Pal.Iron), new("DiggingSandMaking", Body.Pit, Wall.Stone, Pal.Straw, Pal.Straw), new("BoneExcavation", Body.Pit, Wall.Stone, Pal.Soil, Pal.Soil),
-        new("CubicStoneMaking NailMaking", Body.Shed, Wall.Stone, Pal.DarkWood, Pal.Iron), new("BurnBarrelMaking CharcoalMaking", Body.Round, Wall.Stone, Pal.DarkWood, Pal.Iron), new("IronFragmentMaking WroughtIron GlassPlateMaking", Body.Round, Wall.Stone, Pal.Brick, Pal.Red),
-        new("BowIron SwordMaking IronAxeMaking SpearForge", Body.Gable, Wall.Stone, Pal.Stone, Pal.Iron), new("DaggerMaking CrossbowMaking BoneMaceMaking", Body.House, Wall.Stone, Pal.Stone, Pal.Brick),
-        new("BirdCageMaking RabbitTrapMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Green), new("FeatherBirdCageMaking OwlFeather", Body.Round, Wall.Planks, Pal.Wood, Pal.Teal), new("QuillPenMaking DrawTreasureMapMaking", Body.Gable, Wall.Plaster, Pal.Hide, Pal.Blue), new("PaperMaking", Body.House, Wall.Planks, Pal.White, Pal.Wood),
-        new("LensesMaking BinocularsMaking CompassMaking", Body.Round, Wall.Plaster, Pal.White, Pal.Blue), new("WoolYarnMaking SilkMaking", Body.House, Wall.Plaster, Pal.White, Pal.Pink), new("NitreMaking PyroxylinMaking", Body.Shed, Wall.Planks, Pal.DarkWood, Pal.Yellow), new("FireworkMaking FireArrowWorkshop", Body.Gable, Wall.Planks, Pal.Wood, Pal.Red),
-        new("WoodenWheelMaking TapperMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Orange), new("LatexMaking", Body.Orchard, Wall.Planks, Pal.Green, Pal.Green), new("RubberSheetMaking RefinedLeatherMaking", Body.House, Wall.Planks, Pal.DarkWood, Pal.Purple), new("RaincoatMaking", Body.Gable, Wall.Plaster, Pal.Hide, Pal.Yellow),
-        new("GearMaking MagnetMaking", Body.House, Wall.Stone, Pal.Iron, Pal.Orange), new("RaisePigs", Body.Field, Wall.Planks, Pal.Soil, Pal.Soil), new("GrowCarrot", Body.Field, Wall.Planks, Pal.Soil, Pal.Green), new("PotteryHouse", Body.House, Wall.Plaster, Pal.Clay, Pal.Brick), new("PotionKitchen FlyingPotionMaking", Body.Gable, Wall.Plaster, Pal.White, Pal.Purple),
+        new("IronOreMaking RareEarthMetalsMaking FireStoneQuarry GemStoneMining", Body.Pit, Wall.Stone, Pal.Iron, Pal.Iron),
+        new("DiggingSandMaking", Body.Pit, Wall.Stone, Pal.Straw, Pal.Straw), new("BoneExcavation", Body.Pit, Wall.Stone, Pal.Soil, Pal.Soil),
+        new("CubicStoneMaking NailMaking", Body.Shed, Wall.Stone, Pal.DarkWood, Pal.Iron),
+        new("BurnBarrelMaking CharcoalMaking", Body.Round, Wall.Stone, Pal.DarkWood, Pal.Iron),
+        new("IronFragmentMaking WroughtIron GlassPlateMaking", Body.Round, Wall.Stone, Pal.Brick, Pal.Red),
+        new("BowIron SwordMaking IronAxeMaking SpearForge", Body.Gable, Wall.Stone, Pal.Stone, Pal.Iron),
+        new("DaggerMaking CrossbowMaking BoneMaceMaking", Body.House, Wall.Stone, Pal.Stone, Pal.Brick),
+        new("BirdCageMaking RabbitTrapMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Green),
+        new("FeatherBirdCageMaking OwlFeather", Body.Round, Wall.Planks, Pal.Wood, Pal.Teal),
+        new("QuillPenMaking DrawTreasureMapMaking", Body.Gable, Wall.Plaster, Pal.Hide, Pal.Blue), new("PaperMaking", Body.House, Wall.Planks, Pal.White, Pal.Wood),
+        new("LensesMaking BinocularsMaking CompassMaking", Body.Round, Wall.Plaster, Pal.White, Pal.Blue),
+        new("WoolYarnMaking SilkMaking", Body.House, Wall.Plaster, Pal.White, Pal.Pink),
+        new("NitreMaking PyroxylinMaking", Body.Shed, Wall.Planks, Pal.DarkWood, Pal.Yellow),
+        new("FireworkMaking FireArrowWorkshop", Body.Gable, Wall.Planks, Pal.Wood, Pal.Red),
+        new("WoodenWheelMaking TapperMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Orange), new("LatexMaking", Body.Orchard, Wall.Planks, Pal.Green, Pal.Green),
+        new("RubberSheetMaking RefinedLeatherMaking", Body.House, Wall.Planks, Pal.DarkWood, Pal.Purple),
+        new("RaincoatMaking", Body.Gable, Wall.Plaster, Pal.Hide, Pal.Yellow),
+        new("GearMaking MagnetMaking", Body.House, Wall.Stone, Pal.Iron, Pal.Orange), new("RaisePigs", Body.Field, Wall.Planks, Pal.Soil, Pal.Soil),
+        new("GrowCarrot", Body.Field, Wall.Planks, Pal.Soil, Pal.Green), new("PotteryHouse", Body.House, Wall.Plaster, Pal.Clay, Pal.Brick),
+        new("PotionKitchen FlyingPotionMaking", Body.Gable, Wall.Plaster, Pal.White, Pal.Purple),
         // harvest, forge, sky, sea
-        new("WheatField CornField SunFlowerGarden GrowWheat GrowSunflower", Body.Field, Wall.Planks, Pal.Soil, Pal.Straw), new("ChickenSlaughter FriedChicken", Body.House, Wall.Planks, Pal.Red, Pal.Yellow), new("CookingOilMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Yellow),
-        new("DragonScaleHarvesting", Body.Pit, Wall.Stone, Pal.Teal, Pal.Teal), new("FloatingFabricMaking LevitatingCloakMaking", Body.House, Wall.Plaster, Pal.White, Pal.Blue), new("MagicCarpetMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Purple), new("NectarHarvesting ButterflyFlower", Body.Field, Wall.Planks, Pal.Green, Pal.Pink),
-        new("FishingNetMaking SailsMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Blue), new("FishingBuoyMaking LifeBuoyMaking", Body.House, Wall.Planks, Pal.White, Pal.Red), new("MonofilamentWireMaking", Body.Gable, Wall.Planks, Pal.White, Pal.Teal), new("SailWheelMaking AnchorCapeMaking", Body.House, Wall.Planks, Pal.Wood, Pal.Blue), new("PlasticMaking", Body.Round, Wall.Planks, Pal.Wood, Pal.Orange),
+        new("WheatField CornField SunFlowerGarden GrowWheat GrowSunflower", Body.Field, Wall.Planks, Pal.Soil, Pal.Straw),
+        new("ChickenSlaughter FriedChicken", Body.House, Wall.Planks, Pal.Red, Pal.Yellow), new("CookingOilMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Yellow),
+        new("DragonScaleHarvesting", Body.Pit, Wall.Stone, Pal.Teal, Pal.Teal),
+        new("FloatingFabricMaking LevitatingCloakMaking", Body.House, Wall.Plaster, Pal.White, Pal.Blue),
+        new("MagicCarpetMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Purple), new("NectarHarvesting ButterflyFlower", Body.Field, Wall.Planks, Pal.Green, Pal.Pink),
+        new("FishingNetMaking SailsMaking", Body.Shed, Wall.Planks, Pal.Wood, Pal.Blue),
+        new("FishingBuoyMaking LifeBuoyMaking", Body.House, Wall.Planks, Pal.White, Pal.Red), new("MonofilamentWireMaking", Body.Gable, Wall.Planks, Pal.White, Pal.Teal),
+        new("SailWheelMaking AnchorCapeMaking", Body.House, Wall.Planks, Pal.Wood, Pal.Blue), new("PlasticMaking", Body.Round, Wall.Planks, Pal.Wood, Pal.Orange),
         // forest, meadow, nursery
-        new("Pumpkin Mushroom ThornyVines", Body.Field, Wall.Planks, Pal.Soil, Pal.Green), new("TreeRoots Carnivorous", Body.Round, Wall.Logs, Pal.DarkWood, Pal.Green), new("SpiderSilk StrawDoll MagicBroom", Body.Gable, Wall.Logs, Pal.DarkWood, Pal.Purple), new("Venom MagicStick", Body.Round, Wall.Logs, Pal.DarkWood, Pal.Purple),
-        new("GrowApple", Body.Orchard, Wall.Planks, Pal.Green, Pal.Red), new("GrowIris GrowDaffodils GrowRose GrowChrysanthemum GrowGrapeWish", Body.Field, Wall.Planks, Pal.Green, Pal.Purple), new("DragonArmory", Body.House, Wall.Stone, Pal.Stone, Pal.Red), new("DragonArmory2", Body.House, Wall.Stone, Pal.Stone, Pal.Yellow),
+        new("Pumpkin Mushroom ThornyVines", Body.Field, Wall.Planks, Pal.Soil, Pal.Green), new("TreeRoots Carnivorous", Body.Round, Wall.Logs, Pal.DarkWood, Pal.Green),
+        new("SpiderSilk StrawDoll MagicBroom", Body.Gable, Wall.Logs, Pal.DarkWood, Pal.Purple), new("Venom MagicStick", Body.Round, Wall.Logs, Pal.DarkWood, Pal.Purple),
+        new("GrowApple", Body.Orchard, Wall.Planks, Pal.Green, Pal.Red),
+        new("GrowIris GrowDaffodils GrowRose GrowChrysanthemum GrowGrapeWish", Body.Field, Wall.Planks, Pal.Green, Pal.Purple),
+        new("DragonArmory", Body.House, Wall.Stone, Pal.Stone, Pal.Red), new("DragonArmory2", Body.House, Wall.Stone, Pal.Stone, Pal.Yellow),
     ];
 
     /// <summary>Everything that no map of the first four has.</summary>
     public static readonly Construction[] Others =
     [
         .. from trade in Trades from type in trade.Types.Split(' ') select new Construction(type, tier => Built(trade, type, tier), () => Shown(type)),
-        new("SlotMachine", LuckyWheel, () => Shown("SlotMachine")), new("Market", Market, () => Shown("Market")), new("FlourMaking", Windmill, () => Shown("FlourMaking")), new("BaseDuring", SkyEngine, () => Shown("BaseDuring")),
-        new("StonePillar", StandingStone, () => Shown("StonePillar")), new("MoonPriestess", MoonShrine, () => Shown("MoonPriestess")), new("DragonStatue", t => Statue(t, Pal.Stone, Pal.Teal), () => Shown("DragonStatue")), new("GoldenBoostStatue", t => Statue(t, Pal.Yellow, Pal.Yellow), () => Shown("GoldenBoostStatue")),
+        new("SlotMachine", LuckyWheel, () => Shown("SlotMachine")), new("Market", Market, () => Shown("Market")),
+        new("FlourMaking", Windmill, () => Shown("FlourMaking")), new("BaseDuring", SkyEngine, () => Shown("BaseDuring")),
+        new("StonePillar", StandingStone, () => Shown("StonePillar")), new("MoonPriestess", MoonShrine, () => Shown("MoonPriestess")),
+        new("DragonStatue", t => Statue(t, Pal.Stone, Pal.Teal), () => Shown("DragonStatue")),
+        new("GoldenBoostStatue", t => Statue(t, Pal.Yellow, Pal.Yellow), () => Shown("GoldenBoostStatue")),
     ];
 
     /// <summary>Which buildings only one side village has; they are drawn in its colours.</summary>
     static readonly (string Theme, string Types)[] AtHome =
     [
-        ("Autumn", "WheatField CornField SunFlowerGarden ChickenSlaughter FriedChicken CookingOilMaking FlourMaking"), ("Forge", "BoneExcavation BoneMaceMaking CrossbowMaking DaggerMaking IronAxeMaking SwordMaking WroughtIron"),
+        ("Autumn", "WheatField CornField SunFlowerGarden ChickenSlaughter FriedChicken CookingOilMaking FlourMaking"),
+        ("Forge", "BoneExcavation BoneMaceMaking CrossbowMaking DaggerMaking IronAxeMaking SwordMaking WroughtIron"),
         ("SkyIsland", "GemStoneMining DragonScaleHarvesting NectarHarvesting FlyingPotionMaking FloatingFabricMaking MagicCarpetMaking LevitatingCloakMaking BaseDuring"),
         ("Sea", "AnchorCapeMaking FishingBuoyMaking FishingNetMaking LifeBuoyMaking MonofilamentWireMaking NailMaking PlasticMaking SailWheelMaking SailsMaking"),
         ("Forest", "Carnivorous MagicBroom MagicStick Mushroom OwlFeather Pumpkin SpiderSilk StrawDoll ThornyVines TreeRoots Venom"),
-        ("Wish", "ButterflyFlower GrowApple GrowChrysanthemum GrowDaffodils GrowGrapeWish GrowIris GrowRose GrowSunflower GrowWheat MoonPriestess"), ("Dragon", "DragonArmory DragonArmory2 FireArrowWorkshop FireStoneQuarry SpearForge"),
+        ("Wish", "ButterflyFlower GrowApple GrowChrysanthemum GrowDaffodils GrowGrapeWish GrowIris GrowRose GrowSunflower GrowWheat MoonPriestess"),
+        ("Dragon", "DragonArmory DragonArmory2 FireArrowWorkshop FireStoneQuarry SpearForge"),
     ];
 
     /// <summary>Buildings that several lands have.</summary>
@@ -154,7 +180,9 @@ public static partial class Buildings
         P m = Iso.At(0, 0, 14) + new P(-8, r * 0.56), hub = Iso.At(0, 0, h) + new P(-8, r * 0.3);
         b.Add(Part.Door(38, 50), m.X, m.Y).Add(Part.Window(24, 24), m.X + r * 0.5, m.Y - 48);
         for (int i = 0; i < 4; i++)
-            b.Add(new Pic().Rod(new(0, 0), new(0, -104), 7, Pal.Wood).Two(G.Rect(2, -100, 28, 72, 3), tier > 2 ? Pal.Red : Pal.White, 4).Line(G.Line(new(2, -64), new(30, -64)), Pal.Wood.Shade, 3).Outline(3), hub.X, hub.Y, i * 90 + 20);
+            b.Add(new Pic().Rod(new(0, 0), new(0, -104), 7, Pal.Wood).Two(G.Rect(2, -100, 28, 72, 3), tier > 2 ? Pal.Red : Pal.White, 4)
+                .Line(G.Line(new(2, -64), new(30, -64)), Pal.Wood.Shade, 3).Outline(3),
+                hub.X, hub.Y, i * 90 + 20);
         b.Fill(G.Circle(hub.X, hub.Y, 10), Pal.Yellow.Base);
         for (int i = 0; i < tier; i++) b.Stand(Shown("FlourMaking"), r + 8 + i * 26, -r + i * 24, 0.5);
         var whole = Seated(b, r, h, m + new P(r * 0.5, -58));
@@ -214,10 +242,15 @@ public static partial class Buildings
         P hub = Iso.At(0, 0, 46) + new P(-8, r * 0.56);
         b.Add(GearWheel(34, Pal.Iron), hub.X, hub.Y).Add(GearWheel(22, Pal.Orange), hub.X + 48, hub.Y - 14);
         P top = Iso.At(0, 0, 140);
-        foreach (int s in new[] { -1, 1 }) b.Two(G.Blob(top + new P(0, 0), top + new P(s * 30, -16), top + new P(s * 84, -18), top + new P(s * 88, -2), top + new P(s * 36, 6)), s < 0 ? Pal.White : Pal.Ice, 5);
+        foreach (int s in new[] { -1, 1 })
+            b.Two(G.Blob(top + new P(0, 0), top + new P(s * 30, -16), top + new P(s * 84, -18), top + new P(s * 88, -2), top + new P(s * 36, 6)),
+                s < 0 ? Pal.White : Pal.Ice, 5);
         b.Two(G.Circle(top.X, top.Y - 4, 13), Pal.Red, 4);
         // what keeps it from keeping still
-        for (int i = 0; i < tier; i++) { P q = Iso.At(0, 0, 90) + new P((i - 1) * 62, -96 - i % 2 * 22); b.Line(G.Line(q + new P(0, 30), Iso.At(0, 0, 90)), Pal.DarkWood.Base, 3.4).Two(G.Blob(q + new P(0, -36), q + new P(26, -14), q + new P(14, 22), q + new P(0, 32), q + new P(-14, 22), q + new P(-26, -14)), i == 1 ? Pal.Red : Pal.Blue, 6); }
+        for (int i = 0; i < tier; i++)
+            { P q = Iso.At(0, 0, 90) + new P((i - 1) * 62, -96 - i % 2 * 22); b.Line(G.Line(q + new P(0, 30), Iso.At(0, 0, 90)), Pal.DarkWood.Base, 3.4)
+                .Two(G.Blob(q + new P(0, -36), q + new P(26, -14), q + new P(14, 22), q + new P(0, 32), q + new P(-14, 22), q + new P(-26, -14)),
+                    i == 1 ? Pal.Red : Pal.Blue, 6); }
         var whole = Seated(b, r, 90, hub);
         whole.Points["Wheel"] = hub;
         return whole;
@@ -235,8 +268,10 @@ public static partial class Buildings
         var b = new Pic().Rock(-66, -30, 0.6).Rock(64, 20, 0.7);
         P o = Iso.At(0, 0, 0);
         P[] At(params P[] q) => [.. q.Select(a => o + a * (0.9 + 0.08 * tier))];
-        b.Fill(G.Poly(At(new(-48, 14), new(-42, -120), new(-14, -184), new(26, -176), new(46, -110), new(50, 12), new(6, 28))), Pal.Stone.Base).Fill(G.Poly(At(new(26, -176), new(46, -110), new(50, 12), new(6, 28), new(14, -100))), Pal.Stone.Shade);
-        foreach (var (x, y) in new[] { (-16.0, -134.0), (-18, -92), (-16, -50) }.Take(tier)) { P q = At(new P(x, y))[0]; b.Line(G.Circle(q.X, q.Y, 11), Pal.Teal.Light, 5).Line(G.Line(q - new P(0, 18), q + new P(0, 18)), Pal.Teal.Light, 5); }
+        b.Fill(G.Poly(At(new(-48, 14), new(-42, -120), new(-14, -184), new(26, -176), new(46, -110), new(50, 12), new(6, 28))), Pal.Stone.Base)
+            .Fill(G.Poly(At(new(26, -176), new(46, -110), new(50, 12), new(6, 28), new(14, -100))), Pal.Stone.Shade);
+        foreach (var (x, y) in new[] { (-16.0, -134.0), (-18, -92), (-16, -50) }.Take(tier)) { P q = At(new P(x, y))[0]; b.Line(G.Circle(q.X, q.Y, 11), Pal.Teal.Light, 5)
+            .Line(G.Line(q - new P(0, 18), q + new P(0, 18)), Pal.Teal.Light, 5); }
         b.Fill(G.Blob(At(new(-34, -142), new(-14, -194), new(30, -184), new(38, -150), new(14, -160), new(-6, -144))), Pal.Snow.Light);
         return Seated(b, 52, 110, o + new P(0, -60));
     }
@@ -250,9 +285,12 @@ public static partial class Buildings
         foreach (double x in new[] { -0.62, 0.62 }) b.Rod(a + new P(x * r, -14), a + new P(x * r, -110), 15, Pal.White);
         string moon = $"M{G.N(a.X + 20)} {G.N(a.Y - 186)}A62 62 0 1 0 {G.N(a.X + 20)} {G.N(a.Y - 66)}A50 50 0 1 1 {G.N(a.X + 20)} {G.N(a.Y - 186)}Z";
         b.Two(moon, Pal.Yellow, 8);
-        b.Two(G.Blob(new(a.X - 24, a.Y - 10), new(a.X + 24, a.Y - 10), new(a.X + 30, a.Y + 10), new(a.X, a.Y + 16), new(a.X - 30, a.Y + 10)), Pal.Blue, 5).Fill(G.Ellipse(a.X, a.Y - 8, 22, 8), Pal.Ice.Light);
+        b.Two(G.Blob(new(a.X - 24, a.Y - 10), new(a.X + 24, a.Y - 10), new(a.X + 30, a.Y + 10), new(a.X, a.Y + 16), new(a.X - 30, a.Y + 10)), Pal.Blue, 5)
+            .Fill(G.Ellipse(a.X, a.Y - 8, 22, 8), Pal.Ice.Light);
         foreach (var (x, y, t) in new[] { (-48.0, 22.0, Pal.Purple), (50, 20, Pal.Pink), (2, 42, Pal.Teal) }.Take(tier))
-            b.Fill(G.Poly(new(a.X + x - 11, a.Y + y), new(a.X + x - 7, a.Y + y - 30), new(a.X + x + 2, a.Y + y - 42), new(a.X + x + 12, a.Y + y - 22), new(a.X + x + 10, a.Y + y)), t.Base).Fill(G.Poly(new(a.X + x + 2, a.Y + y - 42), new(a.X + x + 12, a.Y + y - 22), new(a.X + x + 10, a.Y + y), new(a.X + x + 2, a.Y + y)), t.Shade);
+            b.Fill(G.Poly(new(a.X + x - 11, a.Y + y), new(a.X + x - 7, a.Y + y - 30), new(a.X + x + 2, a.Y + y - 42), new(a.X + x + 12, a.Y + y - 22),
+                new(a.X + x + 10, a.Y + y)),
+                t.Base).Fill(G.Poly(new(a.X + x + 2, a.Y + y - 42), new(a.X + x + 12, a.Y + y - 22), new(a.X + x + 10, a.Y + y), new(a.X + x + 2, a.Y + y)), t.Shade);
         b.Rod(a + new P(-0.76 * r, -110), a + new P(0.76 * r, -110), 13, Pal.Blue);
         return Seated(b, r, 60, a + new P(0, -20));
     }
@@ -264,10 +302,15 @@ public static partial class Buildings
         b.Box(Pal.Stone, -62, -54, 0, 124, 108, 16).Box(Pal.Stone, -44, -38, 16, 88, 76, 34 + 6 * tier).Box(trim, -48, -42, 50 + 6 * tier, 96, 84, 9);
         P a = Iso.At(0, 0, 59 + 6 * tier);
         var d = new Pic();
-        foreach (int s in new[] { 1, -1 }) d.Two(G.Round(0.6, new(s * 8, -52), new(s * 44, -118), new(s * 82, -108), new(s * 70, -82), new(s * 62, -88), new(s * 50, -62), new(s * 40, -70), new(s * 18, -30)), figure, 6);
+        foreach (int s in new[] { 1, -1 })
+            d.Two(G.Round(0.6, new(s * 8, -52), new(s * 44, -118), new(s * 82, -108), new(s * 70, -82), new(s * 62, -88), new(s * 50, -62), new(s * 40, -70),
+                new(s * 18, -30)),
+                figure, 6);
         d.Two(G.Blob(new(30, -12), new(60, -14), new(72, -38), new(80, -16), new(56, 8), new(22, 4)), figure, 4);
-        d.Two(G.Blob(new(-22, -62), new(14, -66), new(34, -30), new(30, 0), new(-24, 2), new(-34, -24)), figure, 8).Two(G.Blob(new(-56, -92), new(-32, -112), new(0, -106), new(8, -82), new(-8, -60), new(-40, -62), new(-58, -74)), figure, 7);
-        d.Two(G.Blob(new(-8, -106), new(8, -130), new(14, -104)), figure, 3).Two(G.Blob(new(-30, -110), new(-20, -134), new(-12, -108)), figure, 3).Fill(G.Circle(-28, -88, 5), Pal.Ink).Line(G.Curve(new(-52, -76), new(-38, -72), new(-26, -74)), figure.Deep, 4);
+        d.Two(G.Blob(new(-22, -62), new(14, -66), new(34, -30), new(30, 0), new(-24, 2), new(-34, -24)), figure, 8)
+            .Two(G.Blob(new(-56, -92), new(-32, -112), new(0, -106), new(8, -82), new(-8, -60), new(-40, -62), new(-58, -74)), figure, 7);
+        d.Two(G.Blob(new(-8, -106), new(8, -130), new(14, -104)), figure, 3).Two(G.Blob(new(-30, -110), new(-20, -134), new(-12, -108)), figure, 3)
+            .Fill(G.Circle(-28, -88, 5), Pal.Ink).Line(G.Curve(new(-52, -76), new(-38, -72), new(-26, -74)), figure.Deep, 4);
         b.Add(d.Outline(4), a.X, a.Y, scale: 0.84 + 0.08 * tier);
         if (tier > 1) b.Lamp(-78, -60).Lamp(66, -78);
         return Seated(b, 62, 100, a + new P(0, -30));

@@ -17,7 +17,8 @@ public sealed partial class Ground
     /// <summary>Below the snow they are soft: a crest in the sun and a blue side. Where people live and walk they are trodden flat, and what is left between would be a scratch.</summary>
     void Ridges(Pic p, P mid)
     {
-        bool IsUntrodden(P q) => !InGarden(q) && !InAcre(q, 60) && Trails.All(trail => Distance(q, trail.Way) > trail.Half + 34) && _houses.All(h => new P(q.X - h.X, (q.Y - h.Y + 40) * 1.3).Length > 250);
+        bool IsUntrodden(P q) => !InGarden(q) && !InAcre(q, 60) && Trails.All(trail => Distance(q, trail.Way) > trail.Half + 34)
+            && _houses.All(h => new P(q.X - h.X, (q.Y - h.Y + 40) * 1.3).Length > 250);
         var (sides, crests) = ("", "");
         foreach (var field in Ploughed)
             for (double turn = field.From; turn < field.To; turn += 4.2)
@@ -53,7 +54,8 @@ public sealed partial class Ground
     static readonly Dyke[] Dykes =
     [
         // all round the wheat, which lies a step higher than the village
-        new(26, 24, [new(622, -690), new(652, -770), new(600, -846), new(440, -898), new(230, -918), new(-20, -924), new(-260, -916), new(-480, -888), new(-630, -828), new(-690, -740), new(-654, -650)]),
+        new(26, 24, [new(622, -690), new(652, -770), new(600, -846), new(440, -898), new(230, -918), new(-20, -924), new(-260, -916), new(-480, -888), new(-630, -828),
+            new(-690, -740), new(-654, -650)]),
         new(52, 26, [new(-560, -604), new(-400, -588), new(-120, -584), new(160, -588), new(400, -604), new(540, -638), new(622, -690)]),
         new(26, 24, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
         // and the stubble a step lower, with room before it for whoever waits at the kitchen
@@ -83,7 +85,8 @@ public sealed partial class Ground
                 int next = Math.Min(foot.Length - 1, i + 2 + (int)(3 * Chance(seed + n)));
                 double low = (course + 0.08) / courses, high = (course + 0.9) / courses;
                 P a = Upon(dyke, foot, i, low), b = Upon(dyke, foot, next, low), c = Upon(dyke, foot, next, high), d = Upon(dyke, foot, i, high), gap = (b - a) * (2.5 / Math.Max(4, (b - a).Length));
-                yield return (G.Round(0.5, a + gap, b - gap, c - gap, d + gap), Pal.Mix(FieldStone.Base, Chance(seed + n + 50) < 0.3 ? FieldStone.Shade : FieldStone.Light, 0.7 * Chance(seed + n + 90)));
+                yield return (G.Round(0.5, a + gap, b - gap, c - gap, d + gap), Pal.Mix(FieldStone.Base,
+                    Chance(seed + n + 50) < 0.3 ? FieldStone.Shade : FieldStone.Light, 0.7 * Chance(seed + n + 90)));
                 i = next;
             }
     }
@@ -95,7 +98,8 @@ public sealed partial class Ground
         const double thick = 11;
         P[] foot = Foot(dyke, mid);
         P On(int i, double up) => Upon(dyke, foot, i, up);
-        string Face(int from, int to, double low, double high) => G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => On(i, low)), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => On(i, high))]);
+        string Face(int from, int to, double low, double high) =>
+            G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => On(i, low)), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => On(i, high))]);
         string wall = Face(0, foot.Length - 1, 0, 1);
         if (!isBare) foreach (var (x, y, wide, strong) in new[] { (16.0, 14.0, 40.0, 0.35), (10, 9, 26, 0.6) }) p.Line(G.Line([.. foot.Select(q => q + new P(x, y))]), Lee, wide, strong);
         p.Line(wall, Art.Land.SoftInk, 2 * thick + 6).Line(wall, FieldStone.Shade, 2 * thick).Fill(wall, FieldStone.Shade);
@@ -113,9 +117,11 @@ public sealed partial class Ground
     {
         const double half = 19;
         P Q(double x, double up) => at + new P(half * x, -up);
-        string post = G.Round(0.2, Q(-1, -7), Q(-0.94, high), Q(0.94, high), Q(1, -7)), cap = G.Blob(Q(-1.3, high - 4), Q(-0.9, high + 9), Q(-0.1, high + 14), Q(0.8, high + 10), Q(1.3, high - 3), Q(0.5, high - 7), Q(-0.4, high - 4));
+        string post = G.Round(0.2, Q(-1, -7), Q(-0.94, high), Q(0.94, high), Q(1, -7)), cap = G.Blob(Q(-1.3, high - 4), Q(-0.9, high + 9), Q(-0.1, high + 14),
+            Q(0.8, high + 10), Q(1.3, high - 3), Q(0.5, high - 7), Q(-0.4, high - 4));
         p.Line(post, Art.Land.SoftInk, 6).Line(cap, Art.Land.SoftInk, 6).Fill(post, FieldStone.Base).Inside(post, G.Rect(at.X + 0.3 * half, at.Y - high, half, high + 9), FieldStone.Shade);
-        p.Fill(G.Rect(at.X - 0.8 * half, at.Y - 0.5 * high, 0.9 * half, 9, 3), FieldStone.Light).Fill(G.Rect(at.X - 0.3 * half, at.Y - 0.18 * high, 0.9 * half, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
+        p.Fill(G.Rect(at.X - 0.8 * half, at.Y - 0.5 * high, 0.9 * half, 9, 3), FieldStone.Light)
+            .Fill(G.Rect(at.X - 0.3 * half, at.Y - 0.18 * high, 0.9 * half, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
     }
 
     /// <summary>Nobody climbs over them.</summary>
@@ -125,7 +131,9 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         // carts and sheep have trodden it to mud
-        foreach (var (at, wide) in new[] { (new P(-606, -606), 70.0), (new P(238, 776), 110), (Gate + new P(0, 20), 104) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08), Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
+        foreach (var (at, wide) in new[] { (new P(-606, -606), 70.0), (new P(238, 776), 110),
+            (Gate + new P(0, 20), 104) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08),
+                Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * Others, isBare);
         p.Add(Leaf(new Pic(), new(-566, -594), new(-532, -548)).Outline(3, Art.Land.SoftInk), mid.X, mid.Y);
     }

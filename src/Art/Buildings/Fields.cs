@@ -15,7 +15,10 @@ public static partial class Buildings
 
     /// <summary>A field of w x d with its work places between the rows.</summary>
     static Pic Open(Pic ground, Pic body, double w, double d, Pic? shadow = null, P[]? work = null) => Whole(new Pic().Add(shadow ?? new Pic(), 0, 0).Add(ground, 0, 0), body,
-        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)), .. (work ?? [.. new[] { (-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34) }.Select(p => Iso.At(p.Item1 * w, p.Item2 * d, 0))]).Select(static (at, i) => ($"Work{i}", at))]);
+        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)),
+            .. (work
+                ?? [.. new[] { (-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28),
+                    (0.42, -0.34) }.Select(p => Iso.At(p.Item1 * w, p.Item2 * d, 0))]).Select(static (at, i) => ($"Work{i}", at))]);
 
     public static Pic HuntingGround(int tier)
     {
@@ -100,19 +103,25 @@ public static partial class Buildings
         Dug(pit, edge, 34, Pal.Mix(Quarried, Pal.Iron, 0.24));
         // snow hangs over the far edge in lobes of its own size
         foreach (var (down, colour) in new[] { (6.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
-            foreach (var lobes in new[] { At((-126, -24), (-104, -46), (-70, -84), (-40, -98), (-12, -84), (-4, -70), (-16, -56), (-30, -68), (-42, -74), (-56, -56), (-74, -62), (-92, -36), (-108, -30)), At((54, -58), (90, -54), (128, -28), (160, -8), (154, 10), (132, 0), (118, -4), (104, -20), (84, -32), (70, -26)) })
+            foreach (var lobes in new[] { At((-126, -24), (-104, -46), (-70, -84), (-40, -98), (-12, -84), (-4, -70), (-16, -56), (-30, -68), (-42, -74), (-56, -56),
+                (-74, -62), (-92, -36), (-108, -30)),
+                At((54, -58), (90, -54), (128, -28), (160, -8), (154, 10), (132, 0), (118, -4), (104, -20), (84, -32), (70, -26)) })
                 ground.Fill(G.Blob([.. lobes.Select(q => q + new P(0, down))]), colour);
         // and on the near one, where nobody carries anything
         foreach (var (at, wide) in At((-112, 26), (-74, 38), (-34, 56), (132, 30), (112, 40)).Zip([22.0, 30, 20, 24, 17]))
             foreach (var (down, colour) in new[] { (5.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
-                ground.Fill(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.46), (0.6, -0.32), (1, 0.12), (0.4, 0.34), (-0.5, 0.36) }.Select(q => at + new P(wide * q.Item1, wide * q.Item2 + 6 + down))]), colour);
+                ground.Fill(
+                    G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.46), (0.6, -0.32), (1, 0.12), (0.4, 0.34),
+                        (-0.5, 0.36) }.Select(q => at + new P(wide * q.Item1, wide * q.Item2 + 6 + down))]),
+                    colour);
         var b = new Pic();
         // beside it, on legs: whoever rests there looks down into it
         if (tier > 1)
         {
             double wide = 44 + 8 * tier, left = x - 56, back = d * 0.5;
             foreach (var (px, py) in new[] { (0.0, 0.0), (wide - 9, 0), (wide - 9, 35) }) b.Box(Pal.DarkWood, left + px, back + py, 0, 9, 9, 26);
-            b.Walls(Wall.Planks, Pal.Wood, left, back, 26, wide, 44, 34).OnFront(Part.Window(20, 18), new(left + wide / 2, back, 34)).Roof(Ground.Lands[0].Work, Wall.Planks, Pal.Wood, left, back, wide, 44, 60, 32, over: 9, snow: 0.46, seed: 2);
+            b.Walls(Wall.Planks, Pal.Wood, left, back, 26, wide, 44, 34).OnFront(Part.Window(20, 18), new(left + wide / 2, back, 34))
+                .Roof(Ground.Lands[0].Work, Wall.Planks, Pal.Wood, left, back, wide, 44, 60, 32, over: 9, snow: 0.46, seed: 2);
         }
         // the crane has swung round with what it has lifted out of the hole: nothing hangs over those who work there
         P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(58, 14), hook = arm + new P(0, 16);
@@ -131,7 +140,8 @@ public static partial class Buildings
             {
                 P lean = new(i % 2 == 0 ? 7 : -6, deep * s);
                 bool isLit = back[i + 1].Y > back[i].Y;
-                ground.Inside(shape, G.Poly(back[i] - new P(0, 9), back[i + 1] - new P(0, 9), back[i + 1] + new P(i % 2 == 0 ? -6 : 7, deep * s), back[i] + lean), isLit ? i % 2 == 0 ? rock.Base : Pal.Mix(rock.Base, rock.Shade, 0.6) : i % 2 == 0 ? rock.Shade : rock.Deep);
+                ground.Inside(shape, G.Poly(back[i] - new P(0, 9), back[i + 1] - new P(0, 9), back[i + 1] + new P(i % 2 == 0 ? -6 : 7, deep * s), back[i] + lean),
+                    isLit ? i % 2 == 0 ? rock.Base : Pal.Mix(rock.Base, rock.Shade, 0.6) : i % 2 == 0 ? rock.Shade : rock.Deep);
             }
             // its foot lies in the shade
             ground.Inside(shape, G.Line([.. back.Select(q => q + new P(0, deep * s)), .. back.Reverse().Select(q => q + new P(0, (deep + 9) * s))]) + "Z", rock.Deep, 0.4);
@@ -167,7 +177,8 @@ public static partial class Buildings
         ground.Fill(G.Ellipse(heap.X + 4, heap.Y + 8 * s, 104 * s, 26 * s), Pal.Mix(clay.Shade, clay.Base, 0.4));
         b.Two(G.Blob(At(new(-82, 6), new(-66, -26), new(-34, -40), new(-12, -66), new(20, -70), new(44, -42), new(74, -24), new(86, 8), new(0, 16))), clay, 10);
         // wet through
-        b.Line(G.Curve(At(new(-52, -18), new(-30, -30), new(-14, -48))), clay.Light, 7).Line(G.Curve(At(new(-6, -56), new(4, -61), new(12, -61))), "#FFE9DC", 6).Line(G.Curve(At(new(10, -34), new(34, -22), new(50, -4))), clay.Shade, 5);
+        b.Line(G.Curve(At(new(-52, -18), new(-30, -30), new(-14, -48))), clay.Light, 7).Line(G.Curve(At(new(-6, -56), new(4, -61), new(12, -61))), "#FFE9DC", 6)
+            .Line(G.Curve(At(new(10, -34), new(34, -22), new(50, -4))), clay.Shade, 5);
         b.Rod(heap + new P(-12, -42) * s, heap + new P(-44, -106) * s, 8, Pal.Wood).Rod(heap + new P(-56, -100) * s, heap + new P(-32, -112) * s, 8, Pal.DarkWood);
         P ladder = new(wide * 0.5, deep * 0.34), top = new(wide * 0.72, -deep * 0.42);
         foreach (double x in new[] { -9.0, 9 }) b.Rod(ladder + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
@@ -175,10 +186,14 @@ public static partial class Buildings
         for (int i = 0; i < tier; i++) b.Add(Bucket(), wide * 0.06 + i * 34, -deep * 1.06 + i * 5, scale: 0.42);
         if (tier > 2) Mast(b, wide * 1.04, 8);
         // whoever digs stands on its edge, and not in the water
-        return Open(ground, b, wide * 1.6, deep * 2.1, work: [new(wide * 1.02, deep * 0.56), new(wide * 0.14, deep * 1.1), new(-wide * 0.72, deep * 0.86), new(wide * 0.3, -deep * 0.96), new(-wide * 0.4, -deep * 0.9)]);
+        return Open(ground, b, wide * 1.6, deep * 2.1,
+            work: [new(wide * 1.02, deep * 0.56), new(wide * 0.14, deep * 1.1), new(-wide * 0.72, deep * 0.86), new(wide * 0.3, -deep * 0.96),
+                new(-wide * 0.4, -deep * 0.9)]);
     }
 
-    static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6).Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5).Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
+    static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6)
+        .Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5)
+        .Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
 
     public static Pic ChickenCoop(int tier)
     {
@@ -190,7 +205,8 @@ public static partial class Buildings
         double cw = 80 + 14 * tier, cd = 62, high = 40 + 8 * tier, z = 26, x = -cw / 2 - 14, y = 2;
         foreach (var (dx, dy) in new[] { (4.0, 4.0), (cw - 12, 4), (cw - 12, cd - 12) }) b.Box(Pal.DarkWood, x + dx, y + dy, 0, 8, 8, z);
         b.Walls(Wall.Planks, Pal.Red, x, y, z, cw, cd, high).Roof(tier == 1 ? Pal.Hide : Pal.Yellow, Wall.Planks, Pal.Red, x, y, cw, cd, z + high, 46, over: 12, seed: 5);
-        b.OnFront(new Pic().Fill(G.Rect(-17, -40, 34, 40, 15), Pal.White.Base).Fill(G.Rect(-12, -35, 24, 35, 11), Pal.Ink), new(x + cw * 0.3, y, z)).OnFront(Part.Window(24, 22), new(x + cw * 0.74, y, z + 16));
+        b.OnFront(new Pic().Fill(G.Rect(-17, -40, 34, 40, 15), Pal.White.Base).Fill(G.Rect(-12, -35, 24, 35, 11), Pal.Ink), new(x + cw * 0.3, y, z))
+            .OnFront(Part.Window(24, 22), new(x + cw * 0.74, y, z + 16));
         P from = Iso.At(x + cw * 0.3, y, z), to = Iso.At(x + cw * 0.3 - 4, y - 52, 0);
         b.Fill(G.Poly(from + new P(-13, -5), from + new P(13, 5), to + new P(13, 5), to + new P(-13, -5)), Pal.Wood.Light);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(from, to, i / 5.0) + new P(-11, -4), P.Mix(from, to, i / 5.0) + new P(11, 4)), Pal.Wood.Shade, 4);
@@ -201,7 +217,8 @@ public static partial class Buildings
         return Open(ground, b, w * 0.7, d * 0.8);
     }
 
-    static Pic Nest() => new Pic().Fill(G.Ellipse(0, -16, 8, 10), "#FFFFFF").Fill(G.Ellipse(-10, -13, 7, 9), Folk.Fur.Light).Fill(G.Ellipse(10, -13, 7, 9), Folk.Fur.Base).Two(G.Blob(new(-24, -12), new(0, -7), new(24, -12), new(17, 2), new(-17, 2)), Pal.Straw, 3);
+    static Pic Nest() => new Pic().Fill(G.Ellipse(0, -16, 8, 10), "#FFFFFF").Fill(G.Ellipse(-10, -13, 7, 9), Folk.Fur.Light).Fill(G.Ellipse(10, -13, 7, 9), Folk.Fur.Base)
+        .Two(G.Blob(new(-24, -12), new(0, -7), new(24, -12), new(17, 2), new(-17, 2)), Pal.Straw, 3);
 
     /// <summary>Hay below a roof of its own, which is pushed up its four poles as the stack grows.</summary>
     public static Pic HayMeadow(int tier)
@@ -217,7 +234,10 @@ public static partial class Buildings
         if (tier > 2) Tip(b, Iso.At(0, y, high + 78));
         // whoever fetches hay in the dark finds a lantern below the eaves
         P hook = Iso.At(-half * 0.1, y - deep - 14, high + 4);
-        if (tier > 1) b.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(hook.X, hook.Y + 22, 86, 44), Defs.Radial((0, Pal.FireYellow, 0.75), (0.4, Pal.FireOrange, 0.4), (1, Pal.FireOrange, 0)), solid: false), 0, 0).Rod(hook, hook + new P(0, 6), 4, Pal.Iron).Two(G.Rect(hook.X - 10, hook.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(hook.X - 6, hook.Y + 9, 12, 17, 4), Pal.FireYellow);
+        if (tier > 1)
+            b.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(hook.X, hook.Y + 22, 86, 44),
+                Defs.Radial((0, Pal.FireYellow, 0.75), (0.4, Pal.FireOrange, 0.4), (1, Pal.FireOrange, 0)), solid: false),
+                0, 0).Rod(hook, hook + new P(0, 6), 4, Pal.Iron).Two(G.Rect(hook.X - 10, hook.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(hook.X - 6, hook.Y + 9, 12, 17, 4), Pal.FireYellow);
         b.Stand(Wares.Hay(), w * 0.34, -d * 0.36, 0.62 + 0.06 * tier);
         return Open(ground, b, w, d);
     }
@@ -225,7 +245,8 @@ public static partial class Buildings
     internal static Pic Tuft(Tone t)
     {
         var p = new Pic();
-        foreach (var (x, h) in new[] { (-12.0, 24.0), (12, 26), (-5, 36), (5, 33) }) p.Two(G.Round(0.8, new(x * 0.3 - 5, 0), new(x - 2, -h * 0.6), new(x * 1.5, -h), new(x + 4, -h * 0.5), new(x * 0.3 + 5, 0)), t, 3);
+        foreach (var (x, h) in new[] { (-12.0, 24.0), (12, 26), (-5, 36), (5, 33) }) p.Two(
+            G.Round(0.8, new(x * 0.3 - 5, 0), new(x - 2, -h * 0.6), new(x * 1.5, -h), new(x + 4, -h * 0.5), new(x * 0.3 + 5, 0)), t, 3);
         return p;
     }
 
@@ -241,17 +262,25 @@ public static partial class Buildings
         {
             b.Fill(G.Poly(At(new(x - w, y + 22), new(x - w * 0.7, y - h * 0.5), new(x - w * 0.1, y - h), new(x + w * 0.5, y - h * 0.62), new(x + w, y + 22))), Pal.Stone.Base);
             b.Fill(G.Poly(At(new(x - w * 0.1, y - h), new(x + w * 0.5, y - h * 0.62), new(x + w, y + 22), new(x + w * 0.1, y + 22))), Pal.Stone.Shade);
-            b.Fill(G.Blob(At(new(x - w * 0.62, y - h * 0.58), new(x - w * 0.12, y - h - 9), new(x + w * 0.5, y - h * 0.66), new(x + w * 0.16, y - h * 0.68), new(x - w * 0.2, y - h * 0.52))), Pal.Snow.Light);
+            b.Fill(G.Blob(At(new(x - w * 0.62, y - h * 0.58), new(x - w * 0.12, y - h - 9), new(x + w * 0.5, y - h * 0.66), new(x + w * 0.16, y - h * 0.68),
+                new(x - w * 0.2, y - h * 0.52))),
+                Pal.Snow.Light);
         }
-        b.Fill(G.Poly(At(new(-66, 40), new(-54, -40), new(-62, -92), new(-38, -104), new(-44, -164), new(44, -160), new(36, -112), new(56, -88), new(48, -30), new(70, 38), new(4, 52))), Pal.Stone.Base);
+        b.Fill(G.Poly(At(new(-66, 40), new(-54, -40), new(-62, -92), new(-38, -104), new(-44, -164), new(44, -160), new(36, -112), new(56, -88), new(48, -30),
+            new(70, 38), new(4, 52))),
+            Pal.Stone.Base);
         b.Fill(G.Poly(At(new(-54, -40), new(-62, -92), new(-38, -104), new(-44, -164), new(-14, -162), new(-16, -96), new(-30, -36))), Pal.Stone.Light);
         b.Fill(G.Poly(At(new(14, -160), new(44, -160), new(36, -112), new(56, -88), new(48, -30), new(70, 38), new(4, 52), new(18, -30), new(8, -100))), Pal.Stone.Shade);
-        b.Fill(G.Blob(At(new(-64, -92), new(-46, -110), new(-34, -106), new(-32, -92), new(-48, -84))), Pal.Snow.Light).Fill(G.Blob(At(new(34, -112), new(46, -108), new(60, -88), new(52, -80), new(36, -96))), Pal.Snow.Light);
+        b.Fill(G.Blob(At(new(-64, -92), new(-46, -110), new(-34, -106), new(-32, -92), new(-48, -84))), Pal.Snow.Light)
+            .Fill(G.Blob(At(new(34, -112), new(46, -108), new(60, -88), new(52, -80), new(36, -96))), Pal.Snow.Light);
         b.Fill(G.Poly(At(new(-26, 46), new(-22, 4), new(-4, -14), new(18, 4), new(22, 48))), Pal.Ink);
         P top = At(new P(-4, -160))[0];
         // the nest, and eggs as large as barrels
-        foreach (var (x, s, i) in new[] { (-26.0, 0.66, 1), (24, 0.66, 2), (0, 0.76, 0) }) if (i < tier + 1 && (i == 0 || tier > 1 || i == 1)) b.Add(Ware(tier, Wares.Egg()), top.X + x, top.Y - 12, scale: s);
-        b.Two(G.Blob(top + new P(-72, -20), top + new P(-40, -12), new(top.X, top.Y - 6), top + new P(40, -12), top + new P(72, -20), top + new P(56, 12), top + new P(0, 22), top + new P(-56, 12)), Pal.Wood, 7);
+        foreach (var (x, s, i) in new[] { (-26.0, 0.66, 1), (24, 0.66, 2), (0, 0.76, 0) }) if (i < tier + 1 && (i == 0 || tier > 1 || i == 1))
+            b.Add(Ware(tier, Wares.Egg()), top.X + x, top.Y - 12, scale: s);
+        b.Two(G.Blob(top + new P(-72, -20), top + new P(-40, -12), new(top.X, top.Y - 6), top + new P(40, -12), top + new P(72, -20), top + new P(56, 12),
+            top + new P(0, 22), top + new P(-56, 12)),
+            Pal.Wood, 7);
         foreach (var (x1, y1, x2, y2) in new[] { (-80.0, -26.0, 10.0, 10.0), (84, -28, -6, 12), (-60, 8, 46, -4), (-30, 18, 62, 2) }) b.Rod(top + new P(x1, y1), top + new P(x2, y2), 6, Pal.DarkWood);
         b.Stand(Bone(), 96, -64, 0.8, -20).Stand(Bone(), -92, -78, 0.66, 24);
         if (tier > 1) b.Stand(Wares.Leather(), 118, -28, 0.62);
@@ -259,10 +288,12 @@ public static partial class Buildings
         return Whole(new Pic().Shadow(-90, -60, 180, 120, 120), b, [("Door", o + new P(0, 62)), ("Light", o + new P(0, 20)), .. Yard(190, 120)]);
     }
 
-    internal static Pic Bone() => new Pic().Two(G.Rect(-34, -8, 68, 14, 6), Folk.Fur, 4).Two(G.Circle(-34, -9, 10), Folk.Fur, 3).Two(G.Circle(-34, 6, 10), Folk.Fur, 3).Two(G.Circle(34, -9, 10), Folk.Fur, 3).Two(G.Circle(34, 6, 10), Folk.Fur, 3);
+    internal static Pic Bone() => new Pic().Two(G.Rect(-34, -8, 68, 14, 6), Folk.Fur, 4).Two(G.Circle(-34, -9, 10), Folk.Fur, 3).Two(G.Circle(-34, 6, 10), Folk.Fur, 3)
+        .Two(G.Circle(34, -9, 10), Folk.Fur, 3).Two(G.Circle(34, 6, 10), Folk.Fur, 3);
 
     /// <summary>Whoever works in a bed stands on the ground before it or at its end, and reaches in from there.</summary>
-    static P[] Beside(double w, double d) => [Iso.At(w / 2 + 30, -d * 0.3, 0), Iso.At(-w * 0.02, -d / 2 - 26, 0), Iso.At(w / 2 + 34, d * 0.4, 0), Iso.At(-w * 0.42, -d / 2 - 24, 0), Iso.At(w * 0.1, d / 2 + 12, 0)];
+    static P[] Beside(double w, double d) => [Iso.At(w / 2 + 30, -d * 0.3, 0), Iso.At(-w * 0.02, -d / 2 - 26, 0), Iso.At(w / 2 + 34, d * 0.4, 0),
+        Iso.At(-w * 0.42, -d / 2 - 24, 0), Iso.At(w * 0.1, d / 2 + 12, 0)];
 
     public static Pic PotatoField(int tier)
     {
@@ -270,9 +301,14 @@ public static partial class Buildings
         // open earth, no box: it has no edge, only grass
         Tone soil = Pal.Mix(Pal.Soil, Pal.Hide, 0.24);
         static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
-        string Edge(double more) => G.Blob([.. Enumerable.Range(0, 36).Select(i => Math.Tau * i / 36).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + 1 + more) + 4 * Math.Sin(8 * a + more))).Select(q => Iso.At((w / 2 + q.Far) * Corner(Math.Cos(q.A)), (d / 2 + q.Far) * Corner(Math.Sin(q.A)), 0))]);
+        string Edge(double more) =>
+            G.Blob([.. Enumerable.Range(0, 36).Select(i => Math.Tau * i / 36).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + 1 + more) + 4 * Math.Sin(8 * a + more)))
+                .Select(q => Iso.At((w / 2 + q.Far) * Corner(Math.Cos(q.A)), (d / 2 + q.Far) * Corner(Math.Sin(q.A)), 0))]);
         var ground = new Pic().Fill(Edge(12), soil.Light, 0.5).Fill(Edge(4), soil.Base);
-        foreach (var (x, y) in new[] { (-w / 2 - 4, -d * 0.3), (-w * 0.24, -d / 2 - 8), (w * 0.12, -d / 2 - 10), (w / 2 + 4, -d * 0.1) }) ground.Stand(new Pic().Line(G.Curve(new(-2, 0), new(-4, -8), new(-9, -13)), Pal.Green.Shade, 4).Line(G.Curve(new(0, 0), new(0, -10), new(1, -18)), Pal.Green.Base, 4).Line(G.Curve(new(2, 0), new(5, -8), new(10, -12)), Pal.Green.Shade, 4), x, y);
+        foreach (var (x, y) in new[] { (-w / 2 - 4, -d * 0.3), (-w * 0.24, -d / 2 - 8), (w * 0.12, -d / 2 - 10),
+            (w / 2 + 4, -d * 0.1) }) ground.Stand(new Pic().Line(G.Curve(new(-2, 0), new(-4, -8), new(-9, -13)), Pal.Green.Shade, 4)
+                .Line(G.Curve(new(0, 0), new(0, -10), new(1, -18)), Pal.Green.Base, 4).Line(G.Curve(new(2, 0), new(5, -8), new(10, -12)), Pal.Green.Shade, 4),
+                x, y);
         var b = new Pic();
         const int rows = 3;
         for (int row = rows - 1; row >= 0; row--)
@@ -313,12 +349,16 @@ public static partial class Buildings
         foreach (var (x, y) in new[] { (-1.0, 1.0), (0, 1), (1, 1), (1, 0), (-1, -1), (0, -1), (1, -1) })
             if (Iso.At(x * (half - 8), y * (deep - 8), 0) is var foot) b.Rod(foot, foot - new P(0, high * 0.81), 9, Pal.Wood);
         static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.4);
-        string Roof(double more, double up) => G.Blob([.. Enumerable.Range(0, 66).Select(i => Math.Tau * i / 66).Select(a => (A: a, Far: more + 7 * Math.Abs(Math.Sin(5.5 * a)))).Select(q => Iso.At((half + q.Far) * Corner(Math.Cos(q.A)), (deep + q.Far) * Corner(Math.Sin(q.A)), up))]);
+        string Roof(double more, double up) =>
+            G.Blob([.. Enumerable.Range(0, 66).Select(i => Math.Tau * i / 66).Select(a => (A: a, Far: more + 7 * Math.Abs(Math.Sin(5.5 * a))))
+                .Select(q => Iso.At((half + q.Far) * Corner(Math.Cos(q.A)), (deep + q.Far) * Corner(Math.Sin(q.A)), up))]);
         Tone leaf = Pal.Mix(Pal.Green, Pal.Teal, 0.2);
         b.Fill(Roof(0, high - 16), leaf.Deep).Two(Roof(0, high), leaf, 7);
         // a few broad leaves catch the sun
         foreach (var (i, (x, y)) in new[] { (-0.7, 0.6), (-0.1, 0.7), (0.56, 0.62), (-0.74, -0.1), (-0.2, 0.06), (0.4, -0.02), (-0.5, -0.66), (0.1, -0.62), (0.74, -0.56) }.Index())
-            if (Iso.At(x * half, y * deep, high) is var on) b.Fill(G.Blob(on + new P(-19, 4), on + new P(-8, -9), on + new P(12, -8), on + new P(20, 3), on + new P(2, 9)), i % 2 == 0 ? leaf.Light : Pal.Mix(leaf.Light, leaf.Base, 0.5));
+            if (Iso.At(x * half, y * deep, high) is var on)
+                b.Fill(G.Blob(on + new P(-19, 4), on + new P(-8, -9), on + new P(12, -8), on + new P(20, 3), on + new P(2, 9)),
+                    i % 2 == 0 ? leaf.Light : Pal.Mix(leaf.Light, leaf.Base, 0.5));
         int bunches = 4 + Math.Min(tier, 2);
         for (int i = 0; i < bunches; i++) Bunch(b, Iso.At(half * (1.8 * (i + 0.5) / bunches - 0.9), -deep - 4, high - 12), 1);
         foreach (double y in new[] { -0.4, 0.3 }) Bunch(b, Iso.At(half + 4, deep * y, high - 12), 0.84);
@@ -348,7 +388,8 @@ public static partial class Buildings
         V el = new(x - 8, y - 8, z + h - 4), er = new(x + w + 8, y - 8, z + h - 4), rr = new(x + w + 8, yc, z + h + rise), rl = new(x - 8, yc, z + h + rise);
         b.Face(Pal.Glass, new(x + w, y, z + h), new(x + w, y + d, z + h), new(x + w, yc, z + h + rise));
         b.Fill(G.Poly(Iso.At(el), Iso.At(er), Iso.At(rr), Iso.At(rl)), Pal.Glass.Base);
-        b.Fill(G.Poly(Iso.At(V.Mix(el, er, 0.1)), Iso.At(V.Mix(el, er, 0.24)), Iso.At(V.Mix(rl, rr, 0.4)), Iso.At(V.Mix(rl, rr, 0.26))), "#FFFFFF", 0.7).Fill(G.Poly(Iso.At(V.Mix(el, er, 0.3)), Iso.At(V.Mix(el, er, 0.35)), Iso.At(V.Mix(rl, rr, 0.51)), Iso.At(V.Mix(rl, rr, 0.46))), "#FFFFFF", 0.7);
+        b.Fill(G.Poly(Iso.At(V.Mix(el, er, 0.1)), Iso.At(V.Mix(el, er, 0.24)), Iso.At(V.Mix(rl, rr, 0.4)), Iso.At(V.Mix(rl, rr, 0.26))), "#FFFFFF", 0.7)
+            .Fill(G.Poly(Iso.At(V.Mix(el, er, 0.3)), Iso.At(V.Mix(el, er, 0.35)), Iso.At(V.Mix(rl, rr, 0.51)), Iso.At(V.Mix(rl, rr, 0.46))), "#FFFFFF", 0.7);
         for (int i = 0; i <= 5; i++)
         {
             b.Line(G.Line(Iso.At(V.Mix(el, er, i / 5.0)), Iso.At(V.Mix(rl, rr, i / 5.0))), Pal.White.Base, 5);
@@ -377,7 +418,10 @@ public static partial class Buildings
         P top = Iso.At(Raised(b, new Frame(x, y, 0, sw, sd, h, 38, false), tier, Pal.Blue, Pal.Wood, Wall.Planks).Ridge(0.36));
         b.Add(Ware(tier, Wares.Wool()), top.X, top.Y + 8, scale: 0.66 + 0.05 * tier);
         // shorn wool in baskets
-        foreach (var (px, py) in new[] { (66.0, 8.0), (84, -26), (42, 30) }.Take(tier)) b.Stand(new Pic().Two(G.Blob(new(-24, -18), new(-14, -36), new(8, -40), new(24, -20), new(0, -12)), Folk.Fur, 4).Two(G.Round(0.3, new(-24, -20), new(24, -20), new(17, 0), new(-17, 0)), Pal.Wood, 4), px, py);
+        foreach (var (px, py) in new[] { (66.0, 8.0), (84, -26), (42, 30) }.Take(tier)) b.Stand(
+            new Pic().Two(G.Blob(new(-24, -18), new(-14, -36), new(8, -40), new(24, -20), new(0, -12)), Folk.Fur, 4)
+                .Two(G.Round(0.3, new(-24, -20), new(24, -20), new(17, 0), new(-17, 0)), Pal.Wood, 4),
+            px, py);
         b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);
         return Open(ground, b, w * 0.76, d * 0.8);
     }

@@ -47,7 +47,8 @@ public static partial class Buildings
         }
         // a saucer, as the pot is hot
         if (tier > 6 && Iso.At(0, 0, foot + h + 20) is var under)
-            b.Fill(G.Ellipse(under.X, under.Y + 7, r * 0.76, r * 0.3), Pal.White.Shade).Fill(G.Ellipse(under.X, under.Y + 1, r * 0.76, r * 0.3), paint.Base).Fill(G.Ellipse(under.X, under.Y, r * 0.68, r * 0.25), Pal.White.Base);
+            b.Fill(G.Ellipse(under.X, under.Y + 7, r * 0.76, r * 0.3), Pal.White.Shade).Fill(G.Ellipse(under.X, under.Y + 1, r * 0.76, r * 0.3), paint.Base)
+                .Fill(G.Ellipse(under.X, under.Y, r * 0.68, r * 0.25), Pal.White.Base);
     }
 
     /// <summary>Its part around the lamp, which stands on this place.</summary>
@@ -100,7 +101,8 @@ public static partial class Buildings
     {
         var small = new Pic();
         P Q(double x, double y) => new(side * x, y);
-        small.Two(G.Round(0.3, Q(12, 0), Q(11, 12), Q(-6, 46), Q(-16, 46), Q(-12, 0)), stone, 4).Line(G.Line(Q(8, 17), Q(-12, 17)), stone.Deep, 2.6).Drum(stone, 0, 0, 0, 12, 34).Fill(G.Rect(-4, -15, 8, 11, 3), "#FFD24A", solid: false);
+        small.Two(G.Round(0.3, Q(12, 0), Q(11, 12), Q(-6, 46), Q(-16, 46), Q(-12, 0)), stone, 4).Line(G.Line(Q(8, 17), Q(-12, 17)), stone.Deep, 2.6)
+            .Drum(stone, 0, 0, 0, 12, 34).Fill(G.Rect(-4, -15, 8, 11, 3), "#FFD24A", solid: false);
         small.Cone(roof, 0, 0, 34, 17, 36, 0.4, side + 3);
         tower.Add(small, side * 31, -high * 0.52);
     }

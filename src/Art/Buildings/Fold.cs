@@ -72,7 +72,8 @@ public sealed partial class Ground
         foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, high), 15, Pal.Wood);
         // no board: whoever reads one wants to go in
         P beam = new(HalfGate + 20, -high);
-        p.Rod(new(-beam.X, beam.Y), beam, 13, Pal.Wood).Fill(G.Blob(new(-beam.X - 3, beam.Y - 5), new(-30, beam.Y - 15), new(24, beam.Y - 13), new(beam.X + 3, beam.Y - 5), new(0, beam.Y - 4)), Pal.Snow.Light);
+        p.Rod(new(-beam.X, beam.Y), beam, 13, Pal.Wood)
+            .Fill(G.Blob(new(-beam.X - 3, beam.Y - 5), new(-30, beam.Y - 15), new(24, beam.Y - 13), new(beam.X + 3, beam.Y - 5), new(0, beam.Y - 4)), Pal.Snow.Light);
         return Alongside([left, open]).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 

@@ -7,7 +7,8 @@ public static partial class Land
     [
         ("Geyser", Geyser), ("Column", Column),
         // white water before dark needles: near its steam they carry hardly any snow
-        ("Windbreak", () => Group([(-8, -24, 276), (-72, -12, 214), (56, -12, 232), (-112, 8, 148), (26, 12, 138)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
+        ("Windbreak", () => Group([(-8, -24, 276), (-72, -12, 214), (56, -12, 232), (-112, 8, 148), (26, 12, 138)], false,
+            static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
     ];
 
     /// <summary>Lime and iron that hot water has laid down: cream where it runs over, and as pale as old stone below, or it would outshine the furnace.</summary>
@@ -38,7 +39,8 @@ public static partial class Land
         foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, (double)order / (Steps.Length - 1), order);
         // its front pools lie before its foot, and throw none
         var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
-        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(3.4, SoftInk), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-226, 84) * GeyserSize), ("Mist1", new P(210, 30) * GeyserSize));
+        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(3.4, SoftInk), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize),
+            ("Mist0", new P(-226, 84) * GeyserSize), ("Mist1", new P(210, 30) * GeyserSize));
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
@@ -46,7 +48,9 @@ public static partial class Land
     internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56)
     {
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
-        P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) => pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx, Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);
+        P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) =>
+            pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx,
+                Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);
         string Round((P At, double Rx) pool, double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 48).Select(i => On(pool, Math.Tau * i / 48, k, down))]);
         bool IsHidden((P At, double Rx) pool, P q) => pools.Any(other => other != pool && new P((q.X - other.At.X) / other.Rx, (q.Y - other.At.Y) / (other.Rx * Tilt)).Length < 1);
         // each lies in the shade of the next
@@ -63,7 +67,9 @@ public static partial class Land
             for (int i = 0; i < folds; i++)
             {
                 double a = Math.PI * (i + 0.5) / folds, far = high * (0.45 + 0.35 * Math.Abs(Math.Sin(i * 1.9 + order)));
-                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(11, 0)), Pal.Mix(Sinter.Base, Sinter.Shade, a < 0.9 ? 0.5 : 0.1));
+                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far),
+                    On(pool, a, 1, far * 0.7) - new P(11, 0)),
+                    Pal.Mix(Sinter.Base, Sinter.Shade, a < 0.9 ? 0.5 : 0.1));
             }
             night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.4), (0.3, "#2CA8CC", 0.1), (1, "#1C6CA8", 0)), solid: false);
         }
@@ -75,7 +81,9 @@ public static partial class Land
             // hot and deep below the vent, and as clear as air where it runs over
             string deep = Pal.Mix(Pal.Mix("#3CCCD4", "#1092B8", hot), Ground.Milk, milky), clear = Pal.Mix(Pal.Mix("#A8F4E4", "#48CCD4", hot), Ground.Milk, milky);
             p.Fill(Round(pool, 0.95, -0.6), Sinter.Shade, solid: false);
-            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.9, -1.2), clear, solid: false).Fill(Round(pool, 0.8, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false), 0, 0);
+            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.9, -1.2), clear, solid: false)
+                .Fill(Round(pool, 0.8, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false),
+                0, 0);
         }
         foreach (var (number, pool) in pools.Index())
         {
@@ -87,13 +95,20 @@ public static partial class Land
                 double[] turns = [.. Enumerable.Range(0, 6).Select(i => a + wide * i / 5)];
                 if (turns.Any(turn => IsHidden(pool, On(pool, turn, 1.02)))) continue;
                 P top = On(pool, a + wide / 2);
-                falls.Fill(G.Poly([.. turns.Select(turn => On(pool, turn, 1, -2)), .. turns.Reverse().Select(turn => On(pool, turn, 1.01, high))]), Defs.Along(top, top + new P(0, high), (0, "#C8FAF8", 1), (0.3, "#8CE8F0", 0.85), (0.7, "#D4F8FC", 0.9), (1, "#FFFFFF", 1)), solid: false);
-                for (int i = 1; i < wide * pool.Rx / 13; i++) falls.Line(G.Line(On(pool, a + i * 13 / pool.Rx, 1, high * 0.5 * Whim(i + a)), On(pool, a + i * 13 / pool.Rx, 1, high * (0.6 + 0.3 * Whim(i * 3 + a)))), "#FFFFFF", 2.6, 0.7);
+                falls.Fill(G.Poly([.. turns.Select(turn => On(pool, turn, 1, -2)), .. turns.Reverse().Select(turn => On(pool, turn, 1.01, high))]),
+                    Defs.Along(top, top + new P(0, high), (0, "#C8FAF8", 1), (0.3, "#8CE8F0", 0.85), (0.7, "#D4F8FC", 0.9), (1, "#FFFFFF", 1)), solid: false);
+                for (int i = 1; i < wide * pool.Rx / 13; i++)
+                    falls.Line(G.Line(On(pool, a + i * 13 / pool.Rx, 1, high * 0.5 * Whim(i + a)),
+                        On(pool, a + i * 13 / pool.Rx, 1, high * (0.6 + 0.3 * Whim(i * 3 + a)))),
+                        "#FFFFFF", 2.6, 0.7);
                 falls.Line(G.Curve([.. turns.Select(turn => On(pool, turn, 1.02, high))]), "#FFFFFF", 4.6, 0.95);
             }
         }
         // by night the jet shines, and each pool below it less than the one above
-        p.Add(water, 0, 0).Add(falls, 0, 0).Add(new Pic { IsGlow = true }.Fill(string.Concat(from pool in pools from down in new[] { 0, 0.5, 1 } select Round(pool, 1.04, high * down)), "#000000", 0.78 * (1 - hot)), 0, 0);
+        p.Add(water, 0, 0).Add(falls, 0, 0)
+            .Add(new Pic { IsGlow = true }.Fill(string.Concat(from pool in pools from down in new[] { 0, 0.5, 1 } select Round(pool, 1.04, high * down)),
+                "#000000", 0.78 * (1 - hot)),
+                0, 0);
     }
 
     /// <summary>From 0 to 1, always the same for the same number.</summary>
@@ -104,7 +119,8 @@ public static partial class Land
     {
         Pic shade = new() { Shines = true }, water = new() { Shines = true };
         // how far it leans, how high it goes, how thick it is, and how much of its way down it is still one
-        foreach (var (i, (lean, high, half, far)) in new[] { (-48.0, 160.0, 15.0, 1.42), (66, 200, 16, 1.38), (-42, 256, 20, 1.18), (56, 284, 21, 1.14), (-22, 328, 24, 1.04), (32, 350, 25, 1.02), (6, 392, 30, 0.97) }.Index())
+        foreach (var (i, (lean, high, half, far)) in new[] { (-48.0, 160.0, 15.0, 1.42), (66, 200, 16, 1.38), (-42, 256, 20, 1.18), (56, 284, 21, 1.14),
+            (-22, 328, 24, 1.04), (32, 350, 25, 1.02), (6, 392, 30, 0.97) }.Index())
         {
             P On(double t) => new((i - 3) * 2 + lean * t, -high * t * (2 - t));
             P[] way = [.. Enumerable.Range(0, 13).Select(k => On(far * k / 12))];

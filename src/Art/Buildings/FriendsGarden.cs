@@ -63,14 +63,18 @@ public static class FriendsGarden
         string home = G.Curve(new(-12, 88), new(-20, 110), new(-36, 140));
         // from the step of the glasshouse along the fence
         string way = G.Curve([new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)]);
-        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide).Line(way, colour, wide);
+        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home,
+            Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide).Line(way, colour, wide);
         double apart = IsGrove(land) ? 92 : 46;
         Art.Ground.Fenced(p, Fence(Deep, apart), default);
         for (int row = 2; row >= 0; row--)
         {
             if (land == Art.Ground.Lands[1]) Patch(p, Back(row), row);
             else foreach (var (at, size, fruits) in Bushes(land, row))
-                    p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(IsGrove(land) ? Tree(fruits, Citrus, Pal.Orange) : Bush(fruits, Fruit(land)), 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
+                    p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false)
+                        .Add(new Pic().Add(IsGrove(land) ? Tree(fruits, Citrus, Pal.Orange) : Bush(fruits, Fruit(land)), 0, 0, scale: size)
+                            .Outline(2.8, Art.Land.SoftInk),
+                            at.X, at.Y);
         }
         // picked this morning
         if (IsGrove(land))
@@ -80,14 +84,19 @@ public static class FriendsGarden
     }
 
     /// <summary>Its ground, so much larger than the fence: nearly square.</summary>
-    static string Plot(double more, int wave) => G.Blob([.. Enumerable.Range(0, 40).Select(i => Math.Tau * i / 40).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + wave) + 4 * Math.Sin(9 * a + 2 * wave))).Select(q => On((Wide + q.Far) * Square(Math.Cos(q.A)), (Deep + q.Far) * Square(Math.Sin(q.A))))]);
+    static string Plot(double more, int wave) =>
+        G.Blob([.. Enumerable.Range(0, 40).Select(i => Math.Tau * i / 40).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + wave) + 4 * Math.Sin(9 * a + 2 * wave)))
+            .Select(q => On((Wide + q.Far) * Square(Math.Cos(q.A)), (Deep + q.Far) * Square(Math.Sin(q.A))))]);
     static double Square(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.36);
 
     /// <summary>One half of the posts: those behind the beds, or those before them. The glasshouse and its door are left free.</summary>
     static P[] Fence(double side, double apart)
     {
         P[] corner = side > 0 ? [On(-Wide, -20), On(-Wide, Deep), On(Wide, Deep)] : [On(-Wide + 106, -Deep), On(Wide, -Deep), On(Wide, Deep)];
-        return [default, .. corner.Zip(corner.Skip(1)).SelectMany(part => Enumerable.Range(0, (int)((part.Second - part.First).Length / apart)) is var steps ? steps.Select(i => P.Mix(part.First, part.Second, (double)i / steps.Count())) : []), corner[^1]];
+        return [default, .. corner.Zip(corner.Skip(1))
+            .SelectMany(part => Enumerable.Range(0, (int)((part.Second - part.First).Length / apart)) is var steps
+                ? steps.Select(i => P.Mix(part.First, part.Second, (double)i / steps.Count())) : []),
+            corner[^1]];
     }
 
     /// <summary>What ripens in the snow there, in the village's own colour.</summary>
@@ -105,7 +114,9 @@ public static class FriendsGarden
         for (int i = bushes - 1; i >= 0; i--)
             // nor does a crown reach up to whoever stands behind the first row
             if (Math.Min(sizes[row][i], IsGrove(land) && row == 0 ? 0.78 : 2) is > 0 and var size)
-                yield return (IsGrove(land) ? On(i * Apart - 220, (row - 1) * Row + 30) : On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)), size, (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
+                yield return (IsGrove(land)
+                    ? On(i * Apart - 220, (row - 1) * Row + 30) : On((Wide - 62) * (2.0 * i / (bushes - 1) - 1), Back(row)),
+                    size, (i + row) % 2 == 0 ? [new(-21, -24), new(4, -10), new(22, -28)] : [new(-20, -12), new(0, -29), new(22, -13)]);
     }
 
     /// <summary>Round, with a cap of snow and a few large fruits, so that one sees from afar what it bears.</summary>
@@ -124,7 +135,8 @@ public static class FriendsGarden
     /// <summary>In Warmwater the ground is so warm that the bushes have become trees.</summary>
     static bool IsGrove(Art.Ground.Land land) => land == Art.Ground.Lands[3];
 
-    static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) => new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.72);
+    static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) =>
+        new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.72);
 
     /// <summary>They stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()
@@ -140,19 +152,23 @@ public static class FriendsGarden
     static void Patch(Pic p, double y, int row)
     {
         double from = Begins(row), to = Wide - 30, middle = (from + to) / 2, half = (to - from) / 2;
-        string Earth(double more) => G.Blob([.. Enumerable.Range(0, 56).Select(i => Math.Tau * i / 56).Select(a => (A: a, Far: more + 5 * Math.Sin(7 * a + row) + 3 * Math.Sin(12 * a + 2 * row))).Select(q => On(middle + (half + q.Far) * Square(Math.Cos(q.A)), y - 30 + (58 + q.Far) * Square(Math.Sin(q.A))))]);
+        string Earth(double more) =>
+            G.Blob([.. Enumerable.Range(0, 56).Select(i => Math.Tau * i / 56).Select(a => (A: a, Far: more + 5 * Math.Sin(7 * a + row) + 3 * Math.Sin(12 * a + 2 * row)))
+                .Select(q => On(middle + (half + q.Far) * Square(Math.Cos(q.A)), y - 30 + (58 + q.Far) * Square(Math.Sin(q.A))))]);
         p.Fill(Earth(13), "#FFFFFF").Fill(Earth(3), Earthen.Shade).Shifted(Earth(3), 1, 7, Earthen.Base);
         foreach (double furrow in new[] { -62.0, -30, 4 })
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(from + 16 + (2 * half - 32) * i / 8, y + furrow + 4 * Math.Sin(2.2 * i + furrow)))]), Earthen.Light, 9, 0.8);
         P Along(double t) => On(from + 24 + (2 * half - 48) * t, y + 2 + 20 * Math.Sin(13 * t + row));
         p.Line(G.Curve([.. Enumerable.Range(0, 17).Select(i => Along(i / 16.0))]), Leaves.Shade, 6);
         for (int i = 0; i < 15; i++)
-            if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -9 : 9) is var leaf) p.Fill(G.Ellipse(leaf.X, leaf.Y, 16, 10), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2.4, 14, 8), i % 3 == 0 ? Leaves.Light : Leaves.Base);
+            if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -9 : 9) is var leaf)
+                p.Fill(G.Ellipse(leaf.X, leaf.Y, 16, 10), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2.4, 14, 8), i % 3 == 0 ? Leaves.Light : Leaves.Base);
         // they are seen between the friends
         foreach (var (at, size) in Uncarved(row)) p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
     }
 
-    static IEnumerable<(P At, double Size)> Uncarved(int row) => Ripe.Where(x => x > Begins(row)).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At)).Select((at, i) => (at, (i + row) % 2 == 0 ? 0.96 : 0.58));
+    static IEnumerable<(P At, double Size)> Uncarved(int row) => Ripe.Where(x => x > Begins(row)).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At))
+        .Select((at, i) => (at, (i + row) % 2 == 0 ? 0.96 : 0.58));
 
     /// <summary>By night the light of the carved ones falls on those without a face.</summary>
     public static Pic Pumpkins()
@@ -174,14 +190,16 @@ public static class FriendsGarden
     static P Bed(int row, double x) => On(x, Back(row) + 7);
 
     /// <summary>Those of the first row have a candle in them, and some behind. Two of those keep watch before the gate.</summary>
-    static readonly (P At, int Kind)[] Carved = [(Bed(0, -46), 1), (Bed(0, 80), 0), (Bed(0, 206), 2), (Bed(1, -172), 2), (Bed(1, 80), 0), (Bed(2, -46), 1), (Bed(2, 206), 0), (new(-86, 106), 0), (new(92, 146), 2)];
+    static readonly (P At, int Kind)[] Carved = [(Bed(0, -46), 1), (Bed(0, 80), 0), (Bed(0, 206), 2), (Bed(1, -172), 2), (Bed(1, 80), 0), (Bed(2, -46), 1),
+        (Bed(2, 206), 0), (new(-86, 106), 0), (new(92, 146), 2)];
 
     /// <summary>The small ones are afraid of the dark, and the great ones laugh at it.</summary>
     static readonly (double Size, string Face)[] Faces =
     [
         (0.62, G.Circle(-9, -10, 4.6) + G.Circle(9, -10, 4.6) + G.Ellipse(0, 1, 4.4, 5)),
         (0.84, Art.Land.Grin),
-        (1.14, G.Blob(new(-14, -7), new(-9, -14), new(-4, -7), new(-9, -9)) + G.Blob(new(4, -7), new(9, -14), new(14, -7), new(9, -9)) + G.Poly(new(-17, -4), new(-5, -1), new(-5, 2), new(0, 2), new(0, -1), new(17, -4), new(11, 6), new(0, 9), new(-11, 6))),
+        (1.14, G.Blob(new(-14, -7), new(-9, -14), new(-4, -7), new(-9, -9)) + G.Blob(new(4, -7), new(9, -14), new(14, -7), new(9, -9)) + G.Poly(new(-17, -4), new(-5, -1),
+            new(-5, 2), new(0, 2), new(0, -1), new(17, -4), new(11, 6), new(0, 9), new(-11, 6))),
     ];
 
     /// <summary>Haymoor's pride: one sees the whole row of them from the mill.</summary>
@@ -196,12 +214,16 @@ public static class FriendsGarden
     static readonly string Flesh = G.Ellipse(0, -22, 37, 28);
 
     /// <summary>By night it glows through its skin. By day one sees its back: a dark face on orange looks rotten.</summary>
-    internal static (string Name, Func<Pic> Make)[] CarvedPumpkins(bool isLit) => [.. Faces.Select((one, kind) => ($"CarvedPumpkin{kind}", (Func<Pic>)(() => isLit ? CarvedPumpkin(one.Size, one.Face, true).Dark() : CarvedPumpkin(one.Size, one.Face, false))))];
+    internal static (string Name, Func<Pic> Make)[] CarvedPumpkins(bool isLit) =>
+        [.. Faces.Select((one, kind) => ($"CarvedPumpkin{kind}",
+            (Func<Pic>)(() => isLit ? CarvedPumpkin(one.Size, one.Face, true).Dark() : CarvedPumpkin(one.Size, one.Face, false))))];
 
     static Pic CarvedPumpkin(double size, string carved, bool isLit)
     {
         var face = new Pic { Shines = isLit };
-        if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1))).Add(new Pic().Line(carved, Pal.Orange.Deep, 3).Fill(carved, "#FFE45C"), 0, -17, scale: 1.4);
+        if (isLit)
+            face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)))
+                .Add(new Pic().Line(carved, Pal.Orange.Deep, 3).Fill(carved, "#FFE45C"), 0, -17, scale: 1.4);
         var whole = new Pic().Fill(G.Ellipse(21 * size, 9 * size, 69 * size, 20 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
         whole.Points["Lantern"] = new(0, -20 * size);
         return whole;
@@ -227,7 +249,8 @@ public static class FriendsGarden
     {
         var p = new Pic();
         foreach (var (x, y, wide) in new[] { (-27.0, -32.0, 7.0), (26, -34, 7), (-11, -48, 8), (12, -46, 8) })
-            if (new P(x, y) is var tip && new P(wide, wide * 0.25 * Math.Sign(x)) is var aside) p.Two(G.Blob(new(x * 0.16, -8), P.Mix(new(0, -10), tip, 0.6) - aside, tip, P.Mix(new(0, -10), tip, 0.6) + aside), Turnip, 3);
+            if (new P(x, y) is var tip && new P(wide, wide * 0.25 * Math.Sign(x)) is var aside)
+                p.Two(G.Blob(new(x * 0.16, -8), P.Mix(new(0, -10), tip, 0.6) - aside, tip, P.Mix(new(0, -10), tip, 0.6) + aside), Turnip, 3);
         return p;
     }
 

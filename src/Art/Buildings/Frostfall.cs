@@ -9,13 +9,15 @@ public static partial class Land
     {
         var ice = new Pic { Shines = true };
         // it came down in one stream and froze in many, the thickest last
-        foreach (var (i, (x, top, foot, half)) in new[] { (-76.0, -104.0, 4.0, 15.0), (36, -112, 4, 15), (-58, -150, 8, 19), (18, -154, 10, 20), (-38, -178, 14, 21), (-4, -180, 15, 21), (-20, -186, 20, 19) }.Index()) Pillar(i, x, top, foot, half);
+        foreach (var (i, (x, top, foot, half)) in new[] { (-76.0, -104.0, 4.0, 15.0), (36, -112, 4, 15), (-58, -150, 8, 19), (18, -154, 10, 20), (-38, -178, 14, 21),
+            (-4, -180, 15, 21), (-20, -186, 20, 19) }.Index()) Pillar(i, x, top, foot, half);
         // one could skate below it
         P pool = new(-24, 24);
         string Pool(double more) => G.Ellipse(pool.X, pool.Y, 136 + 1.3 * more, 40 + more);
         var floor = new Pic().Fill(Pool(19), Pal.Snow.Shade, solid: false).Fill(Pool(15), "#FFFFFF", solid: false).Fill(Pool(2), Frost.Deep, solid: false);
         var sheet = new Pic { Shines = true }.Fill(Pool(0), Frost.Shade).Shifted(Pool(0), 0, 7, Frost.Base).Fill(G.Ellipse(pool.X - 20, pool.Y + 14, 76, 13), Frost.Light, 0.8);
-        foreach (P[] crack in new P[][] { [new(34, 28), new(58, 36), new(76, 30), new(98, 38)], [new(58, 36), new(64, 50)], [new(-146, 26), new(-122, 34), new(-106, 28)] }) sheet.Line(G.Line(crack), "#FFFFFF", 4);
+        foreach (P[] crack in new P[][] { [new(34, 28), new(58, 36), new(76, 30), new(98, 38)], [new(58, 36), new(64, 50)],
+            [new(-146, 26), new(-122, 34), new(-106, 28)] }) sheet.Line(G.Line(crack), "#FFFFFF", 4);
         var whole = new Pic().Add(floor, 0, 0).Add(Icerock(), 0, 0).Add(sheet, 0, 0).Add(ice, 0, 0);
         // it came from under the snow on the edge
         whole.Two(G.Blob(new(-68, -152), new(-58, -186), new(-20, -202), new(18, -190), new(30, -158), new(8, -170), new(-18, -160), new(-44, -172)), Pal.Snow, 5);
@@ -27,7 +29,8 @@ public static partial class Land
         {
             P Q(double across, double down) => new(x + half * across, top + (foot - top) * down);
             string pillar = G.Round(0.6, Q(-0.8, -0.02), Q(0.8, -0.02), Q(1, 0.4), Q(0.9, 0.7), Q(1.2, 1), Q(-1.2, 1), Q(-1, 0.66), Q(-1.05, 0.36));
-            ice.Line(pillar, Frost.Deep, 3.4).Fill(pillar, i < 2 ? Frost.Shade : Frost.Base).Inside(pillar, G.Rect(x + half * 0.3, top - 20, 2 * half, foot - top + 40), i < 2 ? Pal.Mix(Frost.Shade, Frost.Deep, 0.3) : Frost.Shade);
+            ice.Line(pillar, Frost.Deep, 3.4).Fill(pillar, i < 2 ? Frost.Shade : Frost.Base)
+                .Inside(pillar, G.Rect(x + half * 0.3, top - 20, 2 * half, foot - top + 40), i < 2 ? Pal.Mix(Frost.Shade, Frost.Deep, 0.3) : Frost.Shade);
             ice.Line(G.Line(Q(-0.45, 0.1 + 0.04 * (i % 3)), Q(-0.45, 0.44 + 0.1 * (i % 4))), "#FFFFFF", 6);
         }
     }

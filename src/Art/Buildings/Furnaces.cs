@@ -95,7 +95,8 @@ public static partial class Buildings
         {
             // one gauge only: two would look back at the player
             P q = Iso.At(0, 0, foot + h * 0.7) + new P(r * 0.56, r * 0.42);
-            b.Fill(G.Circle(q.X, q.Y, 13), metal.Deep, solid: false).Fill(G.Circle(q.X - 0.6, q.Y - 0.8, 11.6), metal.Base, solid: false).Fill(G.Circle(q.X, q.Y, 8.5), "#FFF9EC", solid: false).Line(G.Line(q, q + new P(4, -5)), Pal.Red.Base, 3);
+            b.Fill(G.Circle(q.X, q.Y, 13), metal.Deep, solid: false).Fill(G.Circle(q.X - 0.6, q.Y - 0.8, 11.6), metal.Base, solid: false)
+                .Fill(G.Circle(q.X, q.Y, 8.5), "#FFF9EC", solid: false).Line(G.Line(q, q + new P(4, -5)), Pal.Red.Base, 3);
         }
         var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
         return Whole(ground, b, Thin, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
@@ -104,15 +105,19 @@ public static partial class Buildings
 
     static void Flue(Pic b, P flue, Tone metal)
     {
-        b.Fill(G.Ellipse(flue.X, flue.Y, 19, 9), Pal.Ink, solid: false).Fill(G.Ellipse(flue.X, flue.Y, 17, 7), metal.Shade, solid: false).Fill(G.Ellipse(flue.X - 1, flue.Y - 1.5, 15, 5), metal.Base, solid: false);
-        b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false).Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
-        b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false).Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
+        b.Fill(G.Ellipse(flue.X, flue.Y, 19, 9), Pal.Ink, solid: false).Fill(G.Ellipse(flue.X, flue.Y, 17, 7), metal.Shade, solid: false)
+            .Fill(G.Ellipse(flue.X - 1, flue.Y - 1.5, 15, 5), metal.Base, solid: false);
+        b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false)
+            .Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
+        b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false)
+            .Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
     }
 
     static void Flag(Pic b, P at, double high, Tone cloth)
     {
         P top = at - new P(0, high);
-        b.Rod(at, top, 5, Pal.DarkWood).Two(G.Round(0.5, top + new P(2, 2), top + new P(40, 8), top + new P(30, 16), top + new P(40, 26), top + new P(2, 26)), cloth, 4).Two(G.Circle(top.X, top.Y - 2, 6), Pal.Yellow, 3);
+        b.Rod(at, top, 5, Pal.DarkWood).Two(G.Round(0.5, top + new P(2, 2), top + new P(40, 8), top + new P(30, 16), top + new P(40, 26), top + new P(2, 26)), cloth, 4)
+            .Two(G.Circle(top.X, top.Y - 2, 6), Pal.Yellow, 3);
     }
 
     /// <summary>The great lamp is seen farther and farther.</summary>
@@ -141,9 +146,11 @@ public static partial class Buildings
             if (tier > 5) p.Line(Hem(-wide - 0.1, wide - 0.1, r + 34, 10), "#FF8F42", line, strength * 0.8);
         }
         // the metal next to it takes its colour
-        p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h), Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FFA050", 0.62), (0.6, "#FF8E44", 0.34), (0.8, "#F87C48", 0.16), (1, "#F87C48", 0)));
+        p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h),
+            Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FFA050", 0.62), (0.6, "#FF8E44", 0.34), (0.8, "#F87C48", 0.16), (1, "#F87C48", 0)));
         // it lies brightest before the flames, and their arch keeps the colours of the day
-        p.Inside(G.Rect(m.X - 90, m.Y, 180, 60, 0), G.Ellipse(m.X, m.Y, 74 * g, 30 * g), Defs.Around(m, 74 * g, 30 * g, (0, "#FFE078", 0.95), (0.35, "#FFB848", 0.7), (0.7, "#FF8A38", 0.3), (1, "#FF7A2E", 0)));
+        p.Inside(G.Rect(m.X - 90, m.Y, 180, 60, 0), G.Ellipse(m.X, m.Y, 74 * g, 30 * g),
+            Defs.Around(m, 74 * g, 30 * g, (0, "#FFE078", 0.95), (0.35, "#FFB848", 0.7), (0.7, "#FF8A38", 0.3), (1, "#FF7A2E", 0)));
         Rim(p, m, g, Fitting(tier));
         p.Line(Arch(m, g, 4.5), "#FF8C2E", 9, 0.42).Line(Arch(m, g, 1), "#FFD470", 2.4);
         if (tier < 4) return p;
@@ -166,7 +173,8 @@ public static partial class Buildings
         .Fill(G.Ellipse(0, -26, 60, 62), Defs.Radial((0, "#FFA040", 0.7), (0.5, "#FF8A36", 0.45), (1, "#FF7A2E", 0)), solid: false);
 
     /// <summary>The opening, so much wider to each side.</summary>
-    static string Arch(P m, double g, double more) => $"M{G.N(m.X - 26 * g - more)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + more)} {G.N(26 * g + more)} 0 0 1 {G.N(m.X + 26 * g + more)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}";
+    static string Arch(P m, double g, double more) =>
+        $"M{G.N(m.X - 26 * g - more)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + more)} {G.N(26 * g + more)} 0 0 1 {G.N(m.X + 26 * g + more)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}";
 
     /// <param name="soot">Smoke has blackened what is above it.</param>
     static void Mouth(Pic b, P m, double g, Tone metal, double soot)
@@ -205,7 +213,8 @@ public static partial class Buildings
         const double edge = Math.PI / 2;
         P lid = Iso.At(0, 0, z + h);
         b.Fill(Side(-edge, edge, z, r, h, top), t.Base).Fill(G.Ellipse(lid.X, lid.Y, top, top * Iso.Flat), Pal.Mix(t.Base, t.Light, 0.5));
-        foreach (var (from, to, colour) in new[] { (-edge, -1.24, Pal.Mix(t.Base, t.Shade, 0.6)), (-1.08, -0.56, Pal.Mix(t.Base, t.Light, 0.6)), (0.36, 0.86, Pal.Mix(t.Base, t.Shade, 0.6)), (0.86, 1.36, t.Shade), (1.36, edge, Pal.Mix(t.Shade, "#A8C8FF", 0.42)) })
+        foreach (var (from, to, colour) in new[] { (-edge, -1.24, Pal.Mix(t.Base, t.Shade, 0.6)), (-1.08, -0.56, Pal.Mix(t.Base, t.Light, 0.6)),
+            (0.36, 0.86, Pal.Mix(t.Base, t.Shade, 0.6)), (0.86, 1.36, t.Shade), (1.36, edge, Pal.Mix(t.Shade, "#A8C8FF", 0.42)) })
             b.Fill(Side(from, to, z, r, h, top), colour, solid: false);
     }
 
@@ -221,7 +230,8 @@ public static partial class Buildings
     /// <summary>A hoop with so many rivets.</summary>
     static void Hoop(Pic b, double r, double z, double high, Tone t, int rivets)
     {
-        b.Fill(Side(-Math.PI / 2, Math.PI / 2, z, r, high, r), t.Base).Fill(Side(0.5, Math.PI / 2, z, r, high, r), t.Shade, solid: false).Line(Hem(-1.5, 1.5, r, z + 0.8), t.Deep, 2.4).Line(Hem(-1.4, 0.3, r, z + high - 1.4), t.Light, 2.8);
+        b.Fill(Side(-Math.PI / 2, Math.PI / 2, z, r, high, r), t.Base).Fill(Side(0.5, Math.PI / 2, z, r, high, r), t.Shade, solid: false)
+            .Line(Hem(-1.5, 1.5, r, z + 0.8), t.Deep, 2.4).Line(Hem(-1.4, 0.3, r, z + high - 1.4), t.Light, 2.8);
         for (int i = 0; i < rivets; i++) Rivet(b, On(-1.3 + 2.6 * i / (rivets - 1), r, z + high * 0.46), 2.3, t);
     }
 
@@ -250,7 +260,9 @@ public static partial class Buildings
     static void Lying(Pic b, double from, double to, double r, double z, double wide)
     {
         double[] t = [.. Enumerable.Range(0, 15).Select(i => i / 14.0)];
-        string Heap(double up) => G.Blob([.. t.Select(k => On(from + (to - from) * k, r + 3, z) + new P(0, 6 * Math.Abs(Math.Sin(k * 8)) * Math.Sin(k * Math.PI) - up)), .. t.Reverse().Skip(1).SkipLast(1).Select(k => On(from + (to - from) * k, r - wide * Math.Sqrt(Math.Sin(k * Math.PI)), z + 5) - new P(0, up))]);
+        string Heap(double up) =>
+            G.Blob([.. t.Select(k => On(from + (to - from) * k, r + 3, z) + new P(0, 6 * Math.Abs(Math.Sin(k * 8)) * Math.Sin(k * Math.PI) - up)),
+                .. t.Reverse().Skip(1).SkipLast(1).Select(k => On(from + (to - from) * k, r - wide * Math.Sqrt(Math.Sin(k * Math.PI)), z + 5) - new P(0, up))]);
         b.Fill(Heap(0), Pal.Snow.Shade).Fill(Heap(3), Pal.Snow.Light);
     }
 
@@ -263,7 +275,8 @@ public static partial class Buildings
         if (tier >= Highest[0]) body = new("#8F97C2", "#575F90", "#3E4470", "#2A2D52");
         Plate(b, body, foot, r, h, neck);
         // the sun is on its left, and the right third lies in a warm shade: so it is round from afar
-        b.Fill(Side(0.66, Math.PI / 2, foot, r, h, neck), body.Deep, 0.42, solid: false).Fill(Side(-Math.PI / 2, -1.3, foot, r, h, neck), Pal.Mix(body.Light, "#FFFDF0", tier >= Highest[0] ? 0.2 : 0.7), solid: false);
+        b.Fill(Side(0.66, Math.PI / 2, foot, r, h, neck), body.Deep, 0.42, solid: false)
+            .Fill(Side(-Math.PI / 2, -1.3, foot, r, h, neck), Pal.Mix(body.Light, "#FFFDF0", tier >= Highest[0] ? 0.2 : 0.7), solid: false);
         foreach (double turn in new[] { -0.62, 0.72 }) Seam(b, turn, foot, r, h, neck, body);
         Glint(b, foot, r, h, neck);
         Hoop(b, r * 0.995, foot + 6, 12, metal, 11);
@@ -286,7 +299,8 @@ public static partial class Buildings
             P at = On(from + bow * i / 4, r + 1, z - 15 * Math.Sin(Math.PI * (i % 4) / 4));
             Tone glass = i % 4 == 0 ? Pal.Red : i % 2 == 0 ? Pal.Yellow : Pal.White;
             double size = i % 4 == 0 ? 6.4 : 3.6;
-            b.Fill(G.Circle(at.X, at.Y + 1, size + 1.4), Pal.Green.Deep, solid: false).Fill(G.Circle(at.X, at.Y, size), glass.Base, solid: false).Fill(G.Circle(at.X - size * 0.3, at.Y - size * 0.3, size * 0.34), "#FFFFFF", solid: false);
+            b.Fill(G.Circle(at.X, at.Y + 1, size + 1.4), Pal.Green.Deep, solid: false).Fill(G.Circle(at.X, at.Y, size), glass.Base, solid: false)
+                .Fill(G.Circle(at.X - size * 0.3, at.Y - size * 0.3, size * 0.34), "#FFFFFF", solid: false);
         }
     }
 
@@ -347,9 +361,13 @@ public static partial class Buildings
         foreach (double up in new[] { 0.52, 0.1 })
         {
             P joint = Iso.At(0, 0, z + h * up) + new P(side * r * 1.16, 4);
-            b.Fill(G.Rect(joint.X - 11, joint.Y - 5, 22, 11, 3), Pal.Ink, solid: false).Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 18, 8, 2), metal.Shade, solid: false).Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 11, 8, 2), metal.Base, solid: false).Line(G.Line(joint + new P(-6, -1.6), joint + new P(-1, -1.6)), metal.Light, 2.4);
+            b.Fill(G.Rect(joint.X - 11, joint.Y - 5, 22, 11, 3), Pal.Ink, solid: false).Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 18, 8, 2), metal.Shade, solid: false)
+                .Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 11, 8, 2), metal.Base, solid: false)
+                .Line(G.Line(joint + new P(-6, -1.6), joint + new P(-1, -1.6)), metal.Light, 2.4);
         }
         P bend = way[1];
-        b.Fill(G.Blob(bend + new P(-side * 22, -7), bend + new P(-side * 14, -14), bend + new P(side * 2, -12), bend + new P(side * 13, -2), bend + new P(side * 16, 9), bend + new P(side * 9, 5), bend + new P(side * 3, -2), bend + new P(-side * 6, -3), bend + new P(-side * 13, -6)), Pal.Snow.Light);
+        b.Fill(G.Blob(bend + new P(-side * 22, -7), bend + new P(-side * 14, -14), bend + new P(side * 2, -12), bend + new P(side * 13, -2), bend + new P(side * 16, 9),
+            bend + new P(side * 9, 5), bend + new P(side * 3, -2), bend + new P(-side * 6, -3), bend + new P(-side * 13, -6)),
+            Pal.Snow.Light);
     }
 }

@@ -33,7 +33,9 @@ public sealed partial class Ground
         {
             // some of each size: what is smaller finds room closer to the fire
             int most = (rx, ry) == Sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / Sizes.Length);
-            var places = from x in Enumerable.Range(-46, 93) from y in Enumerable.Range(-34, 69) let at = new P(x * 45, y * 45) where Math.Abs(at.X) < _w / 2 - Margin + 560 && Math.Abs(at.Y) < _h / 2 - Margin + 420 orderby Math.Pow(at.X / 1.6, 2) + at.Y * at.Y select new Glade(at, rx, ry);
+            var places = from x in Enumerable.Range(-46, 93) from y in Enumerable.Range(-34, 69) let at = new P(x * 45,
+                y * 45) where Math.Abs(at.X) < _w / 2 - Margin + 560
+                    && Math.Abs(at.Y) < _h / 2 - Margin + 420 orderby Math.Pow(at.X / 1.6, 2) + at.Y * at.Y select new Glade(at, rx, ry);
             foreach (var glade in places)
             {
                 if (found.Count >= _land.Glades) yield break;
@@ -58,7 +60,8 @@ public sealed partial class Ground
             for (double u = -1; u <= 1; u += 0.25)
             {
                 P q = glade.Point(u * 1.05, v * 1.1);
-                if (OnPlaza(q) || BehindLandmark(q) || OnCliff(q, 40) || InGarden(q) || !Clear(q, glade.Rx < 200 ? 56 : 74) || _map > 0 && BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y < 150 && q.Y - h.Y > (glade.Rx < 200 ? -120 : -215))) return false;
+                if (OnPlaza(q) || BehindLandmark(q) || OnCliff(q, 40) || InGarden(q) || !Clear(q, glade.Rx < 200 ? 56 : 74) || _map > 0 && BesideHouse(q)
+                    || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y < 150 && q.Y - h.Y > (glade.Rx < 200 ? -120 : -215))) return false;
             }
         return true;
     }
@@ -118,7 +121,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Broken, not dug: corners and straight edges.</summary>
-    string Broken(P at, double rx, double ry, int seed) => G.Poly([.. Enumerable.Range(0, 13).Select(i => { double a = Math.Tau * (i + 0.6 * Chance(seed + i)) / 13, r = 0.88 + 0.24 * Chance(seed * 3 + i); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
+    string Broken(P at, double rx, double ry, int seed) =>
+        G.Poly([.. Enumerable.Range(0, 13)
+            .Select(i => { double a = Math.Tau * (i + 0.6 * Chance(seed + i)) / 13, r = 0.88 + 0.24 * Chance(seed * 3 + i); return at + new P(Math.Cos(a) * rx * r,
+                Math.Sin(a) * ry * r); })]);
 
     /// <summary>Cut down into the rock, step by step.</summary>
     void Quarry(Pic p, Glade g)
@@ -132,7 +138,9 @@ public sealed partial class Ground
             p.Line(hole, "#3A3566", 8).Fill(hole, "#3A3566").Shifted(hole, 0, deep * 0.3, "#554F86");
             // faces of the wall that catch the light
             for (double u = -0.95; u < 0.9; u += 0.2 + 0.2 * Chance(i * 30 + (int)(u * 10 + 10)))
-                p.Inside(hole, G.Poly(at + new P(u * rx, -ry * 1.3), at + new P(u * rx + 70, -ry * 1.3), at + new P(u * rx + 54 - 24 * Chance(i + (int)(u * 20 + 20)), ry), at + new P(u * rx + 12, ry)), (int)(u * 10 + 10) % 2 == 0 ? "#8D86B4" : "#6C659A", 0.95);
+                p.Inside(hole, G.Poly(at + new P(u * rx, -ry * 1.3), at + new P(u * rx + 70, -ry * 1.3),
+                    at + new P(u * rx + 54 - 24 * Chance(i + (int)(u * 20 + 20)), ry), at + new P(u * rx + 12, ry)),
+                    (int)(u * 10 + 10) % 2 == 0 ? "#8D86B4" : "#6C659A", 0.95);
             p.Shifted(hole, 0, deep, floor).Shifted(hole, 0, deep + 10, Pal.Mix(floor, "#FFFFFF", 0.3));
             // rubble below it
             for (int k = 0; k < 12; k++)

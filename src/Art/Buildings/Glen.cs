@@ -10,7 +10,8 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2), fire = mid + new P(0, 66);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4);
-        string Ring(double far, double wide, int seed, double more = 0) => G.Poly([.. Open(At, turn => Reach(turn) * far, wide, seed).Select(q => q + new P((q - mid).X / rx, 0.7 * (q - mid).Y / ry) * more)]);
+        string Ring(double far, double wide, int seed, double more = 0) =>
+            G.Poly([.. Open(At, turn => Reach(turn) * far, wide, seed).Select(q => q + new P((q - mid).X / rx, 0.7 * (q - mid).Y / ry) * more)]);
         string edge = Ring(1, 104, 0);
         const string frost = "#DDEFE8";
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
@@ -21,11 +22,13 @@ public sealed partial class Ground
             meadow.Fill(Rough(At(turn, far), size, size * 0.36, turn), "#5FA968", 0.42).Fill(Rough(At(turn + 0.34, far - 0.04), size * 0.66, size * 0.24, turn + 2), "#D2E884", 0.5);
         for (int i = 0; i < 30; i++)
             if (At(0.4 + i / 5 * 1.05, 0.7) + new P(110 * (Chance(i + 2600) - 0.5), 50 * (Chance(i + 2640) - 0.5)) is var bloom)
-                meadow.Fill(G.Ellipse(bloom.X, bloom.Y + 4, 6, 3), "#4E9460", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 6, 5), i / 5 % 2 == 0 ? "#FFFFFF" : "#FFD84E").Fill(G.Circle(bloom.X, bloom.Y, 2), "#F7912F");
+                meadow.Fill(G.Ellipse(bloom.X, bloom.Y + 4, 6, 3), "#4E9460", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 6, 5), i / 5 % 2 == 0 ? "#FFFFFF" : "#FFD84E")
+                    .Fill(G.Circle(bloom.X, bloom.Y, 2), "#F7912F");
         for (int i = 0; i < 12; i++) Tuft(meadow, At(i * 2.4, 0.5 + 0.42 * Math.Sqrt(Chance(i + 1240))), 0.6 + 0.4 * Chance(i + 1280), "#6AAE7C");
         p.Fill(Ring(1, 104, 0, 12), Lip).Fill(edge, "#A9C2EE").Clipped(new Pic().Clipped(meadow, 0, 0, Ring(1, 104, 0, -2)), 2, 9, edge);
         // where it lay deepest some of it is left
-        foreach (var (turn, far, size) in new[] { (0.26, 0.74, 30.0), (1.1, 0.76, 34), (2.3, 0.74, 26), (3.3, 0.74, 34), (4.22, 0.7, 28), (5.1, 0.7, 36), (5.7, 0.74, 28) }) Left(p, At(turn, far), size);
+        foreach (var (turn, far, size) in new[] { (0.26, 0.74, 30.0), (1.1, 0.76, 34), (2.3, 0.74, 26), (3.3, 0.74, 34), (4.22, 0.7, 28), (5.1, 0.7, 36),
+            (5.7, 0.74, 28) }) Left(p, At(turn, far), size);
         return p;
     }
 
@@ -59,7 +62,9 @@ public sealed partial class Ground
         foreach (var (x, y, k) in new[] { (1.5, 0.16, 0.42), (0.0, 0.0, 1.0) })
         {
             P q = at + new P(x, y) * size;
-            string heap = G.Blob(q + new P(-size * k, 0), q + new P(-0.6 * size * k, -0.34 * size * k), q + new P(0.1 * size * k, -0.42 * size * k), q + new P(0.8 * size * k, -0.22 * size * k), q + new P(size * k, 0.06 * size * k), q + new P(0.4 * size * k, 0.3 * size * k), q + new P(-0.5 * size * k, 0.28 * size * k));
+            string heap = G.Blob(q + new P(-size * k, 0), q + new P(-0.6 * size * k, -0.34 * size * k), q + new P(0.1 * size * k, -0.42 * size * k),
+                q + new P(0.8 * size * k, -0.22 * size * k), q + new P(size * k, 0.06 * size * k), q + new P(0.4 * size * k, 0.3 * size * k),
+                q + new P(-0.5 * size * k, 0.28 * size * k));
             p.Fill(G.Ellipse(q.X + 3, q.Y + 0.2 * size * k, size * k * 1.06, size * k * 0.34), "#4E8E84", 0.28, solid: false).Fill(heap, "#B4CBEE").Shifted(heap, -1, -0.1 * size * k - 2, "#FFFFFF");
         }
     }

@@ -19,7 +19,10 @@ public static partial class Land
         // a roof of its own, so that it never rings hoarse
         string roof = G.Round(0.2, new(-158, beam - 12), new(-104, beam - 68), new(104, beam - 68), new(158, beam - 12));
         frame.Two(roof, Pal.Mix(timber, Pal.Mix(timber, Pal.Brick, 0.5), 0.5) with { Base = timber.Shade, Shade = timber.Deep }, 6);
-        frame.Two(G.Blob(new(-136, beam - 34), new(-108, beam - 74), new(-40, beam - 82), new(50, beam - 80), new(108, beam - 74), new(140, beam - 32), new(112, beam - 30), new(92, beam - 44), new(52, beam - 38), new(24, beam - 26), new(-12, beam - 42), new(-52, beam - 30), new(-84, beam - 40), new(-112, beam - 24)), Pal.Snow, 6);
+        frame.Two(G.Blob(new(-136, beam - 34), new(-108, beam - 74), new(-40, beam - 82), new(50, beam - 80), new(108, beam - 74), new(140, beam - 32),
+            new(112, beam - 30), new(92, beam - 44), new(52, beam - 38), new(24, beam - 26), new(-12, beam - 42), new(-52, beam - 30),
+            new(-84, beam - 40), new(-112, beam - 24)),
+            Pal.Snow, 6);
         var bell = new Pic { Shines = true }.Fill(G.Circle(0, -42, 15), brass.Deep)
             .Two(G.Round(0.5, new(-24, beam + 22), new(24, beam + 22), new(44, -128), new(50, -88), new(76, -50), new(-76, -50), new(-50, -88), new(-44, -128)), brass, 14)
             .Line(G.Curve(new(-46, -84), new(0, -78), new(46, -84)), brass.Deep, 5).Line(G.Curve(new(-66, -60), new(0, -54), new(66, -60)), brass.Shade, 5)
@@ -31,13 +34,21 @@ public static partial class Land
         foreach (P lamp in lamps)
         {
             frame.Line(G.Line(lamp - new P(0, 32), lamp), Pal.DarkWood.Deep, 4);
-            glass.Two(G.Round(0.8, lamp + new P(-13, -10), lamp + new P(0, -17), lamp + new P(13, -10), lamp + new P(14, 10), lamp + new P(0, 18), lamp + new P(-14, 10)), new("#FFD0A0", "#FF7A50", "#E24A3C", "#8C2A38"), 4).Fill(G.Ellipse(lamp.X, lamp.Y + 3, 6, 8), "#FFF0B8");
+            glass.Two(G.Round(0.8, lamp + new P(-13, -10), lamp + new P(0, -17), lamp + new P(13, -10), lamp + new P(14, 10), lamp + new P(0, 18), lamp + new P(-14, 10)),
+                new("#FFD0A0", "#FF7A50", "#E24A3C", "#8C2A38"), 4).Fill(G.Ellipse(lamp.X, lamp.Y + 3, 6, 8), "#FFF0B8");
         }
         frame.Add(glass, 0, 0);
         var whole = new Pic().Add(Proud(frame), 0, 0).Add(Proud(new Pic().Line(G.Curve(new(0, -36), new(20, -24), new(44, -42)), Pal.Hide.Base, 6)), 0, 0)
-            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White }, new() { Near = 110, Far = 96, Body = 8 }, mood: "Glad"), 62, 16, scale: 0.66);
+            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White },
+                new() { Near = 110, Far = 96, Body = 8 }, mood: "Glad"),
+                62, 16, scale: 0.66);
         foreach (var (x, y, wide) in new[] { (-130.0, 10.0, 44.0), (-92, 18, 30), (126, 12, 48), (160, 6, 30) })
-            whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
+            whole.Add(
+                new Pic().Two(
+                    G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3),
+                        (-0.5, 0.28) }.Select(q => new P(x + wide * q.Item1, y + wide * q.Item2))]),
+                    Pal.Snow, 5),
+                0, 0);
         foreach (var (i, lamp) in lamps.Index()) whole.Points[$"LanternRed{i}"] = lamp;
         return whole;
     }

@@ -21,16 +21,24 @@ public static partial class Land
 
         // it lies on a stone as blue as itself
         var rest = new Pic().Two(G.Round(0.25, new(-112, 6), new(-104, -34), new(-66, -62), new(-6, -50), new(34, -24), new(46, 8), new(-30, 18)), stone, 9)
-            .Fill(G.Poly(new(-104, -34), new(-66, -62), new(-48, -36), new(-76, -10)), stone.Light).Line(G.Line(new(-48, -36), new(-6, -50)), stone.Light, 4).Line(G.Line(new(-48, -36), new(-34, 12)), stone.Shade, 4);
+            .Fill(G.Poly(new(-104, -34), new(-66, -62), new(-48, -36), new(-76, -10)), stone.Light).Line(G.Line(new(-48, -36), new(-6, -50)), stone.Light, 4)
+            .Line(G.Line(new(-48, -36), new(-34, 12)), stone.Shade, 4);
         var horn = new Pic().Two(Part(0, 1), blue, 9).Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Side(0.44 + 0.058 * i, 0.5))]), "#FFFFFF", 6, 0.8);
         var gilt = new Pic { Shines = true };
         foreach (var (from, to) in new[] { (0.0, 0.06), (0.3, 0.36), (0.62, 0.69) }) gilt.Two(Part(from, to, 1.12), brass, 4);
         gilt.Two(Mouth(1.1), brass, 5);
         horn.Add(gilt, 0, 0).Fill(Mouth(0.86), blue.Deep).Inside(Mouth(0.86), G.Ellipse(On(1).X + 10, On(1).Y + 22, 46, 20), blue.Shade);
         var whole = new Pic().Add(Proud(rest), 0, 0).Add(Proud(horn), 0, 0)
-            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = blue, Cloth = blue, Scarf = Pal.Yellow, Hands = Pal.White }, new() { Near = 96, Far = 84, Body = -6 }, mood: "Glad"), 138, 14, scale: 0.66);
+            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = blue, Cloth = blue, Scarf = Pal.Yellow, Hands = Pal.White },
+                new() { Near = 96, Far = 84, Body = -6 }, mood: "Glad"),
+                138, 14, scale: 0.66);
         foreach (var (x, y, wide) in new[] { (-112.0, 10.0, 40.0), (-70, 18, 32), (40, 14, 30) })
-            whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
+            whole.Add(
+                new Pic().Two(
+                    G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3),
+                        (-0.5, 0.28) }.Select(q => new P(x + wide * q.Item1, y + wide * q.Item2))]),
+                    Pal.Snow, 5),
+                0, 0);
         whole.Points["LanternBlue"] = On(1);
         whole.Points["Room"] = new(130, 40);
         return whole;

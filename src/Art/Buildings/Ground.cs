@@ -60,7 +60,8 @@ public sealed partial class Ground
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under reed that the sun has dried.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Reed = new("#FBE3A6", "#EFC264", "#CC9440", "#7E5630");
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40",
+        "#70402E"), Reed = new("#FBE3A6", "#EFC264", "#CC9440", "#7E5630");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 
@@ -69,18 +70,29 @@ public sealed partial class Ground
         [0] = new("#DCE7F6", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#A4B6DF" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Thatch, Work = Reed },
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84",
+                Far = "#AEBBD6", Roof = Thatch, Work = Reed },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#D0B099", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
+            { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E",
+                Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DEEBF8", "#FBFDFF", "#B0CEF0", "#E2C4A6", "#AE9CA6", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#B2CBEC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"), Work = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
-        [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
-        [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
-        [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
-        [400] = new("#EBD6A6", "#F4E3BC", "#DDC48E", "#C9A679", "#B39A72", ["Palm", "Bush0", "Palm", "Rock1"], ["Wood4"], ["Pond", "Barrels", "Palm", "Rock0", "Crates", "Reeds"], ["Mound0", "Grass", "Rock1", "Mound1"]),
-        [500] = new("#86A177", "#94AE83", "#748F68", "#B3A287", "#647B5C", ["Pine0", "DeadTree", "Bush1", "Pine1"], ["Wood0", "Wood1"], ["Toadstool", "Pumpkins", "Stump", "Toadstool", "DeadTree", "Pond"], ["Grass", "Bush1", "Mound1", "Toadstool"]),
-        [600] = new("#A9ADE0", "#B9BCEA", "#989CD2", "#D9C6DC", "#8487BD", ["Blossom", "Bush1", "Blossom", "Pine1"], ["Wood5"], ["Rose", "Iris", "Pond", "Rose", "Blossom", "Lamp"], ["Bush1", "Mound0", "Iris", "Mound1"]),
-        [700] = new("#BC8A78", "#C99A87", "#A87766", "#DDBB9C", "#8C6158", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Bones", "Lava", "Rock0", "Bones", "Rock1", "Lava"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
+            { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true,
+                Grass = "#8CCB7E", Mud = "#B3A586", Far = "#B2CBEC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"),
+                Work = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
+        [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"],
+            ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
+        [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"],
+            ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
+        [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"],
+            ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
+        [400] = new("#EBD6A6", "#F4E3BC", "#DDC48E", "#C9A679", "#B39A72", ["Palm", "Bush0", "Palm", "Rock1"], ["Wood4"],
+            ["Pond", "Barrels", "Palm", "Rock0", "Crates", "Reeds"], ["Mound0", "Grass", "Rock1", "Mound1"]),
+        [500] = new("#86A177", "#94AE83", "#748F68", "#B3A287", "#647B5C", ["Pine0", "DeadTree", "Bush1", "Pine1"], ["Wood0", "Wood1"],
+            ["Toadstool", "Pumpkins", "Stump", "Toadstool", "DeadTree", "Pond"], ["Grass", "Bush1", "Mound1", "Toadstool"]),
+        [600] = new("#A9ADE0", "#B9BCEA", "#989CD2", "#D9C6DC", "#8487BD", ["Blossom", "Bush1", "Blossom", "Pine1"], ["Wood5"],
+            ["Rose", "Iris", "Pond", "Rose", "Blossom", "Lamp"], ["Bush1", "Mound0", "Iris", "Mound1"]),
+        [700] = new("#BC8A78", "#C99A87", "#A87766", "#DDBB9C", "#8C6158", ["Rock2", "DeadTree", "Rock0"], ["Wood3"],
+            ["Bones", "Lava", "Rock0", "Bones", "Rock1", "Lava"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
     };
 
     /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
@@ -147,7 +159,8 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Walls).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray()))
+            .Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Walls).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
@@ -194,7 +207,9 @@ public sealed partial class Ground
         double wide = map is 2 or 3 ? 0.86 : 1;
         P at = new(290, 150);
         // in Haymoor it runs out into the fields
-        void Layer(Pic p, double more, P moved, int seed, string colour) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), map == 1 ? Defs.Radial((0, colour, 1), (0.6, colour, 0.9), (1, colour, 0)) : colour);
+        void Layer(Pic p, double more, P moved, int seed, string colour) =>
+            p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07),
+                map == 1 ? Defs.Radial((0, colour, 1), (0.6, colour, 0.9), (1, colour, 0)) : colour);
         var yard = new Pic(2 * at.X, 2 * at.Y);
         if (isBare || map >= 100)
         {
@@ -223,7 +238,8 @@ public sealed partial class Ground
     P Apart => _map switch { 0 => new(42, 8), 1 => new(-44, 44), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
-    bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
+    bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190
+        || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
 
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
@@ -247,33 +263,60 @@ public sealed partial class Ground
                 P d = doors[b] - doors[a];
                 double lane = (Chance(a * 13 + b) - 0.5) * 50, side = d.X < 0 ? -1 : 1;
                 // to the next house of the row, with a bend where the row leaves room
-                if (Math.Abs(d.Y) < 0.36 * d.X && d.X < 760) ways.Add((0.4 + Chance(a * 31 + b), [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26), P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]], a, b));
+                if (Math.Abs(d.Y) < 0.36 * d.X && d.X < 760)
+                    ways.Add((0.4 + Chance(a * 31 + b), [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26),
+                        P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]],
+                        a, b));
                 // down the gap, then aside to the next row
-                if (d.Y > 180 && d.Y < (_map is 2 or 3 && (a == fire || b == fire) ? 720 : 620) && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640)) ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]], a, b));
+                if (d.Y > 180 && d.Y < (_map is 2 or 3 && (a == fire || b == fire) ? 720 : 620) && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640))
+                    ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46),
+                        new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]],
+                        a, b));
                 // round a house that stands right below
-                if (d.Y is > 300 and < 620 && Math.Abs(d.X) <= 100) ways.Add((0.7 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + side * 250, doors[a].Y + d.Y * 0.34), new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]], a, b));
+                if (d.Y is > 300 and < 620 && Math.Abs(d.X) <= 100)
+                    ways.Add((0.7 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + side * 250, doors[a].Y + d.Y * 0.34),
+                        new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]],
+                        a, b));
             }
         if (_map == 2)
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
             ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1) or (7, 19) or (19, 7));
-            ways.AddRange([(-9, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]], 11, 9), (-9, [doors[0], new(-690, 252), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3), (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0), (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
-                (-9, [doors[17], new(1000, 520), new(1100, 500), doors[13]], 17, 13), (-9, [doors[13], new(1206, 600), new(1206, 760), new(1216, 850), new(1272, 904), doors[26]], 13, 26), (-9, [doors[13], new(1206, 600), new(1198, 760), new(1160, 860), new(1100, 944), new(1010, 972), doors[24]], 13, 24), (-9, [doors[15], new(1100, -160), new(1096, -60), new(990, -10), doors[6]], 15, 6)]);
+            ways.AddRange([(-9, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]], 11, 9),
+                (-9, [doors[0], new(-690, 252), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]], 0, fire),
+                (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3),
+                (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0),
+                (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3),
+                (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
+                (-9, [doors[17], new(1000, 520), new(1100, 500), doors[13]], 17, 13),
+                (-9, [doors[13], new(1206, 600), new(1206, 760), new(1216, 850), new(1272, 904), doors[26]], 13, 26),
+                (-9, [doors[13], new(1206, 600), new(1198, 760), new(1160, 860), new(1100, 944), new(1010, 972), doors[24]], 13, 24),
+                (-9, [doors[15], new(1100, -160), new(1096, -60), new(990, -10), doors[6]], 15, 6)]);
         }
         if (_map == 3)
         {
             // from the potato field past the furnace to the fire, where its bridge is seen; past the vines to the garden. Both roads from the west share a bridge, and one of them leads round a tub. Whoever comes to a bridge turns to where it leads
             ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (0, 1) or (23, 4) or (1, 5) or (6, 1) or (3, 6) or (6, 7) or (7, 18) or (7, 9));
-            ways.AddRange([(-9, [doors[4], new(-628, -410), new(-640, -350), new(-640, -290), new(-632, -190), new(-576, 0), new(-540, 110), new(-506, 178), new(-450, 192), new(-394, 141), new(-338, 90), new(-250, 82), doors[fire]], 4, fire), (-9, [doors[0], new(-640, 186), new(-530, 202), new(-450, 192), new(-394, 141), new(-338, 90), new(-250, 82), doors[fire]], 0, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(340, -256), new(352, -188), new(300, -138), new(246, -88), new(222, 40), doors[fire]], 3, fire), (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
-                (-9, [doors[fire], new(-24, 210), new(-24, 256), new(-24, 306), new(-24, 356), new(-104, 470), new(-170, 690), doors[5]], fire, 5), (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7), (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18), (-9, [doors[7], new(1156, -188), new(1230, -184), new(1316, -190), doors[9]], 7, 9)]);
+            ways.AddRange([(-9, [doors[4], new(-628, -410), new(-640, -350), new(-640, -290), new(-632, -190), new(-576, 0), new(-540, 110), new(-506, 178),
+                new(-450, 192), new(-394, 141), new(-338, 90), new(-250, 82), doors[fire]],
+                4, fire), (-9, [doors[0], new(-640, 186), new(-530, 202), new(-450, 192), new(-394, 141), new(-338, 90), new(-250, 82), doors[fire]], 0, fire),
+                (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4),
+                (-9, [doors[3], new(340, -256), new(352, -188), new(300, -138), new(246, -88), new(222, 40), doors[fire]], 3, fire),
+                (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
+                (-9, [doors[fire], new(-24, 210), new(-24, 256), new(-24, 306), new(-24, 356), new(-104, 470), new(-170, 690), doors[5]], fire, 5),
+                (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7),
+                (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18),
+                (-9, [doors[7], new(1156, -188), new(1230, -184), new(1316, -190), doors[9]], 7, 9)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
         List<(int A, int B)> links = [];
-        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
+        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100
+            ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2 && Distance(new(Falls, -400), way) < 220) continue;
+            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2
+                && Distance(new(Falls, -400), way) < 220) continue;
             _streets.Add(way);
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
@@ -289,7 +332,8 @@ public sealed partial class Ground
         if (_map == 2)
         {
             // where snow has filled the rock one goes up without steps: through the gate of ice
-            _streets.Add([new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]);
+            _streets.Add([new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600),
+                new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]);
             // whoever queues for a meal stands on the way to the smithies
             _streets.Add([doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), new(1204, 766)]);
             _busy = [.. _busy, 3, 6];
@@ -305,7 +349,8 @@ public sealed partial class Ground
         // whoever comes from the quarry turns off to the fire before he reaches the hospital
         _streets[links.IndexOf((11, 8))] = [doors[11], new(-1180, -336), new(-1066, -226), new(-1030, -70), new(-990, 60), new(-900, 146)];
         // one road goes all round the green, and another leads to its fire
-        _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(500, -352), new(620, -250), new(676, -142), new(744, -60), doors[6]]]);
+        _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]],
+            [doors[4], new(500, -352), new(620, -250), new(676, -142), new(744, -60), doors[6]]]);
         _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length, Ring.Length];
         foreach (P door in doors) Straighten(door);
     }
@@ -338,8 +383,10 @@ public sealed partial class Ground
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-70, 700), new(150, 622), doors[5]]), (lane, [doors[5], new(480, 616), new(620, 596), shore]),
-            (path, [doors[8], new(-980, -260), new(-880, -60), new(-840, 156)]), (lane, [east, new(800, 236), doors[6]]), (lane, [shore, doors[12], new(1040, 650), doors[16]]), (lane, [doors[4], new(740, -350), doors[15]]),
-            (lane, [doors[9], new(-460, -920), new(-280, -950), doors[11]]), (path, [doors[11], new(80, -900), new(280, -930), doors[13]]), (path, [doors[17], new(-520, 1540), new(-260, 1510), doors[14]]),
+            (path, [doors[8], new(-980, -260), new(-880, -60), new(-840, 156)]), (lane, [east, new(800, 236), doors[6]]),
+            (lane, [shore, doors[12], new(1040, 650), doors[16]]), (lane, [doors[4], new(740, -350), doors[15]]),
+            (lane, [doors[9], new(-460, -920), new(-280, -950), doors[11]]), (path, [doors[11], new(80, -900), new(280, -930), doors[13]]),
+            (path, [doors[17], new(-520, 1540), new(-260, 1510), doors[14]]),
         })
         {
             _streets.Add(way);
@@ -429,8 +476,11 @@ public sealed partial class Ground
         // beside the way up from the east it keeps to the edge, or it would lie between that and the lawn
         // and in the west it bends up to where the lawn ends
         static double Tongue(double x) => -14 - (50 + 44 * Wave(x / 120, 3)) * Ease((Math.Abs(x - 680) - 90) / 110) - 230 * Ease((-x - 520) / 420);
-        string Snow(P[] cliff, double end) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? Tongue(q.X) : -14)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
-        p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2), Snow(ground.Cliffs[0], p.H + 90) + Snow(ground.Cliffs[1], -90));
+        string Snow(P[] cliff, double end) =>
+            G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? Tongue(q.X) : -14)).Where(q => q.X > -60 && q.X < p.W + 60),
+                new(p.W + 90, end)]);
+        p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2),
+            Snow(ground.Cliffs[0], p.H + 90) + Snow(ground.Cliffs[1], -90));
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);
         return p;

@@ -9,7 +9,8 @@ public static partial class Land
     /// <summary>Where trees stand and how high they are: x, y, height.</summary>
     static readonly (double X, double Y, double High)[][] Stands =
     [
-        [(-26, -66, 330), (58, -58, 262), (-104, -48, 236), (126, -36, 196), (-160, -20, 150), (14, -24, 196), (-62, -10, 164), (82, -4, 132), (-122, 14, 92), (168, 4, 96), (-20, 18, 84), (44, 26, 62)],
+        [(-26, -66, 330), (58, -58, 262), (-104, -48, 236), (126, -36, 196), (-160, -20, 150), (14, -24, 196), (-62, -10, 164), (82, -4, 132), (-122, 14, 92),
+            (168, 4, 96), (-20, 18, 84), (44, 26, 62)],
         [(30, -46, 262), (-46, -40, 206), (96, -26, 158), (-100, -14, 132), (-6, -6, 140), (60, 6, 96), (-62, 14, 74), (116, 10, 60)],
         [(-12, -24, 196), (42, -16, 140), (-58, -8, 112), (16, 10, 74), (72, 8, 54)],
     ];
@@ -46,8 +47,10 @@ public static partial class Land
     /// <summary>What stands behind them, with light between the crowns.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Far =
     [
-        [(-36, -80, 372, Kin.Slender), (84, -70, 268, Kin.Old), (-142, -60, 250, Kin.Old), (170, -40, 206, Kin.Slender), (26, -26, 214, Kin.Slender), (-84, -10, 176, Kin.Laden), (112, 4, 150, Kin.Old), (-170, 14, 118, Kin.Young), (-20, 24, 96, Kin.Young)],
-        [(64, -76, 318, Kin.Old), (-64, -70, 282, Kin.Slender), (156, -52, 240, Kin.Slender), (-156, -44, 188, Kin.Laden), (-8, -22, 166, Kin.Old), (98, -4, 196, Kin.Birch), (-104, 8, 140, Kin.Slender), (44, 24, 88, Kin.Young)],
+        [(-36, -80, 372, Kin.Slender), (84, -70, 268, Kin.Old), (-142, -60, 250, Kin.Old), (170, -40, 206, Kin.Slender), (26, -26, 214, Kin.Slender),
+            (-84, -10, 176, Kin.Laden), (112, 4, 150, Kin.Old), (-170, 14, 118, Kin.Young), (-20, 24, 96, Kin.Young)],
+        [(64, -76, 318, Kin.Old), (-64, -70, 282, Kin.Slender), (156, -52, 240, Kin.Slender), (-156, -44, 188, Kin.Laden), (-8, -22, 166, Kin.Old),
+            (98, -4, 196, Kin.Birch), (-104, 8, 140, Kin.Slender), (44, 24, 88, Kin.Young)],
     ];
     /// <summary>Behind Haymoor's fields nobody has planted anything, and the old trees stand close.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Wild =
@@ -73,7 +76,9 @@ public static partial class Land
             cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
             var one = tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i);
             double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
-            standing.Add(isOne ? one : deep == null ? one.Outline(2.6, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)), x, t.Y);
+            standing.Add(isOne ? one : deep == null
+                ? one.Outline(2.6, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)),
+                x, t.Y);
         }
         return new Pic().Cast(cones).Add(isOne ? standing.Outline(2.6, SoftInk) : standing, 0, 0);
     }
@@ -112,7 +117,8 @@ public static partial class Land
     static (double X, double Y, double High)[] Places((double X, double Y, double High, Kin Kind)[] trees) => [.. trees.Select(static t => (t.X, t.Y, t.High))];
 
     /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Warmwater.</summary>
-    static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#B4D2E4", "#47788F", "#365784", "#284468"), GreenMist = new("#86C6BC", "#3F8A80", "#417C7C", "#2C5C62");
+    static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#B4D2E4", "#47788F", "#365784", "#284468"), GreenMist = new("#86C6BC",
+        "#3F8A80", "#417C7C", "#2C5C62");
 
     /// <summary>Its needles only show below the snow.</summary>
     static Pic Laden(double high, double half, Tone needles)
@@ -123,7 +129,9 @@ public static partial class Land
         {
             double t = (double)i / rows, y = -14 - t * (high - 26), w = half * (1 - 0.8 * t), h = (high - 20) / rows * (1.6 - 0.5 * t);
             Boughs(p, y, w, h, needles);
-            p.Two(G.Round(0.8, new(0, y - h - 4), new(w * 0.56, y - h * 0.5), new(w * 0.98, y - 8), new(w * 0.66, y - 13), new(w * 0.36, y - 1), new(w * 0.04, y - 14), new(-w * 0.3, y - 2), new(-w * 0.62, y - 14), new(-w * 0.98, y - 8), new(-w * 0.56, y - h * 0.5)), Pal.Snow, 7);
+            p.Two(G.Round(0.8, new(0, y - h - 4), new(w * 0.56, y - h * 0.5), new(w * 0.98, y - 8), new(w * 0.66, y - 13), new(w * 0.36, y - 1), new(w * 0.04, y - 14),
+                new(-w * 0.3, y - 2), new(-w * 0.62, y - 14), new(-w * 0.98, y - 8), new(-w * 0.56, y - h * 0.5)),
+                Pal.Snow, 7);
         }
         return p;
     }
@@ -134,7 +142,8 @@ public static partial class Land
         double s = high / 200;
         P Q(double x, double y) => new(x * s, y * s);
         var p = new Pic();
-        foreach (var (from, to, wide) in new[] { (Q(-2, -84), Q(-44, -136), 7.0), (Q(-28, -116), Q(-32, -152), 5), (Q(2, -72), Q(42, -118), 7), (Q(28, -102), Q(34, -146), 5), (Q(0, -118), Q(-22, -178), 6), (Q(2, -112), Q(22, -166), 6) })
+        foreach (var (from, to, wide) in new[] { (Q(-2, -84), Q(-44, -136), 7.0), (Q(-28, -116), Q(-32, -152), 5), (Q(2, -72), Q(42, -118), 7),
+            (Q(28, -102), Q(34, -146), 5), (Q(0, -118), Q(-22, -178), 6), (Q(2, -112), Q(22, -166), 6) })
         {
             p.Rod(from, to, wide * s, bark);
             p.Line(G.Line(P.Mix(from, to, 0.4) - Q(0, wide * 0.6), to - Q(0, wide * 0.6)), Pal.Snow.Light, 5 * s);
@@ -178,7 +187,10 @@ public static partial class Land
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Flat("#A8C8FF", "#A8C8FF"), 0, 0).Add(hay.Dyed(Golden), 4, 1);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))), ("Rick1", () => Remembered(Rick(0.64))), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), ("Wheat", Ground.RipeByNight), .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
+        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))), ("Rick1", () => Remembered(Rick(0.64))),
+            ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), ("Wheat", Ground.RipeByNight),
+            .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
+            .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));
@@ -190,7 +202,8 @@ public static partial class Land
         Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.3), kind == 1), 0, 0, scale: high / 196);
         if (i == 0 && kind == 2) return Old();
         if (i == 1) return Spire(high * 1.3, high * 0.24 + 14, Pal.Mix(Spruce, Gloom, 0.3));
-        return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : high > 170 ? new Pic().Add(Spreading(leaves), 0, 0, scale: high / 230) : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
+        return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : high > 170
+            ? new Pic().Add(Spreading(leaves), 0, 0, scale: high / 230) : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     }, isOne: true);
 
     /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>
@@ -203,8 +216,12 @@ public static partial class Land
         foreach (var (x, y, w, h) in new[] { (46.0, -70.0, 46.0, 26.0), (-48, -98, 44, 26), (32, -124, 42, 25), (-2, -164, 46, 30) })
         {
             P at = Q(x, y);
-            p.Two(G.Round(0.9, at + new P(-w, 2), at + new P(-w * 0.82, -h * 0.6), at + new P(-w * 0.3, -h), at + new P(w * 0.3, -h * 1.04), at + new P(w * 0.84, -h * 0.6), at + new P(w, 2), at + new P(w * 0.5, 10), at + new P(-w * 0.5, 10)), needles, 8);
-            Capped(p, G.Round(0.9, at + new P(-w * 0.84, -h * 0.5), at + new P(-w * 0.34, -h * 1.2), at + new P(w * 0.34, -h * 1.24), at + new P(w * 0.86, -h * 0.5), at + new P(w * 0.5, -h * 0.6), at + new P(w * 0.16, -h * 0.34), at + new P(-w * 0.2, -h * 0.62), at + new P(-w * 0.5, -h * 0.34)), 4.5, needles);
+            p.Two(G.Round(0.9, at + new P(-w, 2), at + new P(-w * 0.82, -h * 0.6), at + new P(-w * 0.3, -h), at + new P(w * 0.3, -h * 1.04),
+                at + new P(w * 0.84, -h * 0.6), at + new P(w, 2), at + new P(w * 0.5, 10), at + new P(-w * 0.5, 10)),
+                needles, 8);
+            Capped(p, G.Round(0.9, at + new P(-w * 0.84, -h * 0.5), at + new P(-w * 0.34, -h * 1.2), at + new P(w * 0.34, -h * 1.24), at + new P(w * 0.86, -h * 0.5),
+                at + new P(w * 0.5, -h * 0.6), at + new P(w * 0.16, -h * 0.34), at + new P(-w * 0.2, -h * 0.62), at + new P(-w * 0.5, -h * 0.34)),
+                4.5, needles);
         }
         return p;
     }
@@ -213,14 +230,17 @@ public static partial class Land
     static Pic Forest(int stand) => Group(Places(Far[stand]), false, (high, _, i) => Spire(high, high * (i % 3 == 1 ? 0.15 : 0.23) + 12, Spruce), BlueMist);
 
     /// <summary>Of each size one that leans to the left and one to the right.</summary>
-    static IEnumerable<(string, Func<Pic>)> Both(string name, Func<int, bool, Pic> make) => from size in Enumerable.Range(0, 3) from flip in new[] { false, true } select ($"{name}{size}{(flip ? "b" : "a")}", (Func<Pic>)(() => make(size, flip)));
+    static IEnumerable<(string, Func<Pic>)> Both(string name, Func<int, bool, Pic> make) =>
+        from size in Enumerable.Range(0, 3) from flip in new[] { false, true } select ($"{name}{size}{(flip ? "b" : "a")}", (Func<Pic>)(() => make(size, flip)));
 
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
         .. Elders, .. Woodland,
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
-        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
+        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces),
+        .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
         .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Wild[1], 0.1, CopperMist)),
-        ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)), ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
+        ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)),
+        ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];
 }

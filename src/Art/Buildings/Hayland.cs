@@ -26,19 +26,24 @@ public sealed partial class Ground
         {
             static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.6);
             P heart = At(0.5, 0.5);
-            return G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => (Turn: turn, In: 1 - 0.07 * Math.Abs(Wave(turn * 3, seed)))).Select(q => At(0.5 + 0.5 * q.In * Corner(Math.Cos(q.Turn)), 0.5 + 0.5 * q.In * Corner(Math.Sin(q.Turn)))).Select(q => mid + q + (q - heart) * (more / (q - heart).Length))]);
+            return G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => (Turn: turn, In: 1 - 0.07 * Math.Abs(Wave(turn * 3, seed))))
+                .Select(q => At(0.5 + 0.5 * q.In * Corner(Math.Cos(q.Turn)), 0.5 + 0.5 * q.In * Corner(Math.Sin(q.Turn))))
+                .Select(q => mid + q + (q - heart) * (more / (q - heart).Length))]);
         }
     }
 
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
-    static readonly Acre Mown = new([new(-470, 880), new(-250, 858), new(0, 850), new(300, 852), new(600, 852), new(880, 836), new(1130, 796), new(1380, 740)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
+    static readonly Acre Mown = new([new(-470, 880), new(-250, 858), new(0, 850), new(300, 852), new(600, 852), new(880, 836), new(1130, 796), new(1380, 740)],
+        [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
 
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(690, 930), Sheaves = new(1180, 740);
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
-    bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
-        && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1 || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
+    bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners)
+        .Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
+        && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1
+            || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
 
     void Fields(Pic p, P mid)
     {
@@ -65,7 +70,8 @@ public sealed partial class Ground
             {
                 int seed = 3 + row * 97 + i;
                 double deep = (i + 0.7 * Chance(seed + 4500)) / Clumps, aside = Math.Min(row + 0.5, Furrows - row - 0.5) / 4, inside = Math.Min(1, Math.Min(aside, Math.Min(deep, 1 - deep) * 5));
-                if (inside + 0.5 * Chance(seed + 4600) > 0.55 && Wave(row * 0.5 + deep, 2) + Wave(deep * 3, row) > -0.55) yield return (mid + Furrow(row, deep), (0.5 + 0.3 * deep + 0.1 * Chance(seed + 4700)) * (0.7 + 0.3 * inside), seed);
+                if (inside + 0.5 * Chance(seed + 4600) > 0.55 && Wave(row * 0.5 + deep, 2) + Wave(deep * 3, row) > -0.55)
+                    yield return (mid + Furrow(row, deep), (0.5 + 0.3 * deep + 0.1 * Chance(seed + 4700)) * (0.7 + 0.3 * inside), seed);
             }
     }
 
@@ -76,7 +82,8 @@ public sealed partial class Ground
         foreach (var (foot, size, seed) in Tufts(mid))
         {
             double lean = 5 * (Chance(seed + 5200) - 0.5);
-            string Stalk(double x, double up, double half) => G.Poly(foot + new P(x * 0.7 - half, 3) * size, foot + new P(x * 1.3 + lean - half * 0.6, -up) * size, foot + new P(x * 1.3 + lean + half * 0.6, -up) * size, foot + new P(x * 0.7 + half, 3) * size);
+            string Stalk(double x, double up, double half) => G.Poly(foot + new P(x * 0.7 - half, 3) * size, foot + new P(x * 1.3 + lean - half * 0.6, -up) * size,
+                foot + new P(x * 1.3 + lean + half * 0.6, -up) * size, foot + new P(x * 0.7 + half, 3) * size);
             double Up(int i) => 17 + 12 * Chance(seed * 5 + i + 5300);
             all += Stalk(-12, Up(0) - 3, 4) + Stalk(4, Up(2) + 3, 4.4) + Stalk(13, Up(3) - 4, 4);
             sunny += Stalk(-4, Up(1) + 3, 4.2);
@@ -85,7 +92,10 @@ public sealed partial class Ground
     }
 
     /// <summary>It lies along the rows in the snow.</summary>
-    static string Straw(P mid) => string.Concat(Enumerable.Range(0, Furrows).Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
+    static string Straw(P mid) =>
+        string.Concat(Enumerable.Range(0, Furrows)
+            .Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)),
+                .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
 
     /// <summary>Its earth lies a little lower than the snow around it.</summary>
     void Stubble(Pic p, P mid)
@@ -108,7 +118,11 @@ public sealed partial class Ground
         P mid = new P(p.W / 2, p.H / 2) - new P(150, 100), fire = mid + new P(0, 60);
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
-        p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
+        p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24)
+            .Select(turn => supper + new P(206 * Math.Cos(turn),
+                142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2,
+                    0.13, trail.Seed, new(0, 6)))),
+            Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
         // the wagon's lantern and the lamp at the last sheaves have a pool each, and between them the night is blue
         var mown = land.Stalks(mid);
         foreach (var (at, wide) in new[] { (Wagon + new P(-110, 0), 760.0), (Sheaves + new P(20, 90), 330) })

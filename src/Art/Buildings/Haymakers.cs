@@ -38,13 +38,18 @@ public static partial class Land
         p.Box(Pal.Red, -104, -40, 34, 208, 80, 42);
         // it bulges over the boards on all sides
         P On(double x, double y, double z) => Iso.At(x, y, z);
-        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(106, -46, 62), On(134, -14, 84), On(130, 24, 116), On(102, 24, 150), On(62, 16, 172), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), hay, 15);
-        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), hay.Shade, 6);
+        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(106, -46, 62), On(134, -14, 84), On(130, 24, 116),
+            On(102, 24, 150), On(62, 16, 172), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)),
+            hay, 15);
+        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130),
+            (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), hay.Shade, 6);
         foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), hay.Light, 8);
         p.Fill(G.Blob(On(-58, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(54, 14, 176), On(24, 0, 172), On(-4, -6, 178), On(-30, -8, 166)), Pal.Snow.Light);
         // whoever is light enough rides on top
         P seat = On(30, -16, 178);
-        p.Add(Human.Still(Grandchild with { Hat = Hats.Straw, HatTone = Pal.Straw, Cloth = Pal.Blue, Scarf = Pal.Red }, new() { LegNear = 62, LegFar = 50, Near = 40, Far = 30, Body = -3, Head = -4 }, mood: "Glad"), seat.X, seat.Y, scale: 0.88);
+        p.Add(Human.Still(Grandchild with { Hat = Hats.Straw, HatTone = Pal.Straw, Cloth = Pal.Blue, Scarf = Pal.Red },
+            new() { LegNear = 62, LegFar = 50, Near = 40, Far = 30, Body = -3, Head = -4 }, mood: "Glad"),
+            seat.X, seat.Y, scale: 0.88);
         p.Rod(Iso.At(-98, -30, 44), hooves + new P(-62, -80), 9, Pal.Wood);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);
@@ -55,7 +60,9 @@ public static partial class Land
         const double size = 0.8;
         p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3);
         // it stands aslant on the field, and a shadow laid from one foot would leave the others in the air
-        var shadow = new Pic().Fill(G.Blob(hooves + new P(-70, -12), hooves + new P(0, -8), hooves + new P(88, 8), hooves + new P(104, 26), hooves + new P(20, 22), hooves + new P(-56, 6)), Iso.ShadowTone, 0.4, solid: false)
+        var shadow = new Pic().Fill(G.Blob(hooves + new P(-70, -12), hooves + new P(0, -8), hooves + new P(88, 8), hooves + new P(104, 26), hooves + new P(20, 22),
+            hooves + new P(-56, 6)),
+            Iso.ShadowTone, 0.4, solid: false)
             .Fill(G.Round(0.5, On(-104, -52, 0), On(92, -54, 0), On(150, -30, 0), On(160, 40, 0), On(-80, 44, 0)), Iso.ShadowTone, 0.4, solid: false);
         return Lantern(new Pic().Add(shadow, 0, 0, scale: size).Add(Sized(p, size).Outline(4), 0, 0), (lamp + new P(0, 22)) * size);
     }
@@ -68,13 +75,18 @@ public static partial class Land
         var p = new Pic().Rod(new(0, -140), new(0, -190), 8, Pal.DarkWood).Two(body, hay, 13);
         // in layers, as it was forked up
         foreach (var (y, half) in new[] { (-28.0, 86.0), (-66, 84), (-102, 62) })
-            p.Inside(body, G.Curve(new(-half, y - 12), new(-half * 0.5, y + 5), new(0, y + 10), new(half * 0.5, y + 4), new(half, y - 12)) + G.Curve(new(half, y - 7), new(half * 0.5, y + 11), new(0, y + 17), new(-half * 0.5, y + 12), new(-half, y - 7)).Replace('M', 'L') + "Z", hay.Shade);
+            p.Inside(body, G.Curve(new(-half, y - 12), new(-half * 0.5, y + 5), new(0, y + 10), new(half * 0.5, y + 4), new(half, y - 12)) + G.Curve(new(half, y - 7),
+                new(half * 0.5, y + 11), new(0, y + 17), new(-half * 0.5, y + 12), new(-half, y - 7)).Replace('M', 'L') + "Z",
+                hay.Shade);
         string straws = "";
         for (int i = 0; i < 16; i++)
             if (new P(-66 + 124 * Ground.Halton(i + 1, 2), -12 - 92 * Ground.Halton(i + 1, 3)) is var at && Math.Abs(at.X) < 78 + 0.34 * at.Y) straws += G.Line(at, at + new P(3, 13));
         p.Line(straws, hay.Deep, 3.4, 0.6);
-        foreach (int side in new[] { -1, 1 }) p.Line(G.Curve(new(side * 6, -146), new(side * 40, -104), new(side * 56, -34)), Pal.DarkWood.Base, 5).Two(G.Ellipse(side * 57, -26, 10, 12), Pal.Stone, 3);
-        p.Fill(G.Blob(new(-56, -112), new(-34, -142), new(-10, -164), new(12, -164), new(38, -138), new(58, -110), new(40, -104), new(26, -116), new(8, -98), new(-10, -112), new(-32, -100), new(-42, -112)), Pal.Snow.Light);
+        foreach (int side in new[] { -1, 1 })
+            p.Line(G.Curve(new(side * 6, -146), new(side * 40, -104), new(side * 56, -34)), Pal.DarkWood.Base, 5).Two(G.Ellipse(side * 57, -26, 10, 12), Pal.Stone, 3);
+        p.Fill(G.Blob(new(-56, -112), new(-34, -142), new(-10, -164), new(12, -164), new(38, -138), new(58, -110), new(40, -104), new(26, -116), new(8, -98),
+            new(-10, -112), new(-32, -100), new(-42, -112)),
+            Pal.Snow.Light);
         var whole = Still(Sized(p, size));
         whole.Points["Room"] = new(92 * size, 30 * size);
         return whole;
@@ -84,7 +96,8 @@ public static partial class Land
     {
         Tone coat = new("#EBAA70", "#C67E48", "#935632", "#5A3424"), mane = new("#FFF8E6", "#F6E4C2", "#D2B690", "#8C705A");
         var p = new Pic();
-        void Leg(double x, double y, Tone t) => p.Rod(new(x, y - 46), new(x - 1, y - 8), 17, t).Two(G.Round(0.6, new(x - 14, y + 1), new(x - 10, y - 21), new(x + 9, y - 21), new(x + 12, y + 1)), mane, 4);
+        void Leg(double x, double y, Tone t) => p.Rod(new(x, y - 46), new(x - 1, y - 8), 17, t)
+            .Two(G.Round(0.6, new(x - 14, y + 1), new(x - 10, y - 21), new(x + 9, y - 21), new(x + 12, y + 1)), mane, 4);
         Leg(-22, -7, coat with { Base = coat.Shade });
         Leg(36, -7, coat with { Base = coat.Shade });
         p.Two(G.Round(0.8, new(56, -84), new(78, -74), new(84, -38), new(72, -12), new(64, -36), new(54, -60)), mane, 6);
@@ -93,10 +106,17 @@ public static partial class Land
         Leg(48, 2, coat);
         // its blanket was somebody's curtain
         p.Two(G.Round(0.3, new(-14, -93), new(36, -96), new(40, -50), new(-16, -48)), Pal.Red, 7).Line(G.Line(new(-14, -56), new(38, -58)), Pal.Yellow.Base, 5);
-        p.Two(G.Round(0.75, new(-14, -90), new(-36, -118), new(-52, -130), new(-70, -124), new(-96, -96), new(-94, -82), new(-80, -80), new(-62, -92), new(-54, -74), new(-48, -48), new(-28, -46)), coat, 8);
-        p.Two(G.Blob(new(-100, -92), new(-90, -104), new(-78, -92), new(-82, -78), new(-95, -78)), mane, 4).Fill(G.Circle(-94, -90, 2.6), Pal.Ink, solid: false).Fill(G.Circle(-70, -110, 4), Pal.Ink, solid: false);
-        p.Two(G.Round(0.4, new(-58, -126), new(-56, -146), new(-44, -126)), coat, 3).Two(G.Round(0.8, new(-68, -124), new(-54, -138), new(-36, -126), new(-18, -102), new(-8, -88), new(-24, -84), new(-40, -102), new(-54, -118), new(-70, -112)), mane, 5);
+        p.Two(G.Round(0.75, new(-14, -90), new(-36, -118), new(-52, -130), new(-70, -124), new(-96, -96), new(-94, -82), new(-80, -80), new(-62, -92), new(-54, -74),
+            new(-48, -48), new(-28, -46)),
+            coat, 8);
+        p.Two(G.Blob(new(-100, -92), new(-90, -104), new(-78, -92), new(-82, -78), new(-95, -78)), mane, 4).Fill(G.Circle(-94, -90, 2.6), Pal.Ink, solid: false)
+            .Fill(G.Circle(-70, -110, 4), Pal.Ink, solid: false);
+        p.Two(G.Round(0.4, new(-58, -126), new(-56, -146), new(-44, -126)), coat, 3)
+            .Two(G.Round(0.8, new(-68, -124), new(-54, -138), new(-36, -126), new(-18, -102), new(-8, -88), new(-24, -84), new(-40, -102),
+                new(-54, -118), new(-70, -112)),
+                mane, 5);
         // its collar, to which the shafts are tied, and a bell
-        return p.Line(G.Curve(new(-18, -92), new(-30, -70), new(-40, -48)), Pal.DarkWood.Deep, 15).Line(G.Curve(new(-18, -92), new(-30, -70), new(-40, -48)), Pal.Red.Base, 9).Fill(G.Circle(-42, -44, 6), Pal.Yellow.Base);
+        return p.Line(G.Curve(new(-18, -92), new(-30, -70), new(-40, -48)), Pal.DarkWood.Deep, 15)
+            .Line(G.Curve(new(-18, -92), new(-30, -70), new(-40, -48)), Pal.Red.Base, 9).Fill(G.Circle(-42, -44, 6), Pal.Yellow.Base);
     }
 }

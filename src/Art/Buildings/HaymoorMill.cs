@@ -15,7 +15,8 @@ public static partial class Land
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300), (0.56, 372), (-0.5, 392));
         P sill = Iso.At(0, 0, 8);
-        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 173).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 257).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Verdigris, 0, 0, 38 + Tower, 104, 176, 0.26);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 173).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 257)
+            .Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Verdigris, 0, 0, 38 + Tower, 104, 176, 0.26);
         // below his walk hangs a lantern, for whoever brings him supper
         P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat), up = Iso.At(0, 0, Knoll);
         StableLamp(b, hook);
@@ -23,7 +24,9 @@ public static partial class Land
         foreach (P at in rim) StableLamp(b, at);
         // the sun lays its shape on the land: a shadow of its own would be a second one
         var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
-        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)), ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)), ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
+        return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)),
+            ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)),
+            ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
     }
 
     /// <summary>Field stones hold the knoll on which it finds more wind.</summary>
@@ -34,17 +37,23 @@ public static partial class Land
         foreach (int course in new[] { 0, 1 })
             for (int i = 0; i < 11; i++)
                 if (Math.PI * (i + 0.5 + 0.5 * course) / 11.5 is var turn)
-                    p.Line(G.Line([.. new[] { -0.07, 0.07 }.Select(t => Iso.At(0, 0, Knoll * (0.26 + 0.46 * course)) + new P(wide * Math.Cos(turn + t), wide * Iso.Flat * Math.Sin(turn + t)))]), i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.4), 7.5);
+                    p.Line(G.Line([.. new[] { -0.07,
+                        0.07 }.Select(t => Iso.At(0, 0, Knoll * (0.26 + 0.46 * course)) + new P(wide * Math.Cos(turn + t), wide * Iso.Flat * Math.Sin(turn + t)))]),
+                        i % 4 == 1 ? stone.Light : Pal.Mix(stone.Base, stone.Light, 0.4), 7.5);
         // around its foot nobody has swept
         P top = Iso.At(0, 0, Knoll);
-        return p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * (0.56 + 0.06 * i)).Select(turn => top + new P(wide * 0.96 * Math.Cos(turn), wide * 0.96 * Iso.Flat * Math.Sin(turn)))]), Pal.Snow.Light, 9);
+        return p.Line(
+            G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * (0.56 + 0.06 * i))
+                .Select(turn => top + new P(wide * 0.96 * Math.Cos(turn), wide * 0.96 * Iso.Flat * Math.Sin(turn)))]),
+            Pal.Snow.Light, 9);
     }
 
     /// <summary>A few are enough to tell what a round wall is made of: how far aside, from -1 to 1, and how high.</summary>
     static void Bricks(Pic p, double r, params (double Aside, double High)[] bricks)
     {
         foreach (var (aside, high) in bricks)
-            p.Line(G.Line([.. new[] { -0.1, 0, 0.1 }.Select(t => Iso.At(0, 0, high) + new P(r * (aside + t), r * Iso.Flat * Math.Sqrt(1 - (aside + t) * (aside + t))))]), aside < 0 ? Limewash.Light : Limewash.Deep, 8, aside < 0 ? 0.8 : 0.4);
+            p.Line(G.Line([.. new[] { -0.1, 0, 0.1 }.Select(t => Iso.At(0, 0, high) + new P(r * (aside + t), r * Iso.Flat * Math.Sqrt(1 - (aside + t) * (aside + t))))]),
+                aside < 0 ? Limewash.Light : Limewash.Deep, 8, aside < 0 ? 0.8 : 0.4);
     }
 
     /// <summary>The miller is in: light falls through his door.</summary>

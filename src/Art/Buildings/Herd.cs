@@ -12,7 +12,8 @@ public sealed partial class Ground
     void Trampled(Pic p, P mid)
     {
         P at = Fodder + mid;
-        foreach (var (rx, ry, colour, strong) in new[] { (262.0, 172.0, Trodden, 0.7), (236, 150, "#E2D8DE", 0.9), (150, 88, "#E0CDB4", 0.9) }) p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
+        foreach (var (rx, ry, colour, strong) in new[] { (262.0, 172.0, Trodden, 0.7), (236, 150, "#E2D8DE", 0.9),
+            (150, 88, "#E0CDB4", 0.9) }) p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
         for (int i = 0; i < 56; i++)
         {
             double turn = i * 2.4, far = 0.5 + 0.5 * Math.Sqrt((i + 0.5) / 56);
@@ -48,8 +49,11 @@ public static partial class Land
     static Pic BlueGarden()
     {
         (Pic, double, double) Pales(double from, double to, int posts, double foot) =>
-            (Paling([.. Enumerable.Range(0, posts).Select(i => Math.Tau * (from + (to - from) * i / (posts - 1))).Select(a => new P(182 * Math.Cos(a), 80 * Math.Sin(a) - 74 - foot))], Ground.Azure, Ground.Azure), 0, foot);
-        return Corner(Pales(0.5, 1, 9, -154), (Sized(Berries(Pal.Blue), 0.92), -104, -104), (Sized(Berries(Pal.Blue), 0.8), 112, -108), (Proud(Sized(Mirrored(), 1.1)), -6, -82), (Proud(Sized(Mirrored(), 0.66)), 56, -62),
+            (Paling([.. Enumerable.Range(0, posts).Select(i => Math.Tau * (from + (to - from) * i / (posts - 1)))
+                .Select(a => new P(182 * Math.Cos(a), 80 * Math.Sin(a) - 74 - foot))],
+                Ground.Azure, Ground.Azure), 0, foot);
+        return Corner(Pales(0.5, 1, 9, -154), (Sized(Berries(Pal.Blue), 0.92), -104, -104), (Sized(Berries(Pal.Blue), 0.8), 112, -108),
+            (Proud(Sized(Mirrored(), 1.1)), -6, -82), (Proud(Sized(Mirrored(), 0.66)), 56, -62),
             (SnowLight(0.6), -66, -50), Pales(0.5, 0.36, 4, -18), Pales(0.14, 0, 4, -18));
     }
 

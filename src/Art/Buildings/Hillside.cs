@@ -34,13 +34,18 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 170, 90), new(new(-1264, 146), 262, 80), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66), new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
+        new(new(-1018, -190), 170, 90), new(new(-1264, 146), 262, 80), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66),
+        new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];
 
     /// <summary>Where nobody walks: through the pools and the tea, over the holes in the snow, and over the bank.</summary>
-    IEnumerable<P[]> Drops => (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0), pool.At + new P(0.9 * pool.Rx, 0) }).Concat(TeaRows.Select(static v => new[] { TeaGarden.Point(-0.8, v), TeaGarden.Point(0.8, v) })).Concat(Vents.Select(static vent => new[] { vent.At - new P(vent.Rx, 0), vent.At + new P(vent.Rx, 0) })).Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
+    IEnumerable<P[]> Drops =>
+        (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0),
+            pool.At + new P(0.9 * pool.Rx, 0) }).Concat(TeaRows.Select(static v => new[] { TeaGarden.Point(-0.8, v), TeaGarden.Point(0.8, v) }))
+            .Concat(Vents.Select(static vent => new[] { vent.At - new P(vent.Rx, 0), vent.At + new P(vent.Rx, 0) }))
+            .Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
 
     const double Cell = 24;
     double[,]? _cold;
@@ -53,15 +58,20 @@ public sealed partial class Ground
             if (_cold != null) return _cold;
             const double near = 46, flat = 1.4;
             Glade[] warm = [.. Warm];
-            (P[] Way, double Half)[] brooks = [.. Runnels.Select(way => (Along(way, 4).Select(static q => q with { Y = q.Y * flat }).ToArray(), Wide(way) + (way == Tail ? 20 : way == Vineward ? 26 : 44))), .. Brinks.Select(static brink => (brink.Edge.Select(static q => (q - new P(0, 30)) with { Y = (q.Y - 30) * flat }).ToArray(), 46.0))];
+            (P[] Way, double Half)[] brooks = [.. Runnels.Select(way => (Along(way, 4).Select(static q => q with { Y = q.Y * flat })
+                .ToArray(),
+                Wide(way) + (way == Tail ? 20 : way == Vineward ? 26 : 44))),
+                .. Brinks.Select(static brink => (brink.Edge.Select(static q => (q - new P(0, 30)) with { Y = (q.Y - 30) * flat }).ToArray(), 46.0))];
             _cold = new double[(int)(_w / Cell), (int)(_h / Cell)];
             Parallel.For(0, _cold.GetLength(0), i =>
             {
                 for (int j = 0; j < _cold.GetLength(1); j++)
                 {
                     P q = new(i * Cell - _w / 2, j * Cell - _h / 2), seen = q with { Y = q.Y * flat };
-                    double sum = warm.Sum(one => Math.Exp((1 - new P((q.X - one.At.X) / one.Rx, (q.Y - one.At.Y) / one.Ry).Length) * one.Ry * flat / near)) + brooks.Sum(brook => Math.Exp((brook.Half - Distance(seen, brook.Way)) / near));
-                    _cold[i, j] = i == 0 || j == 0 || i == _cold.GetLength(0) - 1 || j == _cold.GetLength(1) - 1 ? 999 : -near * Math.Log(sum + 1e-9) + 16 * Wave(q.X / 120, 2) + 16 * Wave(q.Y / 90 + q.X / 400, 5);
+                    double sum = warm.Sum(one => Math.Exp((1 - new P((q.X - one.At.X) / one.Rx,
+                        (q.Y - one.At.Y) / one.Ry).Length) * one.Ry * flat / near)) + brooks.Sum(brook => Math.Exp((brook.Half - Distance(seen, brook.Way)) / near));
+                    _cold[i, j] = i == 0 || j == 0 || i == _cold.GetLength(0) - 1 || j == _cold.GetLength(1) - 1
+                        ? 999 : -near * Math.Log(sum + 1e-9) + 16 * Wave(q.X / 120, 2) + 16 * Wave(q.Y / 90 + q.X / 400, 5);
                 }
             });
             return _cold;
@@ -137,7 +147,8 @@ public sealed partial class Ground
     {
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
-            lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3).Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
+            lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3)
+                .Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
         foreach (var (at, half, seed) in Hillocks) Hillock(lawn, at + mid, half, seed);
         Pic grass = new Pic().Fill(Snowline(mid, Lipped), Lush).Add(lawn, 0, 0);
         lawn = isAbove ? new Pic().Clipped(new Pic().Clipped(grass, 0, 0, Snowline(mid, Bright)), 0, 0, Snowline(mid, Hanging)) : Grown(new Pic(), line => Snowline(mid, line), grass);
@@ -151,7 +162,8 @@ public sealed partial class Ground
     double ColdAt(P q) => Cold[Math.Clamp((int)((q.X + _w / 2) / Cell + 0.5), 0, Cold.GetLength(0) - 1), Math.Clamp((int)((q.Y + _h / 2) / Cell + 0.5), 0, Cold.GetLength(1) - 1)];
 
     /// <summary>How high a bank stands at one of its places: it rises out of the slope, and where people go up it is trodden down.</summary>
-    double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end ? bank.High * Ease(end / 280) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
+    double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end
+        ? bank.High * Ease(end / 280) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
 
     void Terrace(Pic p, Brink bank, P mid)
     {
@@ -161,7 +173,9 @@ public sealed partial class Ground
         // it is a row of stones, no two as wide as each other
         List<(int From, int To)> folds = [];
         for (int i = 0; i < edge.Length; i = folds[^1].To) folds.Add((i, i + 5 + (int)(12 * Chance(i + 9100))));
-        double Fold(int i, double least, double most) => folds.Find(fold => i < fold.To) is var (from, to) ? (least + (most - least) * Chance(from + (int)(most * 90))) * (0.55 + 0.45 * Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i + 0.5 - from) / (to - from) - 1, 2)))) : 0;
+        double Fold(int i, double least, double most) => folds.Find(fold => i < fold.To) is var (from, to)
+            ? (least + (most - least) * Chance(from + (int)(most * 90))) * (0.55 + 0.45 * Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i + 0.5 - from) / (to - from) - 1, 2))))
+            : 0;
         P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
         string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 2)
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
@@ -174,11 +188,14 @@ public sealed partial class Ground
         {
             int last = Math.Min(to, edge.Length - 1);
             if (high[from] < 8 || high[last] < 8) continue;
-            p.Fill(G.Round(0.4, On(from, 0), On(last, 0), On(last, 0.66), P.Mix(On(from, 0.8), On(last, 0.8), 0.5), On(from, 0.7)), i % 3 == 1 ? Pal.Mix(Pal.Stone.Base, Pal.Stone.Light, 0.5) : Pal.Stone.Base).Line(G.Line(On(from, 0.1), On(from, 0.96) + new P(12 * Chance(from + 9200) - 6, 0)), Pal.Stone.Deep, 3.4);
+            p.Fill(G.Round(0.4, On(from, 0), On(last, 0), On(last, 0.66), P.Mix(On(from, 0.8), On(last, 0.8), 0.5), On(from, 0.7)),
+                i % 3 == 1 ? Pal.Mix(Pal.Stone.Base, Pal.Stone.Light, 0.5) : Pal.Stone.Base)
+                .Line(G.Line(On(from, 0.1), On(from, 0.96) + new P(12 * Chance(from + 9200) - 6, 0)), Pal.Stone.Deep, 3.4);
         }
         double[] moss = [.. Enumerable.Range(0, edge.Length).Select(i => (0.4 + 0.6 * dry[i]) * Fold(i, 0.3, 0.8))];
         p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
-        foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(Band(i => -0.14 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
+        foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(
+            Band(i => -0.14 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
         var falls = new Pic { Shines = true };
         List<P> beside = [];
         foreach (P[] way in Runnels)
@@ -189,7 +206,8 @@ public sealed partial class Ground
             int[] across = [.. Enumerable.Range(at - half, 2 * half + 1).Where(i => i >= 0 && i < edge.Length)];
             // it bends over the edge, spreads on its way down, and ends in foam on the water below
             P Down(int i, double down) => On(i, down) + new P((i - at) * step * 0.12 * down, 5 * Math.Sqrt(Math.Max(0, 1 - Math.Pow((i - at) / (half + 1.0), 2))));
-            falls.Fill(G.Round(0.4, [.. across.Select(i => Down(i, -0.3)), .. across.Reverse().Select(i => Down(i, 1.1))]), Defs.Along(On(at, -0.3), On(at, 1.1), (0, Depths[3], 1), (0.22, Depths[1], 1), (0.5, Depths[2], 1), (1, "#FFFFFF", 1)));
+            falls.Fill(G.Round(0.4, [.. across.Select(i => Down(i, -0.3)), .. across.Reverse().Select(i => Down(i, 1.1))]),
+                Defs.Along(On(at, -0.3), On(at, 1.1), (0, Depths[3], 1), (0.22, Depths[1], 1), (0.5, Depths[2], 1), (1, "#FFFFFF", 1)));
             foreach (int i in across[1..^1].Where(static i => i % 2 == 0)) falls.Line(G.Line(Down(i, 0.1 + 0.2 * Chance(i)), Down(i, 0.7 + 0.3 * Chance(i + 9))), "#FFFFFF", 3.4, 0.8);
             foreach (int i in across.Where(static i => i % 3 == 0)) falls.Fill(G.Ellipse(Down(i, 1.14).X, Down(i, 1.14).Y, 15, 8), "#FFFFFF");
             // it has left the hardest stones standing on both sides
@@ -211,7 +229,8 @@ public sealed partial class Ground
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })
                 {
-                    P[] rim = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8).Select(turn => at + new P(Math.Cos(turn) * rx, Math.Sin(turn) * rx * 0.37) * (far + 0.02 * Math.Sin(7 * turn + rx)))];
+                    P[] rim = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)
+                        .Select(turn => at + new P(Math.Cos(turn) * rx, Math.Sin(turn) * rx * 0.37) * (far + 0.02 * Math.Sin(7 * turn + rx)))];
                     steps.Line(G.Curve([.. rim.Select(static q => q + new P(0, 4))]), "#4FA8B8", 4, 0.35).Line(G.Curve(rim), Sinter.Light, 4.4, 0.9);
                 }
         }

@@ -6,8 +6,10 @@ public sealed partial class Ground
     /// <summary>The upper edges of the banks, from west to east. The road comes down between them.</summary>
     static readonly P[][] Rims =
     [
-        [new(-2150, -190), new(-1980, -200), new(-1800, -222), new(-1660, -290), new(-1560, -390), new(-1440, -456), new(-1290, -470), new(-1160, -500), new(-1060, -570), new(-970, -650), new(-890, -736), new(-790, -800), new(-690, -838), new(-540, -850), new(-400, -842), new(-260, -850), new(-130, -836)],
-        [new(104, -836), new(230, -850), new(360, -842), new(500, -850), new(640, -822), new(790, -838), new(930, -800), new(1070, -776), new(1180, -700), new(1270, -580), new(1370, -480), new(1490, -430), new(1610, -400), new(1710, -320), new(1790, -210), new(1910, -150), new(2150, -130)],
+        [new(-2150, -190), new(-1980, -200), new(-1800, -222), new(-1660, -290), new(-1560, -390), new(-1440, -456), new(-1290, -470), new(-1160, -500), new(-1060, -570),
+            new(-970, -650), new(-890, -736), new(-790, -800), new(-690, -838), new(-540, -850), new(-400, -842), new(-260, -850), new(-130, -836)],
+        [new(104, -836), new(230, -850), new(360, -842), new(500, -850), new(640, -822), new(790, -838), new(930, -800), new(1070, -776), new(1180, -700),
+            new(1270, -580), new(1370, -480), new(1490, -430), new(1610, -400), new(1710, -320), new(1790, -210), new(1910, -150), new(2150, -130)],
     ];
 
     /// <summary>Nobody climbs them.</summary>
@@ -26,7 +28,8 @@ public sealed partial class Ground
         foreach (var bank in Slopes)
         {
             Slope[] high = [.. bank.Where(static one => one.Up > 0.3)];
-            string Between(IEnumerable<Slope> part, double top, double foot) => G.Poly([.. part.Select(one => P.Mix(one.Top, one.Foot, top) + mid), .. part.Reverse().Select(one => P.Mix(one.Top, one.Foot, foot) + mid)]);
+            string Between(IEnumerable<Slope> part, double top, double foot) =>
+                G.Poly([.. part.Select(one => P.Mix(one.Top, one.Foot, top) + mid), .. part.Reverse().Select(one => P.Mix(one.Top, one.Foot, foot) + mid)]);
             foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
             {
                 var (near, far) = side.Key.IsSunny ? (0.95, 0.56) : (0.5, 0.2);
@@ -53,7 +56,8 @@ public sealed partial class Ground
     /// <summary>The woods stand on the banks as a few dark masses behind a row of single trees, and in the glades between them the land goes on.</summary>
     static readonly (string Kind, P At)[] Masses =
     [
-        ("Elders2", new(-1140, -620)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)), ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
+        ("Elders2", new(-1140, -620)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)),
+        ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)), ("Elders7", new(1620, -800)), ("Elders7", new(1900, -680)),
         ("Elders7", new(1710, 930)), ("Elders3", new(1890, 720)), ("Elders3", new(1480, 1060)), ("Elders7", new(1740, 1130)),
         ("Elders3", new(-1690, 760)), ("Elders7", new(-1920, 660)), ("Elders7", new(-1520, 890)), ("Elders3", new(-1800, 920)),

@@ -12,7 +12,8 @@ public static partial class Buildings
     static readonly Tone Faded = new("#C4CFE8", "#8E9EC8", "#65759F", "#3D4A78");
 
     /// <summary>Kindle's neighbours share a saw, but nobody's taste: roof and walls of each shape of home.</summary>
-    static readonly Tone[] Covers = [.. new Tone[] { Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"), new("#7FDCCB", "#2FA398", "#20757E", "#17505F") }.Select(static paint => Pal.Mix(paint, Faded, 0.3))];
+    static readonly Tone[] Covers = [.. new Tone[] { Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"),
+        new("#7FDCCB", "#2FA398", "#20757E", "#17505F") }.Select(static paint => Pal.Mix(paint, Faded, 0.3))];
     static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
 
     /// <summary>What the homes of one shape are covered with.</summary>
@@ -60,7 +61,9 @@ public static partial class Buildings
 
     /// <summary>A candle for whoever is still on the road.</summary>
     static Pic Candlelit(double w, double h) =>
-        Part.Window(w, h).Fill(G.Rect(-w / 2, -h, w, h, 3), "#5B3450").Fill(G.Ellipse(0, -h * 0.62, w * 0.46, h * 0.4), Pal.FireOrange, 0.55).Fill(G.Rect(-4, -h * 0.5, 8, h * 0.5, 2), Pal.White.Light).Fill(G.Blob(new(0, -h * 0.98), new(5, -h * 0.64), new(0, -h * 0.48), new(-5, -h * 0.64)), Pal.FireYellow);
+        Part.Window(w, h).Fill(G.Rect(-w / 2, -h, w, h, 3), "#5B3450").Fill(G.Ellipse(0, -h * 0.62, w * 0.46, h * 0.4), Pal.FireOrange, 0.55)
+            .Fill(G.Rect(-4, -h * 0.5, 8, h * 0.5, 2), Pal.White.Light)
+            .Fill(G.Blob(new(0, -h * 0.98), new(5, -h * 0.64), new(0, -h * 0.48), new(-5, -h * 0.64)), Pal.FireYellow);
 
     /// <summary>A round window under a gable.</summary>
     static Pic NightLight() => new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3);
@@ -81,7 +84,8 @@ public static partial class Buildings
             {
                 P at = P.Mix(from, to, far / length) + new P(0, r * 0.8);
                 Tone glass = Glasses[n++ % Glasses.Length];
-                lit.Fill(G.Circle(at.X, at.Y, r), glass.Deep, solid: false).Fill(G.Circle(at.X, at.Y, r - 1.6), glass.Base, solid: false).Fill(G.Circle(at.X - r * 0.2, at.Y - r * 0.3, r * 0.36), "#FFFFFF", solid: false);
+                lit.Fill(G.Circle(at.X, at.Y, r), glass.Deep, solid: false).Fill(G.Circle(at.X, at.Y, r - 1.6), glass.Base, solid: false)
+                    .Fill(G.Circle(at.X - r * 0.2, at.Y - r * 0.3, r * 0.36), "#FFFFFF", solid: false);
             }
             far -= length;
         }
@@ -113,9 +117,12 @@ public static partial class Buildings
         if (cover == Ground.Azure) Corners(b, x, y, z, w, full, Ground.Azure);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Red, cover == null), new(x + w * 0.3, y, z))
+            .OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
-        if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
+        if (tier > 2)
+            b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13))
+                .OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
         b.OnFront(NightLight(), new(0, y - 1, z + full + 26));
         if (cover == null) Eaves(b, z + full, w * 0.66, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 17, gable: true);
         if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
@@ -129,13 +136,15 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier, 1)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
+        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier, 1)) : LocalWalls(cover)
+            ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover, 1), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.9, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
         var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, CottageRoof(cover, 1), walls, kind);
         if (tier > 2) Tip(b, Iso.At(f.Ridge(0.35)), CottageRoof(cover, 1));
-        b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green, cover == null), new(x + w * 0.3, y, z)).OnFront(cover == null ? Candlelit(26, 24) : Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
+        b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green, cover == null), new(x + w * 0.3, y, z))
+            .OnFront(cover == null ? Candlelit(26, 24) : Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
         if (cover == null) Eaves(b, z + h, rise, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 9, gable: false);
@@ -155,10 +164,15 @@ public static partial class Buildings
         if (tier > 2) b.Drum(cover == Ground.Azure ? Ground.Azure : Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
-        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Blue, cover == null), foot.X - 20, front - 3).Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
+        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Blue, cover == null), foot.X - 20, front - 3)
+            .Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(cover, 2), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
-        if (cover == null) Bulbs(b, [.. Enumerable.Range(0, 13).Select(i => 0.25 * i - 1.5).Select(a => Iso.At(0, 0, z + h - 12) + new P((r + 15) * Math.Sin(a), (r + 15) * Iso.Flat * Math.Cos(a)))], 15, 6);
+        if (cover == null)
+            Bulbs(b,
+                [.. Enumerable.Range(0, 13).Select(i => 0.25 * i - 1.5)
+                    .Select(a => Iso.At(0, 0, z + h - 12) + new P((r + 15) * Math.Sin(a), (r + 15) * Iso.Flat * Math.Cos(a)))],
+                15, 6);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
         return Home(b, r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55));
     }
@@ -176,9 +190,12 @@ public static partial class Buildings
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);
         Corners(b, x, y, z, w, h);
-        b.OnFront(new Pic().Fill(G.Rect(-24, -62, 48, 62, 20), Pal.White.Base).Add(HomeDoor(34, 44, Pal.Green), 0, 0), new(x + w * 0.28, y, z)).OnFront(Shuttered(Pal.White), new(x + w * 0.71, y, z + 16));
+        b.OnFront(new Pic().Fill(G.Rect(-24, -62, 48, 62, 20), Pal.White.Base).Add(HomeDoor(34, 44, Pal.Green), 0, 0), new(x + w * 0.28, y, z))
+            .OnFront(Shuttered(Pal.White), new(x + w * 0.71, y, z + 16));
         b.OnFront(Part.Window(28, 28, Pal.White), new(0, y - 1, top + 16)).OnSide(Shuttered(Pal.White), new(-x, 0, z + 16));
-        if (tier == 3) b.OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.71, y, z + 62)).OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.29, y, z + 66)).OnSide(Part.Window(26, 20, Pal.White), new(-x, 0, z + 62));
+        if (tier == 3)
+            b.OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.71, y, z + 62)).OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.29, y, z + 66))
+                .OnSide(Part.Window(26, 20, Pal.White), new(-x, 0, z + 62));
         if (tier > 1) b.Stand(Flowers(), x + w * 0.71, y - 16);
         b.Chimney(w * 0.26, 8, top + rise * 0.42, 54, tier == 1 ? Pal.Stone : Pal.Brick);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 58));
@@ -210,7 +227,8 @@ public static partial class Buildings
         b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), (paint ?? Pal.White).Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), (paint ?? Pal.White).Base, 7), new(x, y - 1, z));
 
     static Pic BarnDoor() =>
-        new Pic().Fill(G.Rect(-22, -48, 44, 48, 3), Pal.White.Base).Fill(G.Rect(-18, -44, 36, 44), Pal.Red.Base).Line(G.Line(new(-17, -43), new(17, -1)), Pal.White.Base, 4).Line(G.Line(new(17, -43), new(-17, -1)), Pal.White.Base, 4);
+        new Pic().Fill(G.Rect(-22, -48, 44, 48, 3), Pal.White.Base).Fill(G.Rect(-18, -44, 36, 44), Pal.Red.Base)
+            .Line(G.Line(new(-17, -43), new(17, -1)), Pal.White.Base, 4).Line(G.Line(new(17, -43), new(-17, -1)), Pal.White.Base, 4);
 
     /// <summary>Quarrel's: a tower of cut stone with steps along its gable. Nobody wants the lower one.</summary>
     public static Pic Towerhouse(int tier, Tone? cover)
@@ -223,7 +241,8 @@ public static partial class Buildings
         b.Roof(roof, Wall.Stone, RedBrick, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
         b.OnFront(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
-        b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
+        b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30))
+            .OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
         b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Sandstone);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, 79));
@@ -274,7 +293,8 @@ public static partial class Buildings
         Swung(b, roof, eaves, r + 24, rise);
         foreach (double along in new[] { -0.72, 0.1, 0.8 })
             if (eaves + new P((r + 18) * along, (r + 18) * Iso.Flat * Math.Sqrt(1 - along * along) + 16) is var lamp)
-                b.Line(G.Line(lamp - new P(0, 18), lamp), Pal.DarkWood.Deep, 3).Two(G.Ellipse(lamp.X, lamp.Y, 9.5, 11.5), Pal.Red, 3).Fill(G.Ellipse(lamp.X, lamp.Y, 6, 8.5), Pal.FireOrange).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 3.6, 5.6), Pal.FireYellow);
+                b.Line(G.Line(lamp - new P(0, 18), lamp), Pal.DarkWood.Deep, 3).Two(G.Ellipse(lamp.X, lamp.Y, 9.5, 11.5), Pal.Red, 3)
+                    .Fill(G.Ellipse(lamp.X, lamp.Y, 6, 8.5), Pal.FireOrange).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 3.6, 5.6), Pal.FireYellow);
         P tip = eaves - new P(0, rise * Iso.At(0, 0, -1).Y);
         b.Two(G.Rect(tip.X - 11, tip.Y - 12, 22, 22, 5), Pal.DarkWood, 4).Two(G.Round(0.4, tip + new P(-22, -10), tip + new P(0, -30), tip + new P(22, -10)), roof, 4);
         return Home(b, r, z, h + 50, tip - new P(0, 22));
@@ -286,13 +306,15 @@ public static partial class Buildings
         double k = r * Iso.Flat, up = rise * Iso.At(0, 0, -1).Y;
         P At(double x, double y) => eaves + new P(x * r, -y * up);
         string S(P q) => $"{G.N(q.X)} {G.N(q.Y)}";
-        string roof = $"M{S(At(-1, 0))}A{G.N(r)} {G.N(k)} 0 0 0 {S(At(1, 0))}C{S(At(0.6, 0.12))} {S(At(0.24, 0.46))} {S(At(0.07, 1))}L{S(At(-0.07, 1))}C{S(At(-0.24, 0.46))} {S(At(-0.6, 0.12))} {S(At(-1, 0))}Z";
+        string roof = $"M{S(At(-1, 0))}A{G.N(r)} {G.N(k)} 0 0 0 {S(At(1, 0))}C{S(At(0.6, 0.12))} {S(At(0.24, 0.46))} {S(At(0.07, 1))}L{S(At(-0.07, 1))}C{S(At(-0.24,
+            0.46))} {S(At(-0.6, 0.12))} {S(At(-1, 0))}Z";
         b.Two(roof, t, 11);
         foreach (double turn in new[] { -0.62, -0.2, 0.24, 0.66 })
             if (eaves + new P(turn * r, k * Math.Sqrt(1 - turn * turn)) is var end) b.Line(G.Curve(At(turn * 0.1, 0.9), P.Mix(At(turn * 0.24, 0.42), end, 0.12), end), t.Deep, 3, 0.7);
         b.Line($"M{S(At(-0.98, 0) + new P(0, 2))}A{G.N(r)} {G.N(k)} 0 0 0 {S(At(0.3, 0) + new P(0, k * 0.95))}", t.Light, 4);
         // snow holds only where it is steep no longer, and around the tip
-        string cap = G.Blob(At(0, 1.04), At(-0.12, 0.8), At(-0.3, 0.42), At(-0.56, 0.18), At(-0.42, 0.06), At(-0.28, 0.14), At(-0.14, -0.06), At(0, 0.1), At(0.14, -0.02), At(0.26, 0.18), At(0.4, 0.12), At(0.46, 0.24), At(0.28, 0.44), At(0.12, 0.8));
+        string cap = G.Blob(At(0, 1.04), At(-0.12, 0.8), At(-0.3, 0.42), At(-0.56, 0.18), At(-0.42, 0.06), At(-0.28, 0.14), At(-0.14, -0.06), At(0, 0.1), At(0.14, -0.02),
+            At(0.26, 0.18), At(0.4, 0.12), At(0.46, 0.24), At(0.28, 0.44), At(0.12, 0.8));
         b.Fill(cap, Pal.Snow.Shade).Shifted(cap, -5, -4, Pal.Snow.Light);
     }
 
@@ -307,10 +329,12 @@ public static partial class Buildings
         b.Line(G.Line(Iso.At(c), P.Mix(Iso.At(c), Iso.At(In(1 - inset, inset)), 0.9 - snow)), t.Light, 4);
     }
 
-    static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
+    static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3)
+        .Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
     /// <summary>The homes of each village. The first is its own, and every other house is one; in Kindle they take turns, and in Quarrel the first and the third stand in the west.</summary>
-    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Springhouse]];
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse],
+        [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Springhouse]];
 
     /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>
     static P WingAt(double x, double y) => Iso.At(x - 1, y + 20, 0);
@@ -323,8 +347,11 @@ public static partial class Buildings
         string line = G.Curve([.. Enumerable.Range(0, 25).Select(i => Hung(i / 24.0))]);
         b.Line(line, Pal.Green.Deep, 9.5).Line(line, Pal.Green.Base, 5.6);
         for (int i = 0; i < 9; i++)
-            if (Hung((i + 0.5) / 9) is var at) b.Fill(G.Circle(at.X, at.Y + 2, 5.4), Pal.Red.Deep, solid: false).Fill(G.Circle(at.X, at.Y + 2, 4.2), i % 2 == 0 ? Pal.FireYellow : Pal.FireRed, solid: false);
-        foreach (double hook in new[] { 0.0, 1 / 3.0, 2 / 3.0, 1 }) b.Fill(G.Circle(on(hook).X, on(hook).Y, 6), Pal.Red.Base, solid: false).Fill(G.Circle(on(hook).X - 1.4, on(hook).Y - 1.6, 2.2), Pal.Red.Light, solid: false);
+            if (Hung((i + 0.5) / 9) is var at)
+                b.Fill(G.Circle(at.X, at.Y + 2, 5.4), Pal.Red.Deep, solid: false)
+                    .Fill(G.Circle(at.X, at.Y + 2, 4.2), i % 2 == 0 ? Pal.FireYellow : Pal.FireRed, solid: false);
+        foreach (double hook in new[] { 0.0, 1 / 3.0, 2 / 3.0, 1 })
+            b.Fill(G.Circle(on(hook).X, on(hook).Y, 6), Pal.Red.Base, solid: false).Fill(G.Circle(on(hook).X - 1.4, on(hook).Y - 1.6, 2.2), Pal.Red.Light, solid: false);
     }
 
     static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke) => Home(new Pic().Shadow(x, y, w, d, high), b, x, y, w, z, smoke, WingAt(x + w, y));
@@ -360,7 +387,9 @@ public static partial class Buildings
         double aside = tier > 2 ? 0.04 : 0.33;
         if (tier > 1) b.Sconce(new(x + w * aside, y, z + h * 0.66)).Sconce(new(x + w * (1 - aside), y, z + h * 0.66));
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
-        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]);
+        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b,
+            [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)),
+                ("Wing", WingAt(x + w, y)), .. Yard(w, d)]);
     }
 
     public static Pic Watchtower(int tier) => Watchtower(tier, null);
@@ -384,7 +413,9 @@ public static partial class Buildings
         b.Add(Part.Flame(1.5), rim.X, rim.Y + 22);
         b.Cone(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.5) : roof, 0, 0, z + 32 + 84, top + 2, 56 + 6 * tier, 0.5);
         P tip = Iso.At(0, 0, z + 116 + 56 + 6 * tier);
-        b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood).Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)), tier > 2 ? Pal.Yellow : cover == null ? Ground.Azure : Pal.Teal, 4);
+        b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood)
+            .Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)),
+                tier > 2 ? Pal.Yellow : cover == null ? Ground.Azure : Pal.Teal, 4);
         if (tier > 1) b.Barrel(r + 20, -r - 8, 0.9).Crate(r - 16, -r - 30, 32);
         return Whole(new Pic().Shadow(r, h), b, [("Door", a + new P(-8, r * 0.55 + 12)), ("Light", rim + new P(0, -20)), ("Fire", rim), .. Yard(2 * r, 2 * r)]);
     }
@@ -400,9 +431,12 @@ public static partial class Buildings
         string glass = Glasshouse(b, r, h);
         var inside = new Pic().Fill(G.Ellipse(a.X, a.Y + 4, r, r * Iso.Flat), Pal.Green.Shade);
         inside.Two(G.Rect(a.X - 9, a.Y - 50, 18, 56, 5), Pal.Wood, 5);
-        inside.Two(G.Blob(new(a.X - 50, a.Y - 44), new(a.X - 34, a.Y - 82), new(a.X, a.Y - 96), new(a.X + 36, a.Y - 80), new(a.X + 52, a.Y - 44), new(a.X + 20, a.Y - 30), new(a.X - 24, a.Y - 32)), Pal.Green, 10);
+        inside.Two(G.Blob(new(a.X - 50, a.Y - 44), new(a.X - 34, a.Y - 82), new(a.X, a.Y - 96), new(a.X + 36, a.Y - 80), new(a.X + 52, a.Y - 44), new(a.X + 20, a.Y - 30),
+            new(a.X - 24, a.Y - 32)),
+            Pal.Green, 10);
         foreach (var (x, y, t) in new[] { (-30.0, -62.0, Pal.Red), (4, -78, Pal.Red), (30, -54, Pal.Red), (-8, -46, Pal.Red) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 7), t.Base);
-        foreach (var (x, y, t) in new[] { (-56.0, 6.0, Pal.Pink), (-34, 22, Pal.Yellow), (32, 24, Pal.Pink), (54, 8, Pal.Purple), (2, 34, Pal.Yellow), (-14, 14, Pal.Purple) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 9), t.Base).Fill(G.Circle(a.X + x, a.Y + y, 3.4), t.Light);
+        foreach (var (x, y, t) in new[] { (-56.0, 6.0, Pal.Pink), (-34, 22, Pal.Yellow), (32, 24, Pal.Pink), (54, 8, Pal.Purple), (2, 34, Pal.Yellow),
+            (-14, 14, Pal.Purple) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 9), t.Base).Fill(G.Circle(a.X + x, a.Y + y, 3.4), t.Light);
         b.Clipped(inside, 0, 0, glass).Add(Part.Indoors(a - new P(0, h * 0.3), r, h * 0.62), 0, 0);
         Ribs(b, a, r, h, frame ?? Pal.White);
         P door = a + new P(-14, r * Iso.Flat + 8);
@@ -418,11 +452,14 @@ public static partial class Buildings
     static void Ribs(Pic b, P a, double r, double h, Tone frame)
     {
         double up = h * 0.81 + 4;
-        foreach (double k in new[] { -0.62, 0.0, 0.62 }) b.Line(G.Curve(new(a.X + k * r, a.Y + r * Iso.Flat * Math.Sqrt(1 - k * k)), new(a.X + k * r * 0.96, a.Y - up * 0.4), new(a.X, a.Y - up)), frame.Base, 5);
+        foreach (double k in new[] { -0.62, 0.0, 0.62 })
+            b.Line(G.Curve(new(a.X + k * r, a.Y + r * Iso.Flat * Math.Sqrt(1 - k * k)), new(a.X + k * r * 0.96, a.Y - up * 0.4), new(a.X, a.Y - up)), frame.Base, 5);
         b.Line($"M{G.N(a.X - r * 0.94)} {G.N(a.Y - up * 0.42)}A{G.N(r * 0.94)} {G.N(r * 0.94 * Iso.Flat)} 0 0 0 {G.N(a.X + r * 0.94)} {G.N(a.Y - up * 0.42)}", frame.Base, 5);
         b.Fill(G.Blob(new(a.X - r * 0.72, a.Y - up * 0.3), new(a.X - r * 0.56, a.Y - up * 0.7), new(a.X - r * 0.34, a.Y - up * 0.84), new(a.X - r * 0.5, a.Y - up * 0.5)), "#FFFFFF", 0.6);
         // snow slides off warm glass and lies on the crown only
-        b.Fill(G.Blob(new(a.X - r * 0.4, a.Y - up + 14), new(a.X - r * 0.2, a.Y - up - 8), new(a.X + r * 0.2, a.Y - up - 8), new(a.X + r * 0.42, a.Y - up + 16), new(a.X + r * 0.2, a.Y - up + 10), new(a.X, a.Y - up + 22), new(a.X - r * 0.2, a.Y - up + 10)), Pal.Snow.Light);
+        b.Fill(G.Blob(new(a.X - r * 0.4, a.Y - up + 14), new(a.X - r * 0.2, a.Y - up - 8), new(a.X + r * 0.2, a.Y - up - 8), new(a.X + r * 0.42, a.Y - up + 16),
+            new(a.X + r * 0.2, a.Y - up + 10), new(a.X, a.Y - up + 22), new(a.X - r * 0.2, a.Y - up + 10)),
+            Pal.Snow.Light);
     }
 
     static void Band(Pic b, double r, double z, double h, Tone metal) => Band(b, 0, 0, r, z, h, metal);

@@ -17,7 +17,8 @@ public sealed partial class Ground
         {
             double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
             // what leads down to us lies in the light
-            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i < 4 ? 0.1 : i % 3 == 1 ? 0.4 : 0.75)).Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3);
+            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i < 4 ? 0.1 : i % 3 == 1 ? 0.4 : 0.75))
+                .Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3);
             if (i % 3 != 1) p.Line(G.Line(On((from + to) / 2, -0.8), On((from + to) / 2, i % 2 == 0 ? -0.3 : -0.55)), "#FFFFFF", 7);
         }
         foreach (int side in new[] { -1, 1 })

@@ -23,7 +23,8 @@ public static partial class Buildings
                 if ((i * 3 + row * 5 + 40) % 4 == 0 || Math.Abs(turn) > 1.35) continue;
                 Tone stone = turn < 0 ? West : East;
                 string block = Side(turn - 0.14, turn + 0.14, foot + h * up, wide, h * 0.13, wide - r * 0.018);
-                b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false).Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
+                b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false)
+                    .Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
             }
         Hoop(b, r * 1.01, foot + h * 0.72, 18, crown, 9);
         Plate(b, crown, top - 6, r * 1.14, 14, r * 1.14);

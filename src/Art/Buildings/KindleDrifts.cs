@@ -27,7 +27,8 @@ public sealed partial class Ground
         string shade = Pal.Mix(Lee, "#5C88DC", 0.3);
         foreach (var drift in Windrows(at, half, seed))
         {
-            p.Fill(G.Ellipse(drift.At.X + 0.34 * drift.Half, drift.At.Y + 0.1 * drift.Half, 1.05 * drift.Half, 0.2 * drift.Half), Defs.Radial((0, shade, 0.7), (0.6, shade, 0.4), (1, shade, 0)), solid: false);
+            p.Fill(G.Ellipse(drift.At.X + 0.34 * drift.Half, drift.At.Y + 0.1 * drift.Half, 1.05 * drift.Half, 0.2 * drift.Half),
+                Defs.Radial((0, shade, 0.7), (0.6, shade, 0.4), (1, shade, 0)), solid: false);
             p.Fill(drift.Whole, Defs.Along(drift.Peak, drift.Foot, (0, shade, 0.9), (0.6, shade, 0.6), (1, shade, 0)));
             p.Fill(drift.Sunny, Defs.Along(drift.Peak, drift.Foot, (0, "#FFFFFF", 1), (0.6, Sunlit, 0.9), (1, Sunlit, 0)));
         }

@@ -21,7 +21,8 @@ public static partial class Buildings
         Tone logs = tier == 1 ? Pal.Wood : Pal.Mix(Pal.Wood, Pal.DarkWood, 0.4), roof = tier == 1 ? Pal.Orange : Pal.Red;
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Logs, logs, x, y, z, w, d, h).Roof(roof, Wall.Logs, logs, x, y, w, d, z + h, rise, snow: 0.42);
-        b.OnFront(Part.Door(42, 56, Pal.Green), new(door, y, z)).OnFront(Hatch(w - 128, 40), new(x + w / 2 + 40, y, z + 20)).OnSide(Part.Window(34, 34), new(x + w, -26, z + 24)).OnSide(Part.Window(34, 34), new(x + w, 30, z + 24));
+        b.OnFront(Part.Door(42, 56, Pal.Green), new(door, y, z)).OnFront(Hatch(w - 128, 40), new(x + w / 2 + 40, y, z + 20))
+            .OnSide(Part.Window(34, 34), new(x + w, -26, z + 24)).OnSide(Part.Window(34, 34), new(x + w, 30, z + 24));
         if (tier > 1) LogEnds(b, logs, x + w, y, z, h);
         if (tier > 2) Lights(b, new Frame(x + 92, y, z, w - 96, d, h - 4, 0, false));
         double low = z + h - 22;
@@ -111,12 +112,14 @@ public static partial class Buildings
         Band(b, 0, 0, r + 1, eaves - 14, 10, roof);
         P foot = Iso.At(0, 0, z);
         double Front(double along) => foot.Y + Math.Sqrt(r * r - along * along) * Iso.Flat;
-        b.Add(Part.Door(40, 52, Pal.Teal), foot.X - r * 0.5, Front(r * 0.5) - 1).Add(Hatch(r * 0.74, 36), foot.X + r * 0.2, Front(r * 0.2) - 18).Add(Part.Window(20, 30), foot.X + r * 0.8, Front(r * 0.8) - 22);
+        b.Add(Part.Door(40, 52, Pal.Teal), foot.X - r * 0.5, Front(r * 0.5) - 1).Add(Hatch(r * 0.74, 36), foot.X + r * 0.2, Front(r * 0.2) - 18)
+            .Add(Part.Window(20, 30), foot.X + r * 0.8, Front(r * 0.8) - 22);
         b.Cone(roof, 0, 0, eaves - 4, r + 22, rise * 1.75, 0.62, 3);
         double neck = eaves + rise * 0.72;
         b.Drum(Pal.DarkWood, 0, 0, neck, small, gap);
         P panes = Iso.At(0, 0, neck + 8);
-        foreach (double along in new[] { -0.62, 0, 0.62 }) b.Fill(G.Rect(panes.X + along * small - 8, panes.Y + small * Iso.Flat * Math.Sqrt(1 - along * along) - 0.6 * gap, 16, 0.6 * gap - 2, 4), Pal.Window);
+        foreach (double along in new[] { -0.62, 0, 0.62 })
+            b.Fill(G.Rect(panes.X + along * small - 8, panes.Y + small * Iso.Flat * Math.Sqrt(1 - along * along) - 0.6 * gap, 16, 0.6 * gap - 2, 4), Pal.Window);
         b.Cone(roof, 0, 0, neck + gap - 2, small + 15, 44 + 3 * tier, 0.5, 5);
         P tip = Iso.At(0, 0, neck + gap + 42 + 3 * tier);
         b.Add(Ware(tier, Wares.Meal()), tip.X, tip.Y + 9, scale: 0.56 + 0.04 * tier);
@@ -128,7 +131,8 @@ public static partial class Buildings
     static Pic Hatch(double w, double h, Tone? frame = null)
     {
         frame ??= Pal.DarkWood;
-        var p = new Pic().Fill(G.Rect(-w / 2 - 6, -h - 6, w + 12, h + 8, 6), frame.Deep).Fill(G.Rect(-w / 2, -h, w, h, 4), Pal.Window).Fill(G.Poly(new(-w / 2, -h), new(-w / 2 + w * 0.4, -h), new(-w / 2, -h * 0.3)), Pal.Glare, 0.7);
+        var p = new Pic().Fill(G.Rect(-w / 2 - 6, -h - 6, w + 12, h + 8, 6), frame.Deep).Fill(G.Rect(-w / 2, -h, w, h, 4), Pal.Window)
+            .Fill(G.Poly(new(-w / 2, -h), new(-w / 2 + w * 0.4, -h), new(-w / 2, -h * 0.3)), Pal.Glare, 0.7);
         for (int i = 0; i < 3; i++)
         {
             double x = w * (-0.28 + 0.28 * i);
@@ -143,6 +147,7 @@ public static partial class Buildings
     {
         const double x = Wide / 2, y = -Deep / 2;
         return Whole(shadow, b, ("Smoke", smoke), ("Door", Iso.At(38 - x, y, 0) + new P(-6, 12)), ("Light", Iso.At(Wide * 0.16, y, 48)),
-            ("Work0", Iso.At(x + 40, y - 54, 0)), ("Work1", Iso.At(Wide * 0.12, y - 56, 0)), ("Work2", Iso.At(Wide * -0.2, y - 60, 0)), ("Work3", Iso.At(x + 62, 0, 0)), ("Work4", Iso.At(x + 62, 50, 0)));
+            ("Work0", Iso.At(x + 40, y - 54, 0)), ("Work1", Iso.At(Wide * 0.12, y - 56, 0)), ("Work2", Iso.At(Wide * -0.2, y - 60, 0)), ("Work3", Iso.At(x + 62, 0, 0)),
+            ("Work4", Iso.At(x + 62, 50, 0)));
     }
 }

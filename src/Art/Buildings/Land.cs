@@ -10,19 +10,26 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
-        .. Landmarks, .. Fountain, .. Bamboo, .. from pond in Ponds select (pond.Name, (Func<Pic>)(() => Ponded(pond.Pools, pond.Stones))), .. Nooks, .. Corners, .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
-        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree), ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
+        .. Landmarks, .. Fountain, .. Bamboo, .. from pond in Ponds select (pond.Name, (Func<Pic>)(() => Ponded(pond.Pools, pond.Stones))), .. Nooks, .. Corners,
+        .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
+        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
+        ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)), ("Torch1", () => Roomy(Torch(Pal.Wood))), ("Torch2", Pillar), ("Torch3", () => Roomy(Shell())), ("Torch4", Firebowl), ("Cabin", Cabin), ("Snowman", Snowman), ("Sledge", Sledge), 
-        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Rick", () => Rick(0.88)), ("Rick1", () => Rick(0.64)), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
-        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)),
+        ("Torch1", () => Roomy(Torch(Pal.Wood))), ("Torch2", Pillar), ("Torch3", () => Roomy(Shell())), ("Torch4", Firebowl), ("Cabin", Cabin),
+        ("Snowman", Snowman), ("Sledge", Sledge), 
+        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Rick", () => Rick(0.88)), ("Rick1", () => Rick(0.64)),
+        ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
+        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()),
+        ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
         ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16))), ("Cloud", Cloud),
-        ("Pond", () => Spring(Pal.Stone, Pal.Blue)), ("Blossom", () => Pine(3)), ("Pumpkins", () => Grown("Pumpkin")), ("Toadstool", () => Grown("Mushroom")), ("Sunflower", () => Grown("SunFlowerGarden")), ("Rose", () => Grown("GrowRose")), ("Iris", () => Grown("GrowIris")),
+        ("Pond", () => Spring(Pal.Stone, Pal.Blue)), ("Blossom", () => Pine(3)), ("Pumpkins", () => Grown("Pumpkin")), ("Toadstool", () => Grown("Mushroom")),
+        ("Sunflower", () => Grown("SunFlowerGarden")), ("Rose", () => Grown("GrowRose")), ("Iris", () => Grown("GrowIris")),
         ("Wood4", () => Wood(Palm(), Bush(), Palm(), Boulder(0.7), Palm(), Bush())), ("Wood5", () => Wood(Pine(3), Pine(1), Pine(3, 0.9), Pine(3), Bush(true), Pine(3, 0.8))),
     ];
 
@@ -32,7 +39,12 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Brickwork", "Geyser", "Column", "Pools", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Deer", "Cordwood", "Lamb", "Farmyard", "Wellspring", "RedPales"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Brickwork", "Geyser", "Column", "Pools", "Windbreak",
+        "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches",
+        "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook",
+        "Wheat", "CarvedPumpkin", "Asleep1", "Hare", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall",
+        "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe",
+        "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Deer", "Cordwood", "Lamb", "Farmyard", "Wellspring", "RedPales"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -43,7 +55,8 @@ public static partial class Land
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.6, SoftInk), 0, 0);
 
     /// <summary>A tree with boughs in rows, so many units to each side and so high.</summary>
-    static Pic Grown(Pic tree, double half, double high, double s) => new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(2.6 / s, SoftInk), 0, 0), 0, 0, scale: s);
+    static Pic Grown(Pic tree, double half, double high, double s) =>
+        new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(2.6 / s, SoftInk), 0, 0), 0, 0, scale: s);
 
     /// <summary>What gives light stands in it, and throws no shadow.</summary>
     static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Add(body.Outline(2.6, SoftInk), 0, 0);
@@ -52,12 +65,14 @@ public static partial class Land
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t, string? snow = null)
     {
         p.Two(G.Round(0.55, new(0, y - h), new(w * 0.55, y - h * 0.42), new(w, y), new(w * 0.5, y + 7), new(0, y + 11), new(-w * 0.5, y + 7), new(-w, y), new(-w * 0.55, y - h * 0.42)), t, 8);
-        string cover = G.Round(0.9, new(0, y - h - 2), new(w * 0.45, y - h * 0.5), new(w * 0.4, y - h * 0.33), new(w * 0.24, y - h * 0.27), new(w * 0.06, y - h * 0.42), new(-w * 0.14, y - h * 0.22), new(-w * 0.38, y - h * 0.13), new(-w * 0.66, y - h * 0.29));
+        string cover = G.Round(0.9, new(0, y - h - 2), new(w * 0.45, y - h * 0.5), new(w * 0.4, y - h * 0.33), new(w * 0.24, y - h * 0.27), new(w * 0.06, y - h * 0.42),
+            new(-w * 0.14, y - h * 0.22), new(-w * 0.38, y - h * 0.13), new(-w * 0.66, y - h * 0.29));
         return Capped(p, cover, Math.Min(6, h * 0.1), t, snow);
     }
 
     /// <summary>Snow on a tree. Without a rim in the shade its edge would be hard beside dark leaves.</summary>
-    static Pic Capped(Pic p, string cover, double rim, Tone leaves, string? snow = null) => p.Fill(cover, snow == null ? Pal.Snow.Shade : Pal.Mix(snow, leaves.Base, 0.4)).Shifted(cover, -1.5, -rim, snow ?? Pal.Snow.Light);
+    static Pic Capped(Pic p, string cover, double rim, Tone leaves, string? snow = null) => p.Fill(cover, snow == null ? Pal.Snow.Shade : Pal.Mix(snow, leaves.Base, 0.4))
+        .Shifted(cover, -1.5, -rim, snow ?? Pal.Snow.Light);
 
     /// <summary>Two green pines, a larch that kept its gold, and one in blossom.</summary>
     public static Pic Pine(int kind, double s = 1)
@@ -79,7 +94,8 @@ public static partial class Land
     static Pic DeadTree()
     {
         var p = new Pic().Two(G.Round(0.5, new(-13, 2), new(-8, -46), new(-12, -84), new(-4, -120), new(4, -118), new(6, -80), new(12, -46), new(15, 2)), Pal.DarkWood, 5);
-        foreach (var (a, b, w) in new[] { (new P(-6, -60), new P(-42, -96), 9.0), (new P(-30, -84), new P(-34, -112), 6), (new P(6, -74), new P(40, -104), 9), (new P(26, -92), new P(50, -92), 6), (new P(0, -112), new P(14, -142), 7) })
+        foreach (var (a, b, w) in new[] { (new P(-6, -60), new P(-42, -96), 9.0), (new P(-30, -84), new P(-34, -112), 6), (new P(6, -74), new P(40, -104), 9),
+            (new P(26, -92), new P(50, -92), 6), (new P(0, -112), new P(14, -142), 7) })
         {
             p.Rod(a, b, w, Pal.DarkWood);
             p.Line(G.Line(P.Mix(a, b, 0.25) - new P(0, w * 0.5), b - new P(0, w * 0.5)), Pal.Snow.Light, 5);
@@ -95,7 +111,8 @@ public static partial class Land
         foreach (var (tip, wide) in boughs) p.Rod(new(tip.X * 0.08, -66 + 0.1 * tip.Y), tip, wide, Pal.DarkWood);
         foreach (var (i, (x, y)) in new[] { (-56.0, -112.0), (-30, -94), (-34, -136), (-4, -116), (-2, -156), (28, -94), (30, -140), (56, -118) }.Index())
         {
-            foreach (var (dx, dy) in new[] { (-9.0, 4.0), (9, 5), (0, 13), (0, -2) }) p.Fill(G.Circle(x + dx, y + dy, 8.4), berry.Shade).Fill(G.Circle(x + dx - 1, y + dy - 1.4, 6.8), berry.Base).Fill(G.Circle(x + dx - 3, y + dy - 4, 2.2), berry.Light);
+            foreach (var (dx, dy) in new[] { (-9.0, 4.0), (9, 5), (0, 13), (0, -2) }) p.Fill(G.Circle(x + dx, y + dy, 8.4), berry.Shade)
+                .Fill(G.Circle(x + dx - 1, y + dy - 1.4, 6.8), berry.Base).Fill(G.Circle(x + dx - 3, y + dy - 4, 2.2), berry.Light);
             Capped(p, G.Blob(new(x - 17, y - 1), new(x - 9, y - 13), new(x + 8, y - 13), new(x + 17, y - 1), new(x + 5, y - 3), new(x - 5, y - 1)), 3, berry);
         }
         // the shade of so thin a trunk is lost on the snow, and that of the crown would lie there alone
@@ -116,7 +133,8 @@ public static partial class Land
     {
         var p = new Pic().Rock(34, 10, 0.9);
         p.Fill(G.Poly(new(-58, 4), new(-50, -66), new(-24, -118), new(10, -104), new(30, -40), new(36, 10), new(-10, 18)), Pal.Stone.Base);
-        p.Fill(G.Poly(new(-50, -66), new(-24, -118), new(-16, -60), new(-30, 0), new(-58, 4)), Pal.Stone.Light).Fill(G.Poly(new(10, -104), new(30, -40), new(36, 10), new(-10, 18), new(2, -50)), Pal.Stone.Shade);
+        p.Fill(G.Poly(new(-50, -66), new(-24, -118), new(-16, -60), new(-30, 0), new(-58, 4)), Pal.Stone.Light)
+            .Fill(G.Poly(new(10, -104), new(30, -40), new(36, 10), new(-10, 18), new(2, -50)), Pal.Stone.Shade);
         return Still(p.Fill(G.Blob(new(-44, -84), new(-26, -126), new(14, -110), new(18, -84), new(2, -92), new(-10, -78), new(-26, -92)), Pal.Snow.Light));
     }
 
@@ -124,17 +142,23 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (x, h, w, r) in new[] { (-22.0, 66.0, 15.0, -14.0), (22, 58, 14, 16), (0, 92, 18, 2) })
-            p.Add(new Pic().Fill(G.Poly(new(-w, 0), new(-w * 0.5, -h * 0.8), new(0, -h), new(w, -h * 0.3), new(w, 4)), Pal.Ice.Base).Fill(G.Poly(new(0, -h), new(w, -h * 0.3), new(w, 4), new(2, 4)), Pal.Ice.Shade).Fill(G.Poly(new(-w * 0.6, -8), new(-w * 0.4, -h * 0.7), new(-2, -h * 0.84), new(-4, -12)), Pal.Ice.Light), x, 0, r);
+            p.Add(new Pic().Fill(G.Poly(new(-w, 0), new(-w * 0.5, -h * 0.8), new(0, -h), new(w, -h * 0.3), new(w, 4)), Pal.Ice.Base)
+                .Fill(G.Poly(new(0, -h), new(w, -h * 0.3), new(w, 4), new(2, 4)), Pal.Ice.Shade)
+                .Fill(G.Poly(new(-w * 0.6, -8), new(-w * 0.4, -h * 0.7), new(-2, -h * 0.84), new(-4, -12)), Pal.Ice.Light),
+                x, 0, r);
         return Still(p.Two(G.Blob(new(-46, 2), new(-20, -13), new(8, -9), new(44, -4), new(30, 10), new(-26, 11)), Pal.Snow, 4));
     }
 
     static Pic Stump() => Still(Cut());
-    static Pic Cut() => new Pic().Two(G.Round(0.4, new(-22, -26), new(22, -26), new(28, 2), new(10, 6), new(-12, 6), new(-30, 2)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 22, 10), Pal.Hide.Light).Line(G.Ellipse(0, -27, 11, 5), Pal.Wood.Base, 3).Fill(G.Blob(new(-24, -30), new(-8, -40), new(6, -36), new(-4, -27)), Pal.Snow.Light);
+    static Pic Cut() => new Pic().Two(G.Round(0.4, new(-22, -26), new(22, -26), new(28, 2), new(10, 6), new(-12, 6), new(-30, 2)), Pal.DarkWood, 5)
+        .Fill(G.Ellipse(0, -27, 22, 10), Pal.Hide.Light).Line(G.Ellipse(0, -27, 11, 5), Pal.Wood.Base, 3)
+        .Fill(G.Blob(new(-24, -30), new(-8, -40), new(6, -36), new(-4, -27)), Pal.Snow.Light);
 
     static Pic Grass()
     {
         var p = new Pic();
-        foreach (var (x, h) in new[] { (-20.0, 32.0), (18, 34), (-9, 48), (8, 44), (0, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.6, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), Pal.Straw, 3);
+        foreach (var (x, h) in new[] { (-20.0, 32.0), (18, 34), (-9, 48), (8, 44), (0, 30) }) p.Two(
+            G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.6, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), Pal.Straw, 3);
         return Still(p.Fill(G.Blob(new(-24, 2), new(-10, -9), new(10, -8), new(24, 2), new(0, 8)), Pal.Snow.Light));
     }
 
@@ -208,13 +232,16 @@ public static partial class Land
         string back = G.Blob(new(-76, 12), new(-44, -9), new(-8, -28), new(30, -20), new(58, -3), new(82, 13), new(2, 20));
         // its foot is one with the snow around it
         var p = new Pic().Fill(back, Defs.Along(new(0, -28), new(0, 18), (0, Pal.Snow.Light, 1), (0.5, Pal.Snow.Base, 0.9), (1, Pal.Snow.Base, 0)));
-        return new Pic().Add(p.Inside(back, G.Blob(new(-2, -34), new(40, -24), new(90, 10), new(40, 22), new(10, 0)), Defs.Along(new(0, -28), new(0, 16), (0, Pal.Snow.Shade, 0.8), (1, Pal.Snow.Shade, 0))), 0, 0, scale: s);
+        return new Pic().Add(p.Inside(back, G.Blob(new(-2, -34), new(40, -24), new(90, 10), new(40, 22), new(10, 0)),
+            Defs.Along(new(0, -28), new(0, 16), (0, Pal.Snow.Shade, 0.8), (1, Pal.Snow.Shade, 0))),
+            0, 0, scale: s);
     }
 
     static Pic Twigs()
     {
         var p = new Pic();
-        foreach (var (a, b) in new[] { (new P(0, 0), new P(-22, -42)), (new P(-11, -21), new P(-30, -22)), (new P(1, 0), new P(6, -54)), (new P(4, -30), new P(20, -48)), (new P(2, 0), new P(30, -26)) }) p.Rod(a, b, 5, Pal.DarkWood);
+        foreach (var (a, b) in new[] { (new P(0, 0), new P(-22, -42)), (new P(-11, -21), new P(-30, -22)), (new P(1, 0), new P(6, -54)), (new P(4, -30), new P(20, -48)),
+            (new P(2, 0), new P(30, -26)) }) p.Rod(a, b, 5, Pal.DarkWood);
         return Still(p.Fill(G.Blob(new(-24, 2), new(-8, -9), new(12, -8), new(26, 2), new(0, 8)), Pal.Snow.Light));
     }
 
@@ -246,7 +273,8 @@ public static partial class Land
         {
             P at = Iso.At(x, y, 28);
             P Q(double dx, double up) => at + new P(dx, -up);
-            p.Two(G.Round(0.7, Q(-w, -6), Q(-w * 0.96, 26), Q(-9, 42), Q(9, 42), Q(w * 0.96, 26), Q(w, -6)), t, 7).Two(G.Round(0.4, Q(-8, 40), Q(-17, 58), Q(0, 52), Q(17, 58), Q(8, 40)), t, 3).Line(G.Line(Q(-9, 41), Q(9, 41)), Pal.Red.Base, 6);
+            p.Two(G.Round(0.7, Q(-w, -6), Q(-w * 0.96, 26), Q(-9, 42), Q(9, 42), Q(w * 0.96, 26), Q(w, -6)), t, 7)
+                .Two(G.Round(0.4, Q(-8, 40), Q(-17, 58), Q(0, 52), Q(17, 58), Q(8, 40)), t, 3).Line(G.Line(Q(-9, 41), Q(9, 41)), Pal.Red.Base, 6);
         }
         P front = Iso.At(-66, -20, 28);
         p.Rod(front, front - new P(0, 74), 7, Pal.DarkWood).Rod(front - new P(0, 72), front - new P(22, 74), 6, Pal.DarkWood);
@@ -260,7 +288,8 @@ public static partial class Land
         var p = new Pic().Drum(Pal.Stone, 0, 0, 0, 34, 32).Fill(G.Ellipse(0, -26, 25, 14), Pal.Blue.Deep);
         p.Rod(new(-29, -18), new(-29, -94), 8, Pal.Wood).Rod(new(29, -18), new(29, -94), 8, Pal.Wood).Rod(new(-32, -74), new(34, -74), 6, Pal.DarkWood);
         p.Two(G.Round(0.3, new(-48, -86), new(0, -126), new(48, -86), new(40, -78), new(0, -108), new(-40, -78)) , Pal.Red, 5);
-        return Still(p.Fill(G.Blob(new(-40, -94), new(-20, -116), new(0, -132), new(22, -114), new(36, -96), new(18, -104), new(0, -114), new(-18, -102)), Pal.Snow.Light).Two(G.Round(0.3, new(-9, -62), new(9, -62), new(7, -44), new(-7, -44)), Pal.Wood, 3));
+        return Still(p.Fill(G.Blob(new(-40, -94), new(-20, -116), new(0, -132), new(22, -114), new(36, -96), new(18, -104), new(0, -114), new(-18, -102)), Pal.Snow.Light)
+            .Two(G.Round(0.3, new(-9, -62), new(9, -62), new(7, -44), new(-7, -44)), Pal.Wood, 3));
     }
 
     static Pic Haycart()
@@ -288,7 +317,8 @@ public static partial class Land
     /// <summary>A round pool with a rim: hot water, cold water, or something that nobody bathes in.</summary>
     static Pic Spring(Tone rim, Tone water)
     {
-        string Pool(double k) => G.Blob(new(-88 * k, -2 * k), new(-54 * k, -34 * k), new(6 * k, -42 * k), new(64 * k, -32 * k), new(90 * k, 4 * k), new(50 * k, 34 * k), new(-10 * k, 40 * k), new(-62 * k, 28 * k));
+        string Pool(double k) => G.Blob(new(-88 * k, -2 * k), new(-54 * k, -34 * k), new(6 * k, -42 * k), new(64 * k, -32 * k), new(90 * k, 4 * k), new(50 * k, 34 * k),
+            new(-10 * k, 40 * k), new(-62 * k, 28 * k));
         var p = new Pic().Two(Pool(1.12), rim, 7).Fill(Pool(0.96), water.Shade).Fill(Pool(0.86), water.Base).Shifted(Pool(0.86), 6, 12, water.Light);
         foreach (var (x, y, r) in new[] { (-30.0, 2.0, 6.0), (20, -10, 8), (38, 14, 5), (-4, 18, 4) }) p.Line(G.Ellipse(x, y, r, r * 0.6), "#FFFFFF", 3);
         var whole = new Pic().Add(p.Outline(4), 0, 0);
@@ -305,5 +335,8 @@ public static partial class Land
         return Still(p.Two(G.Circle(6, -96, 8), Pal.DarkWood, 3).Two(G.Circle(22, -94, 8), Pal.DarkWood, 3));
     }
 
-    static Pic Cloud() => new Pic().Add(new Pic().Two(G.Blob(new(-70, 0), new(-58, -26), new(-30, -30), new(-8, -50), new(26, -42), new(40, -24), new(68, -18), new(72, 4), new(20, 12), new(-40, 12)), Pal.Snow, 9).Outline(4), 0, 0);
+    static Pic Cloud() =>
+        new Pic().Add(new Pic().Two(G.Blob(new(-70, 0), new(-58, -26), new(-30, -30), new(-8, -50), new(26, -42), new(40, -24), new(68, -18), new(72, 4), new(20, 12),
+            new(-40, 12)),
+            Pal.Snow, 9).Outline(4), 0, 0);
 }

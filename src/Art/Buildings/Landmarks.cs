@@ -7,7 +7,9 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood", Firewood), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood", Firewood),
+        ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails),
+        ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -44,7 +46,8 @@ public static partial class Land
         }
         p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -494, 38), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -495, 19), Pal.Yellow.Light), 0, 0);
         // the sun lays its shape on the grass: a shadow of its own would be a slab beside that
-        return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -250) * Old, [.. lights, ("LanternStar", new P(0, -494) * Old)]);
+        return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -250) * Old,
+            [.. lights, ("LanternStar", new P(0, -494) * Old)]);
     }
 
     /// <summary>Some children have hung one of their own.</summary>
@@ -83,9 +86,12 @@ public static partial class Land
         string Twigs(double up) => G.Curve([.. rope.Select(q => q - new P(0, up))]);
         var p = new Pic();
         foreach (double up in new[] { deep, 0 })
-            foreach (int side in new[] { -1, 1 }) p.Rod(new(side * half, -up), new(side * half, -high - up), 15, up > 0 ? new Tone(Pal.DarkWood.Base, Pal.DarkWood.Shade, Pal.DarkWood.Deep, Pal.DarkWood.Deep) : Pal.DarkWood);
+            foreach (int side in new[] { -1, 1 })
+                p.Rod(new(side * half, -up), new(side * half, -high - up), 15, up > 0
+                    ? new Tone(Pal.DarkWood.Base, Pal.DarkWood.Shade, Pal.DarkWood.Deep, Pal.DarkWood.Deep) : Pal.DarkWood);
         // as deep as a doorway, with snow on its back
-        p.Line(Twigs(deep), Pal.Ink, 34).Line(Twigs(deep), Fir.Deep, 26).Line(G.Curve([.. way[3..14].Select(static q => q - new P(0, deep + 8))]), Pal.Snow.Shade, 16).Line(G.Curve([.. way[3..14].Select(static q => q - new P(0, deep + 10))]), Pal.Snow.Light, 12);
+        p.Line(Twigs(deep), Pal.Ink, 34).Line(Twigs(deep), Fir.Deep, 26).Line(G.Curve([.. way[3..14].Select(static q => q - new P(0, deep + 8))]), Pal.Snow.Shade, 16)
+            .Line(G.Curve([.. way[3..14].Select(static q => q - new P(0, deep + 10))]), Pal.Snow.Light, 12);
         p.Line(Twigs(0), Fir.Deep, 32).Line(Twigs(0), Fir.Base, 25).Line(G.Curve([.. way.Select(q => q + new P(-2, -6))]), Fir.Light, 5, 0.7);
         foreach (P twig in rope.SkipLast(1).Zip(rope.Skip(1), static (a, b) => P.Mix(a, b, 0.5)))
             foreach (int side in new[] { -1, 1 }) p.Line(G.Line(twig, twig + new P(side * 8, 6)), Fir.Shade, 3.4);
@@ -107,7 +113,9 @@ public static partial class Land
         }
         lit.Two(Icons.StarPath(0, -high - 62, 27), Pal.Yellow, 4).Fill(Icons.StarPath(-1, -high - 63, 13), Pal.Yellow.Light);
         var whole = new Pic();
-        foreach (int side in new[] { -1, 1 }) whole.Fill(G.Blob(new(side * half - 18, 2), new(side * half + 20, -7), new(side * half + 104, 26), new(side * half + 92, 35), new(side * half, 14)), Iso.ShadowTone, 0.26, solid: false).Add(Pine(0, side < 0 ? 0.74 : 0.6), side * (half + 62), -6);
+        foreach (int side in new[] { -1, 1 })
+            whole.Fill(G.Blob(new(side * half - 18, 2), new(side * half + 20, -7), new(side * half + 104, 26), new(side * half + 92, 35), new(side * half, 14)),
+                Iso.ShadowTone, 0.26, solid: false).Add(Pine(0, side < 0 ? 0.74 : 0.6), side * (half + 62), -6);
         whole.Add(p.Add(lit, 0, 0).Outline(3.4), 0, 0);
         foreach (var (name, at) in lights) whole.Points[name] = at;
         whole.Points["LanternStar"] = new(0, -high - 62);
@@ -153,21 +161,32 @@ public static partial class Land
     {
         int tips = 2 * (int)Math.Round(w / 15);
         P Edge(double t) => new(t * w, y + 10 - 10 * t * t);
-        string body = G.Round(0.5, [new(0, y - h), new(w * 0.34, y - h * 0.56), new(w * 0.62, y - h * 0.26), .. Enumerable.Range(0, tips + 1).Select(i => Edge(1 - 2.0 * i / tips) - new P(0, i % 2 == 0 ? 0 : 9)), new(-w * 0.62, y - h * 0.26), new(-w * 0.34, y - h * 0.56)]);
-        p.Fill(body, Fir.Base).Inside(body, G.Poly(new(w * 0.08, y - h), new(w * 0.3, y - h * 0.4), new(w * 0.22, y - h * 0.2), new(w * 0.46, y + 20), new(w * 1.2, y + 20), new(w * 0.6, y - h)), Fir.Shade)
-            .Inside(body, G.Poly(new(-w * 0.06, y - h), new(-w * 0.34, y - h * 0.42), new(-w * 0.4, y - h * 0.2), new(-w * 0.62, y + 20), new(-w * 1.2, y + 20), new(-w * 0.6, y - h)), Pal.Mix(Fir.Base, Fir.Light, 0.55));
+        string body = G.Round(0.5, [new(0, y - h), new(w * 0.34, y - h * 0.56), new(w * 0.62, y - h * 0.26),
+            .. Enumerable.Range(0, tips + 1).Select(i => Edge(1 - 2.0 * i / tips) - new P(0, i % 2 == 0 ? 0 : 9)), new(-w * 0.62, y - h * 0.26),
+            new(-w * 0.34, y - h * 0.56)]);
+        p.Fill(body, Fir.Base)
+            .Inside(body, G.Poly(new(w * 0.08, y - h), new(w * 0.3, y - h * 0.4), new(w * 0.22, y - h * 0.2), new(w * 0.46, y + 20), new(w * 1.2, y + 20),
+                new(w * 0.6, y - h)),
+                Fir.Shade)
+            .Inside(body, G.Poly(new(-w * 0.06, y - h), new(-w * 0.34, y - h * 0.42), new(-w * 0.4, y - h * 0.2), new(-w * 0.62, y + 20), new(-w * 1.2, y + 20),
+                new(-w * 0.6, y - h)),
+                Pal.Mix(Fir.Base, Fir.Light, 0.55));
         // the row above lies in its own shade on this one
         if (row < 4) p.Inside(body, G.Ellipse(0, y - h * 0.56, w * 0.72, h * 0.2), Fir.Deep, 0.5);
         foreach (double t in new[] { -0.7, -0.46, -0.2, 0.08, 0.36, 0.62 })
         {
             P foot = Edge(t) - new P(0, 14);
-            foreach (int side in new[] { -1, 1 }) p.Line(G.Curve(foot - new P(t * 12, 17), foot + new P(side * 4, -8), foot + new P(side * 9 + t * 6, 1)), t > 0.2 ? Fir.Deep : t < -0.3 ? Fir.Shade : Pal.Mix(Fir.Shade, Fir.Deep, 0.4), 3.4, 0.8);
+            foreach (int side in new[] { -1, 1 })
+                p.Line(G.Curve(foot - new P(t * 12, 17), foot + new P(side * 4, -8), foot + new P(side * 9 + t * 6, 1)),
+                    t > 0.2 ? Fir.Deep : t < -0.3 ? Fir.Shade : Pal.Mix(Fir.Shade, Fir.Deep, 0.4), 3.4, 0.8);
         }
         foreach (var (t, up, size) in new[] { (-0.8, 0.06, 0.2), (-0.42, 0.24, 0.17), (0.02, 0.1, 0.14), (0.46, 0.22, 0.15), (0.82, 0.05, 0.16) })
         {
             P at = Edge(t * (1 - up * 0.5)) - new P(0, h * up + 7);
             double half = w * size + 4, lean = t * half * 0.5;
-            string Lobe(double down) => G.Blob(at + new P(-half, lean * -0.7 + 3 + down), at + new P(-half * 0.4, -lean * 0.4 - 8), at + new P(half * 0.4, lean * 0.4 - 8), at + new P(half, lean * 0.7 + 3 + down), at + new P(half * 0.45, lean * 0.3 + 2 + down), at + new P(0, 6 + down), at + new P(-half * 0.5, 1 + down));
+            string Lobe(double down) => G.Blob(at + new P(-half, lean * -0.7 + 3 + down), at + new P(-half * 0.4, -lean * 0.4 - 8),
+                at + new P(half * 0.4, lean * 0.4 - 8), at + new P(half, lean * 0.7 + 3 + down), at + new P(half * 0.45, lean * 0.3 + 2 + down), at + new P(0, 6 + down),
+                at + new P(-half * 0.5, 1 + down));
             p.Fill(Lobe(4), Pal.Snow.Shade).Fill(Lobe(0), t > 0.3 ? Pal.Snow.Base : Pal.Snow.Light);
         }
     }
@@ -222,44 +241,58 @@ public static partial class Land
             // ears that hear everything
             p.Two(G.Round(0.9, Q(158, -170), Q(186, -178), Q(206, -150), Q(196, -112), Q(164, -98)), t, 7).Line(G.Curve(Q(176, -158), Q(192, -146), Q(180, -122)), t.Deep, 6);
             p.Line(Head(s), t.Deep, 6).Two(Head(s), t, 13);
-            if (isByNight) p.Inside(Head(s), G.Ellipse(0, 0, 172, 168), s < 0 ? Defs.Radial((0, "#FFE08A", 1), (0.5, "#FFB45A", 0.8), (1, "#F08A50", 0)) : Defs.Radial((0, "#FFD8A0", 0.9), (0.4, "#D4A4D0", 0.5), (1, "#9C98EC", 0)));
+            if (isByNight)
+                p.Inside(Head(s), G.Ellipse(0, 0, 172, 168),
+                    s < 0 ? Defs.Radial((0, "#FFE08A", 1), (0.5, "#FFB45A", 0.8), (1, "#F08A50", 0))
+                        : Defs.Radial((0, "#FFD8A0", 0.9), (0.4, "#D4A4D0", 0.5), (1, "#9C98EC", 0)));
             foreach (double x in new[] { 54.0, 106 })
             {
                 Dot(x, -146, 10, 15, Pal.Ink);
                 p.Fill(G.Circle(s * x - 3, -152, 4), "#FFFFFF", solid: false);
             }
             // brows as thick as their skulls
-            foreach (string brow in new[] { G.Round(0.6, Q(30, -190), Q(44, -194), Q(78, -172), Q(72, -158), Q(34, -174)), G.Round(0.6, Q(86, -172), Q(122, -196), Q(138, -190), Q(132, -174), Q(92, -158)) }) p.Line(brow, t.Deep, 5).Two(brow, hair, 4);
+            foreach (string brow in new[] { G.Round(0.6, Q(30, -190), Q(44, -194), Q(78, -172), Q(72, -158), Q(34, -174)),
+                G.Round(0.6, Q(86, -172), Q(122, -196), Q(138, -190), Q(132, -174), Q(92, -158)) }) p.Line(brow, t.Deep, 5).Two(brow, hair, 4);
             // their coats meet the stone in folds
             string coat = G.Round(0.6, Q(10, -40), Q(90, -30), Q(172, -60), Q(190, -22), Q(178, 0), Q(120, 16), Q(60, 18), Q(8, 14));
             p.Line(coat, wool.Deep, 6).Two(coat, wool with { Base = wool.Shade, Shade = wool.Deep }, 7);
             foreach (var (x, hem) in new[] { (52.0, 14.0), (98, 14), (146, 4) }) p.Line(G.Curve(Q(x - 4, -26), Q(x + 3, -8), Q(x, hem)), wool.Deep, 4, 0.8);
             // one hides behind his moustache, the other sticks out his lip
             if (s > 0) p.Two(G.Ellipse(74, -72, 21, 10), t with { Base = t.Light }, 3).Line(G.Curve(Q(50, -76), Q(74, -88), Q(98, -74)), t.Deep, 8);
-            p.Two(G.Round(0.7, Q(22, -62), Q(90, -46), Q(166, -70), Q(172, -34), Q(92, -8), Q(26, -26)), wool, 6).Line(G.Curve(Q(60, -52), Q(66, -36), Q(60, -18)), wool.Shade, 5).Line(G.Curve(Q(118, -54), Q(124, -38), Q(118, -20)), wool.Shade, 5);
+            p.Two(G.Round(0.7, Q(22, -62), Q(90, -46), Q(166, -70), Q(172, -34), Q(92, -8), Q(26, -26)), wool, 6)
+                .Line(G.Curve(Q(60, -52), Q(66, -36), Q(60, -18)), wool.Shade, 5).Line(G.Curve(Q(118, -54), Q(124, -38), Q(118, -20)), wool.Shade, 5);
             p.Two(G.Round(0.5, Q(122, -40), Q(158, -44), Q(164, 10), Q(128, 14)), wool, 5).Line(G.Line(Q(128, -2), Q(162, -6)), wool.Light, 8);
-            if (s < 0 && G.Round(0.8, Q(12, -90), Q(50, -108), Q(100, -102), Q(140, -78), Q(152, -44), Q(122, -54), Q(98, -46), Q(72, -56), Q(46, -46), Q(20, -58)) is var moustache) p.Line(moustache, t.Deep, 6).Two(moustache, hair, 7).Line(G.Curve(Q(56, -90), Q(86, -80), Q(102, -62)), hair.Shade, 4).Line(G.Curve(Q(92, -92), Q(120, -80), Q(134, -64)), hair.Shade, 4);
+            if (s < 0 && G.Round(0.8, Q(12, -90), Q(50, -108), Q(100, -102), Q(140, -78), Q(152, -44), Q(122, -54), Q(98, -46), Q(72, -56), Q(46, -46),
+                Q(20, -58)) is var moustache)
+                    p.Line(moustache, t.Deep, 6).Two(moustache, hair, 7).Line(G.Curve(Q(56, -90), Q(86, -80), Q(102, -62)), hair.Shade, 4)
+                        .Line(G.Curve(Q(92, -92), Q(120, -80), Q(134, -64)), hair.Shade, 4);
             // each half of the village knits for its own
             string cap = G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), yarn = Pal.Mix(wool.Light, "#FFFFFF", isByNight ? 0.1 : 0.2);
             p.Two(cap, wool, 9);
             // red has its diamonds and blue its waves, and neither would wear the other's
             for (int i = 0; i < 8; i++)
                 if (Q(22 + 19 * i, -240 - 11 * Math.Sin(Math.PI * i / 7)) is var stitch)
-                    p.Inside(cap, s < 0 ? G.Poly(stitch - new P(0, 11), stitch + new P(9, 0), stitch + new P(0, 11), stitch - new P(9, 0)) : G.Poly(stitch + new P(-10, -3), stitch + new P(0, -12), stitch + new P(10, -3), stitch + new P(10, 6), stitch + new P(0, -3), stitch + new P(-10, 6)), yarn);
+                    p.Inside(cap, s < 0 ? G.Poly(stitch - new P(0, 11), stitch + new P(9, 0), stitch + new P(0, 11),
+                        stitch - new P(9, 0)) : G.Poly(stitch + new P(-10, -3), stitch + new P(0, -12), stitch + new P(10, -3), stitch + new P(10, 6),
+                            stitch + new P(0, -3), stitch + new P(-10, 6)),
+                        yarn);
             string cuff = G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200));
             p.Two(cuff, wool with { Base = wool.Light, Light = "#FFFFFF" }, 5);
             for (int i = 0; i < 8; i++) p.Inside(cuff, G.Rect(s * (24 + 19 * i) - 2, -236, 4, 50, 2), wool.Base, 0.7);
             p.Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
             // nobody has brushed it off for years
-            if (G.Blob(Q(26, -240), Q(36, -262), Q(64, -284), Q(92, -292), Q(122, -282), Q(148, -260), Q(156, -236), Q(138, -244), Q(118, -234), Q(92, -250), Q(64, -238), Q(44, -246)) is var snow) p.Two(snow, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 6);
+            if (G.Blob(Q(26, -240), Q(36, -262), Q(64, -284), Q(92, -292), Q(122, -282), Q(148, -260), Q(156, -236), Q(138, -244), Q(118, -234), Q(92, -250), Q(64, -238),
+                Q(44, -246)) is var snow) p.Two(snow, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 6);
             // they have not moved since it snowed
-            if (G.Blob(Q(150, -62), Q(170, -78), Q(192, -64), Q(200, -38), Q(184, -40), Q(168, -50)) is var shoulder) p.Line(shoulder, wool.Deep, 4).Two(shoulder, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 4);
+            if (G.Blob(Q(150, -62), Q(170, -78), Q(192, -64), Q(200, -38), Q(184, -40), Q(168, -50)) is var shoulder)
+                p.Line(shoulder, wool.Deep, 4).Two(shoulder, Pal.Mix(Pal.Snow, t, isByNight ? 0.4 : 0), 4);
         }
         foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? Frostbitten : Bluenose, s < 0 ? west : east, 0.14), 6);
         // snow has drifted up to them on the side that the little fire doesn't reach
         if (!isByNight)
             foreach (int s in new[] { -1, 1 })
-                if (G.Blob(new(s * 226, 4), new(s * 204, -14), new(s * 176, -17), new(s * 150, 2), new(s * 108, 22), new(s * 128, 34), new(s * 196, 24)) is var drift) p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -7, Pal.Snow.Light);
+                if (G.Blob(new(s * 226, 4), new(s * 204, -14), new(s * 176, -17), new(s * 150, 2), new(s * 108, 22), new(s * 128, 34), new(s * 196, 24)) is var drift)
+                    p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -7, Pal.Snow.Light);
         // somebody keeps a fire between them, in case they make up
         p.Two(G.Round(0.5, new(-40, 30), new(40, 30), new(24, 56), new(-24, 56)), Pal.Iron, 6).Rod(new(-43, 31), new(43, 31), 9, Pal.Iron).Add(Part.Flame(1.6), 0, 32);
         return new Pic().Add(p, 0, 0, scale: Grudge);
@@ -278,7 +311,10 @@ public static partial class Land
     const double Grudge = 0.67;
 
     /// <summary>As round as a boulder; 0 is the middle between them.</summary>
-    static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
+    static string Head(int side) =>
+        G.Round(0.95,
+            [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140),
+                (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     /// <summary>Its tip almost touches the other one's.</summary>
     static string Nose(int side) => G.Round(0.5, [.. new[] { (9.0, -114.0), (34, -134), (58, -142), (68, -118), (57, -97), (33, -100) }.Select(q => new P(side * q.Item1, q.Item2))]);
@@ -286,7 +322,8 @@ public static partial class Land
     /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
     static readonly P Lip = new(20, -176);
 
-    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-14, -142), new(-18, -108), new(-22, -74), new(-30, -36), new(-40, 2)], FallRight = [Lip + new P(32, -8), new(54, -142), new(57, -108), new(61, -74), new(68, -36), new(78, 2)];
+    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-14, -142), new(-18, -108), new(-22, -74), new(-30, -36), new(-40, 2)], FallRight = [Lip + new P(32, -8),
+        new(54, -142), new(57, -108), new(61, -74), new(68, -36), new(78, 2)];
     static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
 
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
@@ -301,23 +338,34 @@ public static partial class Land
         var (left, right) = (FallLeft, FallRight);
         var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(38, -260), new(140, -260), new(140, 20), new(52, 20), new(42, -90)), "#3F92E2");
         foreach (var (t, from, to, wide, colour) in new[] { (0.2, 0.06, 0.9, 9.0, "#FFFFFF"), (0.42, 0.1, 0.6, 7, "#FFFFFF"), (0.6, 0.3, 0.96, 8, "#BDE6FF") })
-            ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide);
+            ice.Line(
+                G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5)
+                    .Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a
+                        && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]),
+                colour, wide);
         // above the edge one sees it come, from ever farther back between the rocks
-        string Brook(double more) => G.Round(0.7, Lip + new P(-33 - more, 6), Lip + new P(-27 - more, -24), Lip + new P(-34 - more, -50), Lip + new P(-24 - more, -82), Lip + new P(22 + more, -82), Lip + new P(14 + more, -50), Lip + new P(27 + more, -24), Lip + new P(34 + more, 6));
+        string Brook(double more) => G.Round(0.7, Lip + new P(-33 - more, 6), Lip + new P(-27 - more, -24), Lip + new P(-34 - more, -50), Lip + new P(-24 - more, -82),
+            Lip + new P(22 + more, -82), Lip + new P(14 + more, -50), Lip + new P(27 + more, -24), Lip + new P(34 + more, 6));
         ice.Fill(Brook(13), Pal.Snow.Shade).Fill(Brook(10), "#FFFFFF").Fill(Brook(0), "#2A66BE").Fill(Brook(-4), "#5DB6F4");
-        foreach (var (x, y, half) in new[] { (-2.0, -14.0, 11.0), (-10, -36, 9), (-4, -56, 8) }) ice.Line(G.Curve(Lip + new P(x - half, y + 2), Lip + new P(x, y - 2), Lip + new P(x + half, y + 1)), "#FFFFFF", 4);
-        if (G.Blob(Lip + new P(-50, -74), Lip + new P(-34, -98), Lip + new P(0, -106), Lip + new P(34, -98), Lip + new P(46, -74), Lip + new P(20, -68), Lip + new P(-2, -76), Lip + new P(-26, -67)) is var bank) ice.Fill(bank, Pal.Snow.Shade).Shifted(bank, -2, -6, "#FFFFFF");
+        foreach (var (x, y, half) in new[] { (-2.0, -14.0, 11.0), (-10, -36, 9), (-4, -56, 8) }) ice.Line(
+            G.Curve(Lip + new P(x - half, y + 2), Lip + new P(x, y - 2), Lip + new P(x + half, y + 1)), "#FFFFFF", 4);
+        if (G.Blob(Lip + new P(-50, -74), Lip + new P(-34, -98), Lip + new P(0, -106), Lip + new P(34, -98), Lip + new P(46, -74), Lip + new P(20, -68),
+            Lip + new P(-2, -76), Lip + new P(-26, -67)) is var bank) ice.Fill(bank, Pal.Snow.Shade).Shifted(bank, -2, -6, "#FFFFFF");
         // it bends over it in a round lip of foam
-        foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA").Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
+        foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA")
+            .Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
         if (isFirelit)
         {
             ice.Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
-            foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
+            foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5),
+                (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
         }
         // where it meets the pool it foams, and rings run out from there
-        foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
+        foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(
+            G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
-            foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17), (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
+            foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17),
+                (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
         foreach (var (x, y, r) in new[] { (-70.0, -20.0, 9.0), (-56, -42, 6), (-82, -44, 4), (104, -22, 9), (90, -46, 6), (116, -50, 4) }) ice.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9);
         var whole = new Pic().Add(Sandrock(), 0, 0).Add(ice, 0, 0);
         whole.Points["Room"] = new(220, 70);
@@ -352,8 +400,10 @@ public static partial class Land
     /// <summary>An old one has as many cushions as it has boughs, light towards the sun and dark on the other side.</summary>
     static Pic Spreading(Tone leaves)
     {
-        var p = new Pic().Two(G.Round(0.5, new(-17, 3), new(-11, -60), new(-12, -110), new(12, -110), new(12, -60), new(19, 3)), Pal.DarkWood, 5).Rod(new(-4, -54), new(-52, -98), 11, Pal.DarkWood).Rod(new(6, -62), new(54, -100), 10, Pal.DarkWood);
-        foreach (var (x, y, w, h, light) in new[] { (6.0, -200.0, 38.0, 30.0, 0.3), (-48, -176, 38, 29, 0.4), (56, -176, 37, 28, 0), (2, -152, 45, 32, 0.16), (-82, -130, 34, 27, 0.26), (84, -132, 33, 26, -0.3), (-38, -116, 42, 30, 0.1), (42, -114, 42, 30, -0.22) })
+        var p = new Pic().Two(G.Round(0.5, new(-17, 3), new(-11, -60), new(-12, -110), new(12, -110), new(12, -60), new(19, 3)), Pal.DarkWood, 5)
+            .Rod(new(-4, -54), new(-52, -98), 11, Pal.DarkWood).Rod(new(6, -62), new(54, -100), 10, Pal.DarkWood);
+        foreach (var (x, y, w, h, light) in new[] { (6.0, -200.0, 38.0, 30.0, 0.3), (-48, -176, 38, 29, 0.4), (56, -176, 37, 28, 0), (2, -152, 45, 32, 0.16),
+            (-82, -130, 34, 27, 0.26), (84, -132, 33, 26, -0.3), (-38, -116, 42, 30, 0.1), (42, -114, 42, 30, -0.22) })
             Cushions(p, light > 0 ? leaves with { Base = Pal.Mix(leaves.Base, leaves.Light, light) } : leaves with { Base = Pal.Mix(leaves.Base, leaves.Shade, -light) }, null, (x, y, w, h));
         return p;
     }
@@ -368,7 +418,8 @@ public static partial class Land
             if (leaves != Plum) continue;
             // a cloud of petals, and single ones that catch the light
             p.Fill(G.Blob(Q(-0.86, 0), Q(-0.62, 0.5), Q(-0.14, 0.44), Q(0.2, 0.12), Q(-0.2, -0.1), Q(-0.56, -0.3)), Pal.Mix(Plum.Base, Plum.Light, 0.55));
-            foreach (var (across, up) in new[] { (-0.62, -0.5), (-0.2, -0.42), (0.24, -0.24), (0.5, 0.12), (0.3, -0.64), (0.66, -0.3) }) p.Fill(G.Circle(Q(across, up).X, Q(across, up).Y, 2.6), Plum.Light);
+            foreach (var (across, up) in new[] { (-0.62, -0.5), (-0.2, -0.42), (0.24, -0.24), (0.5, 0.12), (0.3, -0.64),
+                (0.66, -0.3) }) p.Fill(G.Circle(Q(across, up).X, Q(across, up).Y, 2.6), Plum.Light);
         }
         return p;
     }
@@ -376,7 +427,8 @@ public static partial class Land
     static Pic Fern()
     {
         var p = new Pic();
-        foreach (var (x, y) in new[] { (-40.0, -22.0), (40, -20), (-24, -44), (26, -42), (0, -54) }) p.Two(G.Round(0.8, new(-5, 0), new(x * 0.5 - 8, y * 0.8), new(x, y), new(x * 0.5 + 8, y * 0.5), new(5, 0)), Moss, 3);
+        foreach (var (x, y) in new[] { (-40.0, -22.0), (40, -20), (-24, -44), (26, -42), (0, -54) }) p.Two(
+            G.Round(0.8, new(-5, 0), new(x * 0.5 - 8, y * 0.8), new(x, y), new(x * 0.5 + 8, y * 0.5), new(5, 0)), Moss, 3);
         return Still(p);
     }
 
@@ -390,7 +442,8 @@ public static partial class Land
     static Pic Tuft(Tone leaf)
     {
         var p = new Pic();
-        foreach (var (x, h) in new[] { (-22.0, 20.0), (20, 22), (-10, 32), (9, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.3, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), leaf, 3);
+        foreach (var (x, h) in new[] { (-22.0, 20.0), (20, 22), (-10, 32), (9, 30) }) p.Two(
+            G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.3, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), leaf, 3);
         return new Pic().Add(p.Outline(2.6, SoftInk), 0, 0);
     }
 
@@ -399,7 +452,9 @@ public static partial class Land
     /// <summary>Red as the market's cloth, and as large as a hand.</summary>
     static Pic Starflower() => Blooming(static (p, at, s) =>
     {
-        string Star(double far, double turn) => G.Round(0.5, [.. Enumerable.Range(0, 12).Select(i => (A: Math.Tau * (i + turn) / 12, R: s * (i % 2 == 0 ? far : far * 0.46))).Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
+        string Star(double far, double turn) =>
+            G.Round(0.5, [.. Enumerable.Range(0, 12).Select(i => (A: Math.Tau * (i + turn) / 12, R: s * (i % 2 == 0 ? far : far * 0.46)))
+                .Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
         p.Fill(Star(25, 0), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.5)).Fill(Star(20, 1), Pal.Red.Base).Fill(Star(11, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
     });
 
@@ -426,7 +481,8 @@ public static partial class Land
     static Pic Blooming(Action<Pic, P, double> flower)
     {
         var leaves = new Pic();
-        foreach (var (x, y) in new[] { (-50.0, -8.0), (50, -6), (-34, -32), (36, -32), (-22, 8), (24, 9), (0, -42) }) leaves.Two(G.Round(0.8, new(x * 0.2 - 6, -10), new(x * 0.6, y - 8), new(x, y), new(x * 0.6 + 4, y + 8), new(x * 0.2 + 6, -4)), Leaf, 4);
+        foreach (var (x, y) in new[] { (-50.0, -8.0), (50, -6), (-34, -32), (36, -32), (-22, 8), (24, 9), (0, -42) }) leaves.Two(
+            G.Round(0.8, new(x * 0.2 - 6, -10), new(x * 0.6, y - 8), new(x, y), new(x * 0.6 + 4, y + 8), new(x * 0.2 + 6, -4)), Leaf, 4);
         var petals = new Pic { Shines = true };
         foreach (var (x, y, s) in new[] { (6.0, -34.0, 0.86), (-28, -20, 1.0), (30, -17, 0.94), (0, -5, 1.06) }) flower(petals, new(x, y), s);
         return new Pic().Fill(G.Ellipse(4, 4, 48, 12), Iso.ShadowTone, 0.3).Add(new Pic().Add(leaves, 0, 0).Add(petals, 0, 0).Outline(2.6, SoftInk), 0, 0);
@@ -436,7 +492,8 @@ public static partial class Land
     static Pic Heath()
     {
         var p = new Pic().Two(G.Blob(new(-38, 2), new(-34, -16), new(-12, -26), new(14, -24), new(36, -12), new(40, 4), new(0, 8)), Moss with { Base = Moss.Shade, Shade = Moss.Deep }, 5);
-        foreach (var (x, y, r) in new[] { (-24.0, -15.0, 8.0), (-6, -23, 9), (14, -21, 8), (28, -9, 7), (2, -8, 7), (-18, -3, 6) }) p.Fill(G.Circle(x, y, r), Pal.Pink.Base).Fill(G.Circle(x - 2, y - 2, r * 0.45), Pal.Pink.Light);
+        foreach (var (x, y, r) in new[] { (-24.0, -15.0, 8.0), (-6, -23, 9), (14, -21, 8), (28, -9, 7), (2, -8, 7),
+            (-18, -3, 6) }) p.Fill(G.Circle(x, y, r), Pal.Pink.Base).Fill(G.Circle(x - 2, y - 2, r * 0.45), Pal.Pink.Light);
         return new Pic().Add(p.Outline(2.6, SoftInk), 0, 0);
     }
 

@@ -7,14 +7,16 @@ public sealed partial class Ground
     static readonly P[] Verge =
     [
         new(964, -70), new(900, 60), new(838, 180), new(818, 310), new(806, 430), new(740, 540), new(620, 600), new(456, 640), new(270, 652), new(90, 648), new(-140, 636), new(-340, 596),
-        new(-500, 530), new(-610, 430), new(-676, 320), new(-740, 220), new(-840, 130), new(-910, 40), new(-930, -70), new(-916, -200), new(-860, -310), new(-760, -396), new(-680, -450), new(-620, -530), new(-530, -576),
+        new(-500, 530), new(-610, 430), new(-676, 320), new(-740, 220), new(-840, 130), new(-910, 40), new(-930, -70), new(-916, -200), new(-860, -310), new(-760, -396),
+        new(-680, -450), new(-620, -530), new(-530, -576),
         new(-400, -580), new(-120, -572), new(160, -576), new(400, -584), new(540, -556), new(640, -480), new(730, -400), new(850, -320), new(940, -200),
     ];
 
     /// <summary>The fire of that picture melts so much more than what is drawn.</summary>
     const double Melting = 5 / 3.0, LawnWide = 600, LawnDeep = 400;
 
-    static readonly (double Turn, double Far)[] Verges = [.. Along([.. Verge, Verge[0]], 8).Select(static q => new P(q.X / LawnWide, q.Y / LawnDeep) * (1 / Melting)).Select(static q => ((Math.Atan2(q.Y, q.X) + Math.Tau) % Math.Tau, q.Length)).OrderBy(static q => q.Item1)];
+    static readonly (double Turn, double Far)[] Verges = [.. Along([.. Verge, Verge[0]], 8).Select(static q => new P(q.X / LawnWide, q.Y / LawnDeep) * (1 / Melting))
+        .Select(static q => ((Math.Atan2(q.Y, q.X) + Math.Tau) % Math.Tau, q.Length)).OrderBy(static q => q.Item1)];
 
     static double Melts(double turn)
     {
@@ -36,7 +38,10 @@ public sealed partial class Ground
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
         // it gives way here more and there less
-        string Ring(double more, double ragged, double seed) => G.Blob([.. Enumerable.Range(0, 260).Select(i => Math.Tau * i / 260).Select(turn => At(turn, Reach(turn)) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (more + ragged * Wave(turn * 11, seed) + 0.5 * ragged * Wave(turn * 31, seed + 2)))]);
+        string Ring(double more, double ragged, double seed) =>
+            G.Blob([.. Enumerable.Range(0, 260).Select(i => Math.Tau * i / 260)
+                .Select(turn => At(turn, Reach(turn)) + new P(Math.Cos(turn),
+                    Math.Sin(turn) * 0.7) * (more + ragged * Wave(turn * 11, seed) + 0.5 * ragged * Wave(turn * 31, seed + 2)))]);
         if (isRim) return p.Fill(Ring(26, 14, 1), "#F6F1DC", 0.75).Fill(Ring(14, 12, 3), "#E6E6BC", 0.85);
         var grass = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#7CBA5E");
         const int rounds = 7;
@@ -44,7 +49,8 @@ public sealed partial class Ground
         {
             // as a mower sways, so do his rounds
             double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
-            grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
+            grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]),
+                Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
         }
         // the snow around is as high as the grass, and throws its shade on it
         p.Fill(Ring(5, 7, 6), "#BFD07C").Clipped(new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5C9F62").Clipped(grass, 9, 13, Ring(-3, 5, 8)), 0, 0, Ring(-3, 5, 8));
@@ -55,7 +61,8 @@ public sealed partial class Ground
         // the scythe has gone round what will flower
         foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(-0.3, 0.66) }.Index())
             for (int k = 0; k < 6; k++)
-                Tuft(p, mid + new P(at.X * LawnWide + 34 * Math.Cos(2.4 * k) * Math.Sqrt(k), at.Y * LawnDeep + 15 * Math.Sin(2.4 * k) * Math.Sqrt(k)), 0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
+                Tuft(p, mid + new P(at.X * LawnWide + 34 * Math.Cos(2.4 * k) * Math.Sqrt(k), at.Y * LawnDeep + 15 * Math.Sin(2.4 * k) * Math.Sqrt(k)),
+                    0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
         // behind the furnace it is dark, so that copper and gold stand out
         return p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
     }
@@ -68,7 +75,8 @@ public sealed partial class Ground
         {
             P stem = at + new P(Math.Cos(i * 2.4) * 17 * Math.Sqrt(i), Math.Sin(i * 2.4) * 8 * Math.Sqrt(i));
             if (i % 3 == 0) Tuft(p, stem + new P(5, 6), 0.8 + 0.5 * Chance(place * 20 + i + 7100), i % 2 == 0 ? "#5FA84C" : "#4A9448");
-            else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 5, 7, 4), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 7.4, 6.4), petals).Fill(G.Circle(stem.X, stem.Y - 2, 2.6), petals == "#FFD84E" ? "#E08A2A" : "#F9B232");
+            else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 5, 7, 4), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 7.4, 6.4), petals)
+                .Fill(G.Circle(stem.X, stem.Y - 2, 2.6), petals == "#FFD84E" ? "#E08A2A" : "#F9B232");
         }
     }
 

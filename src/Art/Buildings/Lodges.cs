@@ -37,7 +37,8 @@ public static partial class Buildings
         b.Drum(Pal.White, 0, 0, z, r, h);
         P foot = Iso.At(0, 0, z);
         foreach (double at in new[] { -0.88, 0.16, 0.84 }) b.Fill(G.Rect(foot.X + at * r - 4, foot.Y + r * Iso.Flat * Math.Sqrt(1 - at * at) - h + 2, 8, h - 2), Pal.DarkWood.Base);
-        b.Add(Part.Door(44, 56, Pal.Red), foot.X - r * 0.24, foot.Y + r * Iso.Flat - 2).Add(Part.Window(22, 24), foot.X + r * 0.5, foot.Y + r * Iso.Flat * 0.86 - 16).Add(Part.Window(18, 24), foot.X - r * 0.69, foot.Y + r * Iso.Flat * 0.72 - 16);
+        b.Add(Part.Door(44, 56, Pal.Red), foot.X - r * 0.24, foot.Y + r * Iso.Flat - 2).Add(Part.Window(22, 24), foot.X + r * 0.5, foot.Y + r * Iso.Flat * 0.86 - 16)
+            .Add(Part.Window(18, 24), foot.X - r * 0.69, foot.Y + r * Iso.Flat * 0.72 - 16);
         b.Cone(Ground.WorkRoof, 0, 0, z + h - 6, r + 26, rise, 0.56, 4);
         P brow = Iso.At(0, 0, z + h) + new P(-r * 0.24, (r + 26) * Iso.Flat - 20);
         b.Add(Ware(tier, Antlers()), brow.X, brow.Y, scale: 0.62 + 0.07 * tier);
@@ -54,7 +55,9 @@ public static partial class Buildings
         b.Walls(Wall.Plaster, Cream, x, y, z, w, d, h).Roof(Ground.EastWork, Wall.Plaster, Cream, x, y, w, d, z + h, rise, alongFront: false, over: 14, snow: 0.46, seed: 3);
         // the eaves keep the light from its upper part
         var beams = new Pic().Fill(G.Poly(new(0, -h), new(w / 2, -h - rise), new(w, -h), new(w - 16, -h), new(w / 2, -h - rise + 34), new(16, -h)), Cream.Deep, 0.5);
-        foreach (var (from, to) in new[] { (new P(0, -h), new P(w, -h)), (new P(w * 0.2, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(w * 0.8, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(4, 0), new P(4, -h)), (new P(w - 4, 0), new P(w - 4, -h)) }) beams.Line(G.Line(from, to), Pal.DarkWood.Base, 8);
+        foreach (var (from, to) in new[] { (new P(0, -h), new P(w, -h)), (new P(w * 0.2, -h), new P(w * 0.5, -h - rise * 0.6)),
+            (new P(w * 0.8, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(4, 0), new P(4, -h)),
+            (new P(w - 4, 0), new P(w - 4, -h)) }) beams.Line(G.Line(from, to), Pal.DarkWood.Base, 8);
         b.OnFront(beams, new(x, y, z)).OnFront(Part.Door(42, 52, Pal.Wood), new(-w * 0.08, y, z)).OnFront(Part.Window(20, 22), new(w * 0.32, y, z + 14));
         P peak = Iso.At(0, y - 16, z + h + rise * 0.5);
         b.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
@@ -95,6 +98,7 @@ public static partial class Buildings
             p.Two(G.Round(0.8, new(s * 8, -4), new(s * 30, -14), new(s * 44, -40), new(s * 42, -66), new(s * 54, -40), new(s * 48, -16), new(s * 30, 0), new(s * 10, 8)), Folk.Fur, 3);
             p.Two(G.Round(0.8, new(s * 24, -12), new(s * 24, -40), new(s * 32, -52), new(s * 33, -28), new(s * 34, -10)), Folk.Fur, 3);
         }
-        return p.Two(G.Blob(new(-14, -12), new(14, -12), new(12, 12), new(0, 28), new(-12, 12)), Pal.Hide, 4).Fill(G.Circle(-6, 2, 2.6), Pal.Ink).Fill(G.Circle(6, 2, 2.6), Pal.Ink).Fill(G.Ellipse(0, 20, 4.5, 3.4), Pal.Ink).Outline(4);
+        return p.Two(G.Blob(new(-14, -12), new(14, -12), new(12, 12), new(0, 28), new(-12, 12)), Pal.Hide, 4).Fill(G.Circle(-6, 2, 2.6), Pal.Ink)
+            .Fill(G.Circle(6, 2, 2.6), Pal.Ink).Fill(G.Ellipse(0, 20, 4.5, 3.4), Pal.Ink).Outline(4);
     }
 }

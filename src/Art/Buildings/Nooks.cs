@@ -11,10 +11,20 @@ public static partial class Land
         ("Lagoon", Lagoon),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Sized(Dozing(Tan, false), 0.76), 4, 62))),
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
-        ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
-        ("Benches3", () => Nook((new Pic().Add(Perched(new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(new() { Skin = Folk.Brown, Hair = Folk.Chestnut, Cut = Hair.Swept, Behind = Hair.Pigtails, Lashes = true, Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
+        ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8),
+            (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
+        ("Benches3",
+            () => Nook(
+                (new Pic().Add(Perched(new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Cloth = Pal.White,
+                    Scarf = Pal.Teal }),
+                    0, 0, flip: true), -122, -58),
+                (Perched(new() { Skin = Folk.Brown, Hair = Folk.Chestnut, Cut = Hair.Swept, Behind = Hair.Pigtails, Lashes = true, Cloth = Pal.Teal, Scarf = Pal.White }),
+                    132, -60),
+                (Seat(), -96, 2), (Seat(), 96, 8))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
-        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
+        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys),
+        ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper),
+        ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -37,7 +47,9 @@ public static partial class Land
     static Pic Cocoa()
     {
         P stove = Iso.At(-34, -8, 47);
-        var wares = new Pic().Two(G.Round(0.6, stove + new P(-20, 0), stove + new P(-22, -24), stove + new P(-9, -33), stove + new P(9, -33), stove + new P(22, -24), stove + new P(20, 0)), Pal.Teal, 5).Rod(stove + new P(-8, -36), stove + new P(8, -36), 8, Pal.DarkWood);
+        var wares = new Pic().Two(G.Round(0.6, stove + new P(-20, 0), stove + new P(-22, -24), stove + new P(-9, -33), stove + new P(9, -33), stove + new P(22, -24),
+            stove + new P(20, 0)),
+            Pal.Teal, 5).Rod(stove + new P(-8, -36), stove + new P(8, -36), 8, Pal.DarkWood);
         foreach (var (x, y) in new[] { (18.0, 0.0), (44, -2), (30, -18) })
         {
             P mug = Iso.At(x, y, 47);
@@ -50,10 +62,13 @@ public static partial class Land
     static Pic Toys()
     {
         P bear = Iso.At(-40, -8, 47), ball = Iso.At(2, -16, 47), gift = Iso.At(40, -8, 47);
-        var wares = new Pic().Two(G.Circle(bear.X - 9, bear.Y - 32, 6), Pal.Wood, 2).Two(G.Circle(bear.X + 9, bear.Y - 32, 6), Pal.Wood, 2).Two(G.Ellipse(bear.X, bear.Y - 8, 14, 12), Pal.Wood, 4).Two(G.Circle(bear.X, bear.Y - 24, 12), Pal.Wood, 4);
+        var wares = new Pic().Two(G.Circle(bear.X - 9, bear.Y - 32, 6), Pal.Wood, 2).Two(G.Circle(bear.X + 9, bear.Y - 32, 6), Pal.Wood, 2)
+            .Two(G.Ellipse(bear.X, bear.Y - 8, 14, 12), Pal.Wood, 4).Two(G.Circle(bear.X, bear.Y - 24, 12), Pal.Wood, 4);
         wares.Fill(G.Circle(bear.X - 5, bear.Y - 26, 2), Pal.Ink).Fill(G.Circle(bear.X + 4, bear.Y - 26, 2), Pal.Ink).Fill(G.Ellipse(bear.X - 1, bear.Y - 20, 5, 4), Pal.Hide.Light);
         wares.Two(G.Circle(ball.X, ball.Y - 12, 13), Pal.Yellow, 5).Line(G.Curve(ball + new P(-11, -16), ball + new P(0, -10), ball + new P(11, -16)), Pal.Red.Base, 5);
-        wares.Two(G.Rect(gift.X - 15, gift.Y - 24, 30, 26, 3), Pal.Purple, 5).Fill(G.Rect(gift.X - 3, gift.Y - 24, 6, 26), Pal.Yellow.Base).Two(G.Round(0.8, gift + new P(0, -24), gift + new P(-13, -34), gift + new P(-13, -24)), Pal.Yellow, 2).Two(G.Round(0.8, gift + new P(0, -24), gift + new P(13, -34), gift + new P(13, -24)), Pal.Yellow, 2);
+        wares.Two(G.Rect(gift.X - 15, gift.Y - 24, 30, 26, 3), Pal.Purple, 5).Fill(G.Rect(gift.X - 3, gift.Y - 24, 6, 26), Pal.Yellow.Base)
+            .Two(G.Round(0.8, gift + new P(0, -24), gift + new P(-13, -34), gift + new P(-13, -24)), Pal.Yellow, 2)
+            .Two(G.Round(0.8, gift + new P(0, -24), gift + new P(13, -34), gift + new P(13, -24)), Pal.Yellow, 2);
         return Stall(Presents, Villagers.All[6], wares);
     }
 
@@ -61,7 +76,8 @@ public static partial class Land
     static Pic Bakery()
     {
         var wares = new Pic();
-        foreach (var (x, y) in new[] { (-46.0, -4.0), (-24, -16), (-20, 2) }) { P bun = Iso.At(x, y, 47); wares.Two(G.Ellipse(bun.X, bun.Y - 8, 15, 10), Pal.Orange, 4).Line(G.Curve(bun + new P(-6, -13), bun + new P(0, -10), bun + new P(6, -13)), Pal.Hide.Light, 3); }
+        foreach (var (x, y) in new[] { (-46.0, -4.0), (-24, -16), (-20, 2) }) { P bun = Iso.At(x, y, 47); wares.Two(G.Ellipse(bun.X, bun.Y - 8, 15, 10), Pal.Orange, 4)
+            .Line(G.Curve(bun + new P(-6, -13), bun + new P(0, -10), bun + new P(6, -13)), Pal.Hide.Light, 3); }
         P heart = Iso.At(28, -10, 47);
         wares.Two(G.Round(0.8, heart + new P(0, 2), heart + new P(-20, -17), heart + new P(-11, -32), heart + new P(0, -24), heart + new P(11, -32), heart + new P(20, -17)), Pal.Clay, 4)
             .Line(G.Round(0.8, heart + new P(0, -4), heart + new P(-13, -17), heart + new P(-8, -25), heart + new P(0, -19), heart + new P(8, -25), heart + new P(13, -17)), Pal.White.Light, 3);
@@ -74,11 +90,14 @@ public static partial class Land
     /// </summary>
     static Pic Stall((Tone Cloth, P? Next) kind, Person seller, Pic wares)
     {
-        var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, Eaves), Iso.At(-58, 24, Eaves)), "#6E3F3A").Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
+        var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, Eaves), Iso.At(-58, 24, Eaves)), "#6E3F3A")
+            .Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
         foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, Eaves);
         // the wall behind whoever sells is lit
         P stand = Iso.At(4, 6, 0);
-        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(stand.X - 10, stand.Y - 92, 84, 76), Defs.Radial((0, Pal.FireYellow, 0.7), (0.5, Pal.FireOrange, 0.36), (1, Pal.FireOrange, 0)), solid: false), 0, 0);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(stand.X - 10, stand.Y - 92, 84, 76),
+            Defs.Radial((0, Pal.FireYellow, 0.7), (0.5, Pal.FireOrange, 0.36), (1, Pal.FireOrange, 0)), solid: false),
+            0, 0);
         p.Add(Human.Still(seller, new() { Near = 26, Far = -22 }), stand.X, stand.Y, scale: 0.86);
         Counter(p, kind.Cloth).Add(wares, 0, 0);
         foreach (double x in new[] { -66.0, 58 }) p.Box(Pal.DarkWood, x, -30, 47, 8, 8, Eaves - 70);
@@ -129,8 +148,10 @@ public static partial class Land
 
     static readonly Person Soaked = new() { Skin = Folk.Dark, Hair = Folk.Black, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White },
         Chatting = new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Swept, Behind = Hair.Bun, Lashes = true };
-    static readonly Person Grandfather = new() { Skin = Folk.Pale, Hair = Folk.Grey, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Red, Cloth = Pal.Teal, Scarf = Pal.Red, Hands = Pal.Red },
-        Grandchild = new() { Skin = Folk.Tan, Hair = Folk.Black, Eyes = Faces.Plain, Lashes = true, Behind = Hair.Pigtails, Cut = Hair.Parted, Hat = Hats.Beanie, HatTone = Pal.Yellow, HatTrim = Pal.White, Cloth = Pal.Orange, Hands = Pal.Blue };
+    static readonly Person Grandfather = new() { Skin = Folk.Pale, Hair = Folk.Grey, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Red,
+        Cloth = Pal.Teal, Scarf = Pal.Red, Hands = Pal.Red },
+        Grandchild = new() { Skin = Folk.Tan, Hair = Folk.Black, Eyes = Faces.Plain, Lashes = true, Behind = Hair.Pigtails, Cut = Hair.Parted, Hat = Hats.Beanie,
+            HatTone = Pal.Yellow, HatTrim = Pal.White, Cloth = Pal.Orange, Hands = Pal.Blue };
 
     /// <summary>On a stool of his own, hands to the fire or to the rod. He hasn't moved since breakfast.</summary>
     static Pic Seated(Person who) => new Pic().Add(Seat(), 0, 0)
@@ -149,7 +170,9 @@ public static partial class Land
         p.Two(G.Round(0.9, new(34, -4), new(24, 9), new(-2, 13), new(-16, 8), new(-6, 3), new(16, 1)), isCat ? fur with { Base = fur.Shade, Shade = fur.Deep } : fur, 4);
         if (isCat) foreach (double x in new[] { -2.0, 10, 22 }) p.Line(G.Curve(new(x, -28 + Math.Abs(x - 8) * 0.2), new(x + 4, -20), new(x + 3, -13)), fur.Shade, 4);
         foreach (int side in new[] { -1, 1 })
-            p.Two(isCat ? G.Poly(new(-26 + side * 13 - 6, -16), new(-26 + side * 15, -32), new(-26 + side * 13 + 7, -16)) : G.Round(0.8, new(-26 + side * 10, -19), new(-26 + side * 22, -17), new(-26 + side * 23, -2), new(-26 + side * 14, -6)), isCat ? fur : fur with { Base = fur.Shade, Shade = fur.Deep }, 2);
+            p.Two(isCat ? G.Poly(new(-26 + side * 13 - 6, -16), new(-26 + side * 15, -32), new(-26 + side * 13 + 7, -16)) : G.Round(0.8, new(-26 + side * 10, -19),
+                new(-26 + side * 22, -17), new(-26 + side * 23, -2), new(-26 + side * 14, -6)),
+                isCat ? fur : fur with { Base = fur.Shade, Shade = fur.Deep }, 2);
         p.Two(G.Ellipse(-26, -7, 18, 15), fur, 5).Fill(G.Ellipse(-29, -1, 9, 6), fur.Light).Fill(G.Ellipse(-30, -4, 4, 3), Pal.Ink, solid: false);
         foreach (int side in new[] { -1, 1 }) p.Line(G.Curve(new(-28 + side * 9 - 4, -10), new(-28 + side * 9, -8), new(-28 + side * 9 + 4, -10)), Pal.Ink, 2.6);
         return Still(p);
@@ -162,7 +185,8 @@ public static partial class Land
     static Pic Sleeper()
     {
         Tone skin = new("#DFF3FF", "#2C66CC", "#1E4CA6", "#1A438E");
-        string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
+        string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142),
+            new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
         P brow = new(-252, 86), lamp = new(-322, 92);
@@ -182,14 +206,18 @@ public static partial class Land
         // and what light and frost have drawn on it lies over him
         foreach (string part in new[] { tail, body }) p.Fill(part, "#A4E0F8", 0.14, solid: false);
         p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.8), (0.5, "#3F94DC", 0.56), (1, "#3F94DC", 0)), solid: false);
-        p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)), Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
+        p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
+            Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
         foreach (P[] crack in new P[][] { [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132)], [new(8, 84), new(-16, 52), new(-60, 34)] })
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // his lamp lights him from below
         var lit = new Pic { IsGlow = true };
         foreach (string part in new[] { tail, body }) lit.Fill(part, "#2E78E0", solid: false).Shifted(part, 2, -13, "#2459BE");
         p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }), 0, 0).Add(new Pic { IsGlow = true }.Fill(fin, "#1C4CA8", solid: false).Shifted(fin, -3, -7, "#3C82E4"), 0, 0);
-        p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false), 0, 0);
+        p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false)
+            .Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false)
+            .Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false),
+            0, 0);
         // the sky lies on the ice above him
         var sky = new Pic { IsGlow = true };
         Curtains(sky, body, Shoreward, 0.1);
@@ -212,7 +240,9 @@ public static partial class Land
 
     /// <summary>A hole in the ice, and on the shore a rod that waits in a forked stick while its owner keeps his hands warm.</summary>
     static Pic Hole() => new Pic().Fill(G.Ellipse(0, 50, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 52, 21, 10), Pal.Blue.Deep, solid: false)
-        .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood).Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(4, -56), new(0, 52)), SoftInk, 2.4)
+        .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood)
+            .Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk),
+            0, 0).Line(G.Line(new(4, -56), new(0, 52)), SoftInk, 2.4)
         .Fill(G.Ellipse(44, 13, 12, 5), "#FFFFFF", solid: false).Fill(G.Circle(0, 42, 4), Pal.Red.Base);
 
     static Pic Snowballs()
@@ -304,13 +334,17 @@ public static partial class Land
     static Pic WishLight()
     {
         var p = new Pic().Fill(G.Ellipse(0, 8, 27, 8), "#FFE9A8", 0.8, solid: false);
-        return p.Add(new Pic().Two(G.Round(0.4, new(-22, -2), new(22, -2), new(15, 7), new(-15, 7)), Pal.Wood, 3).Two(G.Round(0.4, new(-14, -3), new(-17, -30), new(17, -30), new(14, -3)), Pal.Red, 4).Fill(G.Ellipse(0, -16, 10, 11), Pal.FireOrange).Fill(G.Ellipse(0, -14, 6, 8), Pal.FireYellow).Outline(3, SoftInk), 0, 0);
+        return p.Add(new Pic().Two(G.Round(0.4, new(-22, -2), new(22, -2), new(15, 7), new(-15, 7)), Pal.Wood, 3)
+            .Two(G.Round(0.4, new(-14, -3), new(-17, -30), new(17, -30), new(14, -3)), Pal.Red, 4).Fill(G.Ellipse(0, -16, 10, 11), Pal.FireOrange)
+            .Fill(G.Ellipse(0, -14, 6, 8), Pal.FireYellow).Outline(3, SoftInk),
+            0, 0);
     }
 
     /// <summary>Whatever is below the surface has the colour of the water, and no edge.</summary>
     static void Submerged(Pic water, string colour, double x, double half)
     {
-        foreach (var (k, strength) in new[] { (1.12, 0.14), (0.94, 0.2), (0.74, 0.26) }) water.Fill(G.Ellipse(x, 3 + half * 0.22, half * k, half * 0.5 * k), Pal.Mix(colour, Ground.Depths[4], 0.7), strength, solid: false);
+        foreach (var (k, strength) in new[] { (1.12, 0.14), (0.94, 0.2), (0.74, 0.26) }) water.Fill(G.Ellipse(x, 3 + half * 0.22, half * k, half * 0.5 * k),
+            Pal.Mix(colour, Ground.Depths[4], 0.7), strength, solid: false);
     }
 
     /// <summary>They came for the warm water, and nobody minds them. One balances an orange.</summary>
@@ -320,7 +354,8 @@ public static partial class Land
         // who balances something sits deeper, and keeps still
         if (!orange) Submerged(water, "#BC8252", 4, 62);
         water.Clipped(Capybara(orange).Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
-        foreach (var (x, y, w) in new[] { (2.0, 5.0, 68.0), (8, 14, 42) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
+        foreach (var (x, y, w) in new[] { (2.0, 5.0, 68.0), (8, 14, 42) }) water.Line(
+            G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
     }
 
@@ -329,7 +364,8 @@ public static partial class Land
         Tone fur = new("#E0AC78", "#BC8252", "#8E5A3E", "#57372C");
         var p = new Pic().Two(G.Round(0.9, new(-14, 6), new(-10, -26), new(20, -39), new(54, -32), new(66, -6), new(62, 8)), fur, 8);
         p.Two(G.Circle(0, -55, 8), fur, 4).Two(G.Round(0.55, new(-60, -8), new(-62, -34), new(-48, -50), new(-14, -58), new(8, -44), new(8, -8), new(-20, 4)), fur, 7);
-        p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false).Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
+        p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false)
+            .Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
         if (orange) p.Two(G.Circle(-18, -70, 14), Pal.Orange, 5).Two(G.Round(0.8, new(-18, -83), new(-8, -94), new(2, -88), new(-8, -81)), Pal.Green, 2);
         else p.Two(G.Rect(-38, -68, 40, 13, 6), Pal.White, 4).Fill(G.Rect(-31, -68, 5, 13, 1), Pal.Teal.Base).Fill(G.Rect(-10, -68, 5, 13, 1), Pal.Teal.Base);
         return p;
@@ -351,7 +387,8 @@ public static partial class Land
     {
         var p = new Pic().Drum(Pal.Wood, 0, 0, 0, 46, 44, 52).Drum(Pal.Steel, 0, 0, 12, 49, 6, 50, Pal.Wood);
         P top = Iso.At(0, 0, 44);
-        p.Drum(Pal.Wood, 0, 0, 18, 50, 26, 52).Fill(G.Ellipse(top.X, top.Y, 44, 26), Pal.Teal.Shade).Fill(G.Ellipse(top.X, top.Y + 3, 42, 22), Pal.Teal.Base).Fill(G.Ellipse(top.X - 10, top.Y - 4, 14, 5), "#FFFFFF", 0.8);
+        p.Drum(Pal.Wood, 0, 0, 18, 50, 26, 52).Fill(G.Ellipse(top.X, top.Y, 44, 26), Pal.Teal.Shade).Fill(G.Ellipse(top.X, top.Y + 3, 42, 22), Pal.Teal.Base)
+            .Fill(G.Ellipse(top.X - 10, top.Y - 4, 14, 5), "#FFFFFF", 0.8);
         var whole = Still(p);
         whole.Points["Smoke"] = top;
         return whole;
@@ -360,30 +397,36 @@ public static partial class Land
     /// <summary>It lifts what ten people can't.</summary>
     static Pic Crane()
     {
-        var p = new Pic().Rod(new(-34, 6), new(4, -132), 11, Pal.Wood).Rod(new(40, 2), new(4, -132), 11, Pal.Wood).Rod(new(-8, -112), new(92, -150), 11, Pal.Wood).Rod(new(-16, -46), new(22, -48), 8, Pal.DarkWood);
+        var p = new Pic().Rod(new(-34, 6), new(4, -132), 11, Pal.Wood).Rod(new(40, 2), new(4, -132), 11, Pal.Wood).Rod(new(-8, -112), new(92, -150), 11, Pal.Wood)
+            .Rod(new(-16, -46), new(22, -48), 8, Pal.DarkWood);
         p.Rod(new(86, -148), new(86, -86), 4, Pal.Hide).Box(Pal.Stone, 66, 4, 46, 40, 28, 26);
         return Still(p.Fill(G.Blob(new(-4, -124), new(30, -138), new(70, -152), new(92, -156), new(70, -144), new(34, -128)), Pal.Snow.Light));
     }
 
     static Pic Barrow()
     {
-        var p = new Pic().Rod(new(34, -22), new(84, -34), 6, Pal.Wood).Two(G.Blob(new(-32, -34), new(-18, -56), new(8, -60), new(28, -44), new(30, -30)), Pal.Stone, 6).Two(G.Round(0.3, new(-46, -40), new(44, -40), new(30, -10), new(-30, -10)), Pal.Wood, 6);
+        var p = new Pic().Rod(new(34, -22), new(84, -34), 6, Pal.Wood).Two(G.Blob(new(-32, -34), new(-18, -56), new(8, -60), new(28, -44), new(30, -30)), Pal.Stone, 6)
+            .Two(G.Round(0.3, new(-46, -40), new(44, -40), new(30, -10), new(-30, -10)), Pal.Wood, 6);
         return Still(p.Two(G.Circle(-18, -6, 14), Pal.DarkWood, 4).Rod(new(26, -12), new(30, 6), 6, Pal.Wood));
     }
 
     /// <summary>Hewn by whoever made the steps that it lights.</summary>
     static Pic StoneLight()
     {
-        var p = new Pic().Two(G.Round(0.3, new(-20, 3), new(-15, -8), new(15, -8), new(20, 3)), Pal.Stone, 4).Two(G.Rect(-8, -26, 16, 20, 3), Pal.Stone, 4).Two(G.Round(0.2, new(-19, -26), new(19, -26), new(23, -33), new(-23, -33)), Pal.Stone, 3);
-        p.Fill(G.Rect(-18, -62, 36, 30, 4), Pal.Stone.Deep).Fill(G.Rect(-13, -59, 26, 25, 3), Pal.FireOrange).Fill(G.Ellipse(0, -45, 10, 11), Pal.FireYellow).Fill(G.Ellipse(0, -43, 5, 7), Pal.FireWhite);
-        return Lit(p.Two(G.Round(0.3, new(-30, -60), new(-8, -80), new(8, -80), new(30, -60)), Pal.Stone, 4).Fill(G.Blob(new(-31, -62), new(-18, -76), new(0, -87), new(19, -76), new(31, -62), new(14, -67), new(0, -63), new(-14, -68)), Pal.Snow.Light));
+        var p = new Pic().Two(G.Round(0.3, new(-20, 3), new(-15, -8), new(15, -8), new(20, 3)), Pal.Stone, 4).Two(G.Rect(-8, -26, 16, 20, 3), Pal.Stone, 4)
+            .Two(G.Round(0.2, new(-19, -26), new(19, -26), new(23, -33), new(-23, -33)), Pal.Stone, 3);
+        p.Fill(G.Rect(-18, -62, 36, 30, 4), Pal.Stone.Deep).Fill(G.Rect(-13, -59, 26, 25, 3), Pal.FireOrange).Fill(G.Ellipse(0, -45, 10, 11), Pal.FireYellow)
+            .Fill(G.Ellipse(0, -43, 5, 7), Pal.FireWhite);
+        return Lit(p.Two(G.Round(0.3, new(-30, -60), new(-8, -80), new(8, -80), new(30, -60)), Pal.Stone, 4)
+            .Fill(G.Blob(new(-31, -62), new(-18, -76), new(0, -87), new(19, -76), new(31, -62), new(14, -67), new(0, -63), new(-14, -68)), Pal.Snow.Light));
     }
 
     /// <summary>Red paper over a candle: in steam it lasts a winter.</summary>
     static Pic PaperLight()
     {
         var p = new Pic().Rod(new(0, 2), new(0, -104), 8, Pal.DarkWood).Rod(new(-4, -100), new(30, -104), 7, Pal.DarkWood).Rod(new(24, -102), new(24, -94), 3, Pal.DarkWood);
-        p.Two(G.Ellipse(24, -72, 20, 22), Pal.Red, 5).Fill(G.Ellipse(24, -71, 14, 18), Pal.FireOrange).Fill(G.Ellipse(24, -69, 9, 13), Pal.FireYellow).Fill(G.Rect(14, -97, 20, 6, 2), Pal.Yellow.Shade).Fill(G.Rect(15, -52, 18, 5, 2), Pal.Yellow.Shade);
+        p.Two(G.Ellipse(24, -72, 20, 22), Pal.Red, 5).Fill(G.Ellipse(24, -71, 14, 18), Pal.FireOrange).Fill(G.Ellipse(24, -69, 9, 13), Pal.FireYellow)
+            .Fill(G.Rect(14, -97, 20, 6, 2), Pal.Yellow.Shade).Fill(G.Rect(15, -52, 18, 5, 2), Pal.Yellow.Shade);
         return Lit(p.Fill(G.Blob(new(-8, -106), new(8, -114), new(34, -108), new(20, -105)), Pal.Snow.Light));
     }
 }

@@ -11,7 +11,10 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && !(_map is 1 or 2 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, _map == 2 ? 6 : 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && !(_map is 1 or 2 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
+            .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, _map == 2 ? 6 : 46)],
+                _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
+        .. Tracks()];
 
     /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch
@@ -30,13 +33,16 @@ public sealed partial class Ground
         {
             // where it leaves a road feet have cut the corner, and before a door that nobody else passes it is lost in the snow
             double corner = 11 * Math.Exp(-Math.Max(0, Trails.Where(static t => t.Half > SideTrack).Min(t => Distance(at, t.Way) - t.Half)) / 16);
-            double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q) && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6)).Select(q => (at - q).Length).DefaultIfEmpty(999).Min();
+            double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q) && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6))
+                .Select(q => (at - q).Length).DefaultIfEmpty(999).Min();
             return half * (0.2 + 0.8 * Ease(end / 150)) + corner;
         }
         if (_map == 2 && (trail.Way[^1] - Smithies).Length < 260) half *= 0.65 + 0.35 * Ease((at - trail.Way[^1]).Length / 170);
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
-            if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
-                half = (_map == 2 && Ends(end) > 1 ? SideTrack : _map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180) ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
+            if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near
+                && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
+                half = (_map == 2 && Ends(end) > 1 ? SideTrack : _map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180)
+                    ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }
 
@@ -53,7 +59,8 @@ public sealed partial class Ground
             // both smithies have their doors far back
             if (_map == 2 && (door - Smithies).Length < 260) return [.. w.SkipLast(1), door + (door.X < Smithies.X ? new P(14, -100) : new P(-22, -126))];
             // a garden begins at the road, and animals have a fence and no door
-            if (Ends(door) > 1 || _map == 0 && Pastures.Contains(door - new P(-24, Front)) || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
+            if (Ends(door) > 1 || _map == 0 && Pastures.Contains(door - new P(-24, Front)) || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40
+                || !_houses.Contains(door - new P(-24, Front))) return w;
             P from = w[^2] - door;
             return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, _map == 2 ? -122 : -82)];
         }
@@ -61,7 +68,8 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
-    P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1150, 664), new(1290, 662), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
+    P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)],
+        [new(1150, 664), new(1290, 662), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
 
     /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
     bool OnRide(P q, double high) => Rides.Any(ride => new[] { 0, 0.3, 0.6 }.Any(up => Distance(q - new P(0, high * up), ride) < 105));
@@ -86,9 +94,12 @@ public sealed partial class Ground
         }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
-            var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
+            var near = _streets.SelectMany(s => Along(Climb(Home(s))))
+                .MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx),
+                    (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
             double deep = _map == 2 ? 0.35 : 0.8;
-            P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * deep, glade.At.X + glade.Rx * deep), Math.Clamp(near.Y, glade.At.Y - glade.Ry * deep, glade.At.Y + glade.Ry * deep)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
+            P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * deep, glade.At.X + glade.Rx * deep),
+                Math.Clamp(near.Y, glade.At.Y - glade.Ry * deep, glade.At.Y + glade.Ry * deep)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
             P[] way = [near, P.Mix(near, to, 0.36) + aside, P.Mix(near, to, 0.7) - aside * 0.5, to];
             if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, 14, i * 9 + 500);
         }
@@ -120,10 +131,13 @@ public sealed partial class Ground
     }
 
     static string Rough(P at, double rx, double ry, double seed, double ragged = 0.07) =>
-        G.Blob([.. Enumerable.Range(0, 30).Select(i => { double a = Math.Tau * i / 30, r = 1 + ragged * Math.Sin(3 * a + seed) + ragged * 0.7 * Math.Sin(7 * a + seed * 2) + ragged * 0.4 * Math.Sin(11 * a + seed * 5); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
+        G.Blob([.. Enumerable.Range(0, 30)
+            .Select(i => { double a = Math.Tau * i / 30, r = 1 + ragged * Math.Sin(3 * a + seed) + ragged * 0.7 * Math.Sin(7 * a + seed * 2) + ragged * 0.4 * Math.Sin(11 * a + seed * 5); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
 
     /// <summary>How high the snow lies beside a way: in Warmwater people sweep before their doors.</summary>
-    double Banked(Trail trail, P at) => _map != 3 ? 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180)).Select(end => ((at - end).Length - 110) / 130).DefaultIfEmpty(1).Min());
+    double Banked(Trail trail, P at) => _map != 3
+        ? 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180))
+            .Select(end => ((at - end).Length - 110) / 130).DefaultIfEmpty(1).Min());
 
     /// <param name="isBare">On ground without snow.</param>
     void Ways(Pic p, P mid, bool isBare)
@@ -133,7 +147,13 @@ public sealed partial class Ground
         const double swept = -12;
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false)
         {
-            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) is var half && _map == 0 ? half + more * Math.Min(1, half / SideTrack) : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));
+            foreach (var trail in Trails.Where(t => t.Half > least))
+                p.Fill(Strip([.. trail.Way.Select(q => q + mid)],
+                    (q, far) => (Width(trail, q - mid) is var half && _map == 0
+                        ? half + more * Math.Min(1, half / SideTrack)
+                        : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)),
+                    moved),
+                    Towards(mid, colour));
             if (square && !_land.Moat) Plaza(colour, more, moved);
         }
         void Plaza(string colour, double more, P moved)
@@ -188,7 +208,8 @@ public sealed partial class Ground
     }
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes. Quarrel's would be lost in its blue snow.</summary>
-    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, _ => 0.32 }), 1));
+    string Towards(P mid, string colour) => _map >= 100
+        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, _ => 0.32 }), 1));
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)
@@ -196,7 +217,10 @@ public sealed partial class Ground
         var p = new Pic(_w, _h);
         foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
             foreach (var trail in Trails.Where(trail => more < 12 || trail.Half > SideTrack))
-                p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, Width(trail, q - mid) + more), new(0, 8)), Defs.Around(mid, _map == 0 ? 1700 : 2300, _map == 0 ? 1100 : 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)), solid: false);
+                p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, Width(trail, q - mid) + more), new(0, 8)),
+                    Defs.Around(mid, _map == 0 ? 1700 : 2300, _map == 0 ? 1100 : 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8),
+                        (1, "#FFA858", 0)),
+                    solid: false);
         Firelit(p, mid, strength);
         return p;
     }
@@ -282,7 +306,9 @@ public sealed partial class Ground
 
     /// <summary>A heap of snow on snow.</summary>
     void Lump(Pic p, P at, double size) =>
-        p.Fill(Rough(at + new P(size * 0.3, size * 0.2), size * 1.05, size * 0.44, size, 0.06), Shaded, 0.8).Fill(Rough(at, size, size * 0.46, size, 0.06), Pal.Mix(_land.Clear, Shaded, 0.4)).Fill(Rough(at - new P(size * 0.1, size * 0.14), size * 0.84, size * 0.33, size, 0.06), "#FFFFFF");
+        p.Fill(Rough(at + new P(size * 0.3, size * 0.2), size * 1.05, size * 0.44, size, 0.06), Shaded, 0.8)
+            .Fill(Rough(at, size, size * 0.46, size, 0.06), Pal.Mix(_land.Clear, Shaded, 0.4))
+            .Fill(Rough(at - new P(size * 0.1, size * 0.14), size * 0.84, size * 0.33, size, 0.06), "#FFFFFF");
 
     /// <summary>The place around the furnace, paved with what the land gives.</summary>
     void Square(Pic p, P at)
@@ -319,7 +345,9 @@ public sealed partial class Ground
     {
         const int boards = 44, spokes = 12;
         p.Fill(Sector(at, 0, Math.Tau / 2, 0, 1.01), below).Fill(Sector(at, Math.Tau / 2, Math.Tau, 0, 1.01), below);
-        for (int i = 0; i < spokes; i++) p.Fill(Sector(at, Math.Tau * (i - 0.14) / spokes, Math.Tau * (i + 0.14) / spokes, 0.4, 0.86), dark).Fill(Sector(at - new P(0, 3), Math.Tau * (i - 0.12) / spokes, Math.Tau * (i + 0.12) / spokes, 0.4, 0.86), board);
+        for (int i = 0; i < spokes; i++)
+            p.Fill(Sector(at, Math.Tau * (i - 0.14) / spokes, Math.Tau * (i + 0.14) / spokes, 0.4, 0.86), dark)
+                .Fill(Sector(at - new P(0, 3), Math.Tau * (i - 0.12) / spokes, Math.Tau * (i + 0.12) / spokes, 0.4, 0.86), board);
         p.Fill(Sector(at + new P(0, 5), 0, Math.Tau / 2, 0.82, 1), dark).Fill(Sector(at + new P(0, 5), Math.Tau / 2, Math.Tau, 0.82, 1), dark);
         for (int i = 0; i < boards; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / boards, Math.Tau * (i + 0.94) / boards, 0.83, 1), Chance(i + 70) < 0.35 ? light : board);
     }

@@ -54,7 +54,9 @@ public static partial class Buildings
         // striped boards keep children and goats out
         P l = Iso.At(x - 22, y - 34, 0), r = Iso.At(x + w * 0.32, y - 34, 0);
         foreach (P q in new[] { l + new P(10, 3), r - new P(10, 4) }) b.Rod(q + new P(0, 6), q - new P(0, 34), 8, Pal.Wood);
-        for (int i = 0; i < 5; i++) { P q = P.Mix(l, r, i / 5.0) - new P(0, 28), n = P.Mix(l, r, (i + 1) / 5.0) - new P(0, 28); b.Fill(G.Poly(q, n, n + new P(0, 16), q + new P(0, 16)), i % 2 == 0 ? Pal.Red.Base : "#FFFFFF"); }
+        for (int i = 0; i < 5; i++)
+            { P q = P.Mix(l, r, i / 5.0) - new P(0, 28), n = P.Mix(l, r, (i + 1) / 5.0) - new P(0, 28); b.Fill(G.Poly(q, n, n + new P(0, 16), q + new P(0, 16)),
+                i % 2 == 0 ? Pal.Red.Base : "#FFFFFF"); }
         return Whole(new Pic().Shadow(x, y, w, d, h + 30), b, [("Door", l), ("Light", Iso.At(0, y, 40)), .. Yard(w, d)]);
     }
 
@@ -74,7 +76,8 @@ public static partial class Buildings
         b.Drum(Pal.Stone, 0, 0, 0, R + 14, 16).Drum(Pal.Stone, 0, 0, 16, R, Stump, R * 0.94);
         P rim = Iso.At(0, 0, 16 + Stump), foot = Iso.At(0, 0, 16);
         b.Fill(G.Ellipse(rim.X, rim.Y, R * 0.78, R * 0.78 * Iso.Flat), Pal.DarkWood.Deep);
-        foreach (var (dx, up) in new[] { (-0.6, 0.3), (0.1, 0.62), (0.5, 0.3) }) b.Fill(G.Rect(foot.X + dx * R - 12, foot.Y + R * 0.4 - up * Stump, 24, 12, 5), dx < 0.3 ? Pal.Stone.Light : Pal.Stone.Deep, 0.8);
+        foreach (var (dx, up) in new[] { (-0.6, 0.3), (0.1, 0.62), (0.5, 0.3) }) b.Fill(G.Rect(foot.X + dx * R - 12, foot.Y + R * 0.4 - up * Stump, 24, 12, 5),
+            dx < 0.3 ? Pal.Stone.Light : Pal.Stone.Deep, 0.8);
         b.Add(Part.Door(34, 48), foot.X - 8, foot.Y + R * 0.55);
         // poles before the wall, tied crosswise
         Pole(-Half, -Half);

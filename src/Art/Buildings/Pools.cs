@@ -13,10 +13,13 @@ public static partial class Land
     static Pic Ponded((P At, double Rx)[] pools, P[] stones)
     {
         var p = new Pic();
-        foreach (P at in stones) p.Fill(G.Ellipse(at.X + 2, at.Y + 5, 18, 9), "#8FA6D4", 0.7, solid: false).Fill(G.Ellipse(at.X, at.Y, 17, 9), Pal.Stone.Shade, solid: false).Fill(G.Ellipse(at.X - 1, at.Y - 3, 16, 7.6), Pal.Stone.Light, solid: false);
+        foreach (P at in stones)
+            p.Fill(G.Ellipse(at.X + 2, at.Y + 5, 18, 9), "#8FA6D4", 0.7, solid: false).Fill(G.Ellipse(at.X, at.Y, 17, 9), Pal.Stone.Shade, solid: false)
+                .Fill(G.Ellipse(at.X - 1, at.Y - 3, 16, 7.6), Pal.Stone.Light, solid: false);
         var (large, small) = (pools[0], pools[1]);
         p.Add(Boulders((small.At.X + small.Rx * 0.8, small.At.Y - small.Rx * 0.5, 0.5), (small.At.X + small.Rx * 0.8 + 26, small.At.Y - small.Rx * 0.36, 0.34)).Outline(2.6, SoftInk), 0, 0);
-        foreach (var (at, x, y, size) in new[] { (small, -0.9, -0.66, 0.7), (large, -1.2, 0.3, 0.8), (large, 1.2, 0.4, 0.74) }) p.Add(Tuft(Pal.Green), at.At.X + x * at.Rx, at.At.Y + y * at.Rx, scale: size);
+        foreach (var (at, x, y, size) in new[] { (small, -0.9, -0.66, 0.7), (large, -1.2, 0.3, 0.8), (large, 1.2, 0.4, 0.74) }) p.Add(Tuft(Pal.Green),
+            at.At.X + x * at.Rx, at.At.Y + y * at.Rx, scale: size);
         p.Points["Room"] = new(pools.Max(static pool => Math.Abs(pool.At.X) + pool.Rx), 66);
         return Steaming(p, large.At - new P(0, 10));
     }

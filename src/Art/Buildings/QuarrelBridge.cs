@@ -3,7 +3,8 @@ namespace Brindlemoor.Art;
 /// <summary>The one bridge of Quarrel. Each side has built its half towards the other, and they met in the middle.</summary>
 public sealed partial class Ground
 {
-    static readonly Tone WarmStone = new("#FFD9CC", "#E88E7C", "#B95A5A", "#6E2C42"), ColdStone = new("#E4F1FF", "#8DBBF6", "#5A86D6", "#2D4A94"), Paving = new("#FFF6EA", "#EADCD6", "#BBA9B8", "#6E6088");
+    static readonly Tone WarmStone = new("#FFD9CC", "#E88E7C", "#B95A5A", "#6E2C42"), ColdStone = new("#E4F1FF", "#8DBBF6", "#5A86D6", "#2D4A94"), Paving = new("#FFF6EA",
+        "#EADCD6", "#BBA9B8", "#6E6088");
 
     /// <summary>It stands as the houses do, leads away from whoever looks, and is so wide that two pass each other.</summary>
     static Pic Quarrelbridge()
@@ -24,7 +25,8 @@ public sealed partial class Ground
         Wall(-half, true);
         for (int i = 0; i < 9; i++)
             if (i * 2 / 9.0 - 1 is var from && from + 2 / 9.0 is var to)
-                p.Fill(G.Poly(On(-half, from), On(half, from), On(half, to), On(-half, to)), Pal.Mix(Paving.Base, i % 2 == 0 ? Paving.Light : Paving.Shade, i % 2 == 0 ? 0.7 : 0.16)).Line(G.Line(On(-half, to), On(half, to)), Paving.Shade, 2.6);
+                p.Fill(G.Poly(On(-half, from), On(half, from), On(half, to), On(-half, to)),
+                    Pal.Mix(Paving.Base, i % 2 == 0 ? Paving.Light : Paving.Shade, i % 2 == 0 ? 0.7 : 0.16)).Line(G.Line(On(-half, to), On(half, to)), Paving.Shade, 2.6);
         // feet have trodden a way through the snow on it
         foreach (int aside in new[] { -1, 1 }) p.Fill(G.Blob([.. Along(aside * (half - 2), 0, -0.9, 0.9), .. Along(aside * (half - 13), 0, -0.8, 0.86).Reverse()]), "#FFFFFF");
         Wall(half, false);
@@ -36,7 +38,8 @@ public sealed partial class Ground
         {
             double outer = x + (isBehind ? -wall : wall), near = Math.Max(x, outer);
             foreach (var (from, to, stone) in new[] { (0.0, 1.0, ColdStone), (-1, 0, WarmStone) })
-                p.Fill(G.Poly([.. Along(near, isBehind ? 0 : -6, from, to), .. Along(near, rail, from, to).Reverse()]), stone.Base).Fill(G.Poly([.. Along(x, rail, from, to), .. Along(outer, rail, from, to).Reverse()]), stone.Light);
+                p.Fill(G.Poly([.. Along(near, isBehind ? 0 : -6, from, to), .. Along(near, rail, from, to).Reverse()]), stone.Base)
+                    .Fill(G.Poly([.. Along(x, rail, from, to), .. Along(outer, rail, from, to).Reverse()]), stone.Light);
             for (double t = -0.75; t < 0.9; t += 0.25) p.Line(G.Line(On(near, t, 2), On(near, t, rail - 2)), t < 0 ? WarmStone.Shade : ColdStone.Shade, 3);
             P[] cap = Along((x + outer) / 2, rail + 3, -0.96, 0.96);
             p.Line(G.Curve([.. cap.Select(static q => q + new P(1, 3))]), Pal.Snow.Shade, 13).Line(G.Curve(cap), "#FFFFFF", 11);

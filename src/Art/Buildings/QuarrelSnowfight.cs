@@ -38,10 +38,15 @@ public static partial class Land
             .Add(new Pic { Shines = true }.Fill(G.Round(0.8, niche + new P(-7, 9), niche + new P(-6, -5), niche + new P(0, -9), niche + new P(6, -5), niche + new P(7, 9)), Pal.FireYellow), 0, 0);
 
         P pole = new(side * 74, -8);
-        var flag = new Pic().Rod(pole, pole - new P(0, 128), 7, Pal.DarkWood).Two(G.Round(0.4, pole + new P(3, -126), pole + new P(34, -120), pole + new P(64, -124), pole + new P(52, -106), pole + new P(64, -86), pole + new P(32, -84), pole + new P(3, -88)), cloth, 5);
+        var flag = new Pic().Rod(pole, pole - new P(0, 128), 7, Pal.DarkWood)
+            .Two(G.Round(0.4, pole + new P(3, -126), pole + new P(34, -120), pole + new P(64, -124), pole + new P(52, -106), pole + new P(64, -86), pole + new P(32, -84),
+                pole + new P(3, -88)),
+                cloth, 5);
         flag.Fill(side > 0 ? G.Circle(pole.X + 27, pole.Y - 104, 9) : G.Poly(pole + new P(16, -105), pole + new P(27, -116), pole + new P(38, -105), pole + new P(27, -94)), "#FFE6A8");
         var whole = new Pic().Add(Built(flag), 0, 0).Add(Built(back), 0, 0)
-            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White, Skin = side < 0 ? Folk.Pale : Folk.Tan, Hair = side < 0 ? Folk.Ginger : Folk.Black }, new() { Near = 70, Far = -150, Body = 8 }, mood: "Glad"), side * 6, 22, scale: 0.74, flip: side < 0)
+            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White,
+                Skin = side < 0 ? Folk.Pale : Folk.Tan, Hair = side < 0 ? Folk.Ginger : Folk.Black },
+                new() { Near = 70, Far = -150, Body = 8 }, mood: "Glad"), side * 6, 22, scale: 0.74, flip: side < 0)
             .Add(Built(front), 0, 0);
         // what is still to be thrown lies ready behind the wall
         var heap = new Pic();

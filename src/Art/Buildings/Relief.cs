@@ -32,7 +32,8 @@ public sealed partial class Ground
                 double half = size * (0.85 + 0.3 * Chance(i * 7 + 11));
                 // between the houses it is trodden flat
                 if (Math.Pow(q.X / 1150, 2) + Math.Pow(q.Y / 620, 2) < 1 || _map == 0 && Math.Abs(q.Y) < 1250 || Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
-                    || found.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.4 * (d.Half + half)) || new[] { -0.8, -0.4, 0, 0.4, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
+                    || found.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.4 * (d.Half + half))
+                    || new[] { -0.8, -0.4, 0, 0.4, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
                 found.Add((q, half, i));
             }
         return found;
@@ -49,7 +50,8 @@ public sealed partial class Ground
     };
 
     /// <summary>Where nothing stands, lies or leads that a dune would bury.</summary>
-    bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40)) && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
+    bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40))
+        && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
 
     /// <summary>Snow that the wind has piled up: its slope towards the sun is warm and brightest at the crest, and behind that lies a clear blue shade that runs out into the plain.</summary>
     void Drift(Pic p, P at, double half, double far, int seed)
@@ -68,7 +70,8 @@ public sealed partial class Ground
     internal static void Dune(Pic p, P at, double half, double high, double far, int seed, string sunlit, string shaded)
     {
         var (crest, beside) = Piled(at, half, high, seed);
-        p.Fill(beside(-high * 0.5, -20), sunlit, 0.8 * far).Fill(beside(high * 1.5, 60), shaded, 0.34 * far).Fill(beside(high * 0.7, 34), shaded, 0.5 * far).Line(G.Curve(crest), "#FFFFFF", 5, 0.6 * far);
+        p.Fill(beside(-high * 0.5, -20), sunlit, 0.8 * far).Fill(beside(high * 1.5, 60), shaded, 0.34 * far).Fill(beside(high * 0.7, 34), shaded, 0.5 * far)
+            .Line(G.Curve(crest), "#FFFFFF", 5, 0.6 * far);
     }
 
     /// <summary>The crest of a drift, and the land on one side of it, so deep and so far aside.</summary>
@@ -78,7 +81,8 @@ public sealed partial class Ground
         P Crest(double t) => at + new P(half * t, -high * Swell(t) * (1.1 - 0.4 * t) + 8 * Wave(t * 2, seed) * Swell(t));
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
         return ([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))],
-            (deep, aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]));
+            (deep, aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0)
+                .Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]));
     }
 
     /// <summary>The land falls in broad steps: each is bright up to its rounded edge, and the next one begins in its shade.</summary>
@@ -87,7 +91,9 @@ public sealed partial class Ground
         P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
         // below the square the wind has made one round back after the other: a straight edge would be a seam there
         double Back(double x) => hill[0].Y < 0 ? 0 : 70 * Math.Pow(Math.Abs(Math.Sin(x / 130 + 0.9 * Math.Sin(x / 310 + seed))), 0.8) - 40 * Math.Sin(x / 240 + seed);
-        string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed) - Back(q.X - mid.X))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3) - Back(q.X - mid.X))).Reverse()]);
+        string Band(double top, double foot) =>
+            G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed) - Back(q.X - mid.X))),
+                .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3) - Back(q.X - mid.X))).Reverse()]);
         foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), Sunny, 0.7);
         foreach (double deep in new[] { 270.0, 150, 64 }) p.Fill(Band(-6, deep), Lee, 0.26);
     }
@@ -109,11 +115,13 @@ public sealed partial class Ground
         string dark = Pal.Mix(Shaded, "#3E5CA8", 0.3);
         foreach (var (name, at) in stands)
         {
-            bool isWood = name.StartsWith("Wood", StringComparison.Ordinal) || name.StartsWith("Elders", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
+            bool isWood = name.StartsWith("Wood", StringComparison.Ordinal)
+                || name.StartsWith("Elders", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
             // Kindle's woods stand in one deep shade, which ends softly where they do
             if (_map == 0 && (isWood || isGroup)) p.Fill(G.Ellipse(at.X + mid.X + 30, at.Y + mid.Y - 16, 330, 168), Defs.Radial((0, dark, 0.42), (0.4, dark, 0.3), (1, dark, 0)), solid: false);
             else if (isWood) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);
-            else if (isGroup || _land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 16, at.Y + mid.Y + 6, 150, 52), Defs.Radial((0, dark, 0.5), (0.5, dark, 0.36), (1, dark, 0)), solid: false);
+            else if (isGroup || _land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)))
+                p.Fill(G.Ellipse(at.X + mid.X + 16, at.Y + mid.Y + 6, 150, 52), Defs.Radial((0, dark, 0.5), (0.5, dark, 0.36), (1, dark, 0)), solid: false);
         }
     }
 }

@@ -22,7 +22,8 @@ public sealed partial class Ground
         const double half = Carpet + Flare * GreatSteps, nearer = 1.055;
         double end = SnowWar.Y - 92;
         // whatever is farther away lies closer together
-        P[] way = [.. Enumerable.Range(0, rows + 1).Select(static i => (Math.Pow(nearer, i) - 1) / (Math.Pow(nearer, rows) - 1)).Select(t => mid + new P(10 * Math.Sin(5 * t) * t, foot - 4 + (end - foot + 4) * t))];
+        P[] way = [.. Enumerable.Range(0, rows + 1).Select(static i => (Math.Pow(nearer, i) - 1) / (Math.Pow(nearer, rows) - 1))
+            .Select(t => mid + new P(10 * Math.Sin(5 * t) * t, foot - 4 + (end - foot + 4) * t))];
         double Half(int i) => (half + (Nearest - half) * (way[i].Y - way[0].Y) / (way[^1].Y - way[0].Y)) * (1 + Hem);
         string Between(double aside, double down) => G.Poly([.. way.Select((q, i) => q + new P(-Half(i) - aside, down)), .. way.Select((q, i) => q + new P(Half(i) + aside, down)).Reverse()]);
         // many feet have pressed the snow beside it
@@ -56,7 +57,8 @@ public sealed partial class Ground
     {
         const int threads = 23;
         for (int i = 0; i < threads; i++)
-            if (end + new P((2 * (i + 0.5) / threads - 1) * half, 0) is var at) p.Line(G.Line(at, at + new P(3 * Math.Sin(i * 2.4), 19)), "#A87A48", 9).Line(G.Line(at, at + new P(3 * Math.Sin(i * 2.4), 16)), Gilt, 6);
+            if (end + new P((2 * (i + 0.5) / threads - 1) * half, 0) is var at)
+                p.Line(G.Line(at, at + new P(3 * Math.Sin(i * 2.4), 19)), "#A87A48", 9).Line(G.Line(at, at + new P(3 * Math.Sin(i * 2.4), 16)), Gilt, 6);
     }
 
     /// <summary>Snow has been swept to both sides, and here and there it has come back over the edge.</summary>
@@ -65,7 +67,11 @@ public sealed partial class Ground
         foreach (int side in new[] { -1, 1 })
             if (way.Select((q, i) => q + new P(side * half(i) * 1.05, 0)).ToArray() is var edge)
                 foreach (var (down, more, colour) in new[] { (7, 3, Pal.Mix(_land.Clear, Shaded, 0.75)), (0, 0, "#FFFFFF") })
-                    p.Fill(Strip(edge, (q, far) => more + 0.075 * half(Array.FindIndex(way, row => row.Y >= q.Y - 1) is >= 0 and var row ? row : way.Length - 1) * (1 + 1.1 * Wave(far / 96, 3 + side)), new(side * down / 2.0, down)), colour);
+                    p.Fill(Strip(edge,
+                        (q, far) => more + 0.075 * half(Array.FindIndex(way, row => row.Y >= q.Y - 1) is >= 0 and var row
+                            ? row : way.Length - 1) * (1 + 1.1 * Wave(far / 96, 3 + side)),
+                        new(side * down / 2.0, down)),
+                        colour);
     }
 
     /// <summary>Two cloths whose threads bite into each other: where one side has pulled harder, the seam has moved.</summary>
@@ -97,5 +103,6 @@ public sealed partial class Ground
     }
 
     /// <summary>Each side has woven its own into its half: the same as on its banner. It is seen at a slant.</summary>
-    static string Sign(int side, P at, double size) => side > 0 ? G.Ellipse(at.X, at.Y, 9 * size, 6 * size) : G.Poly(at - new P(10.5 * size, 0), at - new P(0, 7 * size), at + new P(10.5 * size, 0), at + new P(0, 7 * size));
+    static string Sign(int side, P at, double size) => side > 0
+        ? G.Ellipse(at.X, at.Y, 9 * size, 6 * size) : G.Poly(at - new P(10.5 * size, 0), at - new P(0, 7 * size), at + new P(10.5 * size, 0), at + new P(0, 7 * size));
 }

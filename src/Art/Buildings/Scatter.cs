@@ -60,7 +60,8 @@ public sealed partial class Ground
     }
 
     /// <summary>Around the fire and left of the canteen, where people eat as soon as there are more of them.</summary>
-    bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100 && Places(_map).Any(place => place.Kind == Canteen && (_map == 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
+    bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100
+        && Places(_map).Any(place => place.Kind == Canteen && (_map == 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
 
     /// <summary>Where a home of Haymoor would hide a lamp, and the lamp light nobody's way.</summary>
     bool BehindWall(P q) => _map == 1 && _homes.Any(h => q.X - h.X is > 170 and < 260 && q.Y - h.Y is > -110 and < 40);
@@ -174,7 +175,9 @@ public sealed partial class Ground
             }
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and there is a market around the fir
-        if (_map == 0) stock.Add([("Firewood", new(-322, 240)), ("Firewood", new(328, 240)), ("Playground", new(-96, 846)), ("Toys", new(664, -238)), ("Cocoa", new(812, -140)), ("Bakery", new(742, 78))]);
+        if (_map == 0)
+            stock.Add([("Firewood", new(-322, 240)), ("Firewood", new(328, 240)), ("Playground", new(-96, 846)), ("Toys", new(664, -238)),
+                ("Cocoa", new(812, -140)), ("Bakery", new(742, 78))]);
         // in the water, and not below a bridge
         if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(392, 84)), ("Lagoon", Lagoon.At)]);
     }

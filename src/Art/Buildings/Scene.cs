@@ -41,7 +41,8 @@ public static class Scene
     static IEnumerable<(P, Pic, bool, double)> People()
     {
         Pose step = new() { Near = -6, Far = 8, LegNear = 26, LegFar = -26 }, cold = new() { Near = -52, Far = 56, Body = -4, Head = -6 };
-        return [(new(50, 270), Human.Still(Villagers.All[0], step, "Axe"), true, 0.9), (new(214, 30), Human.Still(Villagers.All[1], step, "Ladle"), true, 0.9), (new(-190, 130), Human.Still(Villagers.All[2]), true, 0.9),
+        return [(new(50, 270), Human.Still(Villagers.All[0], step, "Axe"), true, 0.9), (new(214, 30), Human.Still(Villagers.All[1], step, "Ladle"), true, 0.9),
+            (new(-190, 130), Human.Still(Villagers.All[2]), true, 0.9),
             (new(-236, 20), Human.Still(Villagers.All[3], step), false, 0.9), (new(180, 170), Human.Still(Villagers.All[4], cold, mood: "Cold"), false, 0.9)];
     }
 
@@ -90,7 +91,8 @@ public static class Scene
         s.Add(panel, 40, 1326);
         // tabs
         s.Fill(G.Rect(0, 1744, 1080, 176), "#2F3667").Fill(G.Rect(0, 1744, 1080, 6), "#5560A8");
-        (string, Pic)[] tabs = [("Heroes", Icons.Star(Pal.Yellow)), ("Build", Icons.Wood()), ("Village", new Pic().Add(Mark.Flame(), 0, 0, scale: 2.6)), ("Battle", Icons.Orb()), ("Shop", Icons.Cash())];
+        (string, Pic)[] tabs = [("Heroes", Icons.Star(Pal.Yellow)), ("Build", Icons.Wood()), ("Village", new Pic().Add(Mark.Flame(), 0, 0, scale: 2.6)),
+            ("Battle", Icons.Orb()), ("Shop", Icons.Cash())];
         for (int i = 0; i < 5; i++)
         {
             double x = 108 + i * 216;

@@ -13,7 +13,10 @@ public static partial class Land
         var p = new Pic().Fill(G.Blob([.. east.Select(static q => q + new P(-30, 0)), new(330, 40), .. east.Reverse().Select(static q => q + new P(44, 8))]), Fading("#7C9CE2", 0.5), solid: false);
         p.Fill(hill, Fading("#FDFEFF", 1, 0.68), solid: false);
         // its flank turns away from the light, the more the steeper it is
-        foreach (double deep in new[] { 92.0, 64, 38 }) p.Inside(hill, G.Blob([.. east.Select((q, i) => q - new P(deep * (0.5 + 0.22 * i), 0)), new(330, 60), .. east.Reverse().Select(static q => q + new P(60, 0))]), Fading("#8CACEA", 0.3));
+        foreach (double deep in new[] { 92.0, 64, 38 })
+            p.Inside(hill,
+                G.Blob([.. east.Select((q, i) => q - new P(deep * (0.5 + 0.22 * i), 0)), new(330, 60), .. east.Reverse().Select(static q => q + new P(60, 0))]),
+                Fading("#8CACEA", 0.3));
         // two runs as smooth as glass, and steps that lead up beside them
         foreach (double aside in new[] { 0.0, 50 })
         {
@@ -51,6 +54,8 @@ public static partial class Land
     }
 
     /// <summary>Arms in the air, or it doesn't count.</summary>
-    static Pic Sliding(Tone paint, Person who, double arms, Tone? hat = null) => new Pic().Add(Proud(new Pic().Line(G.Curve(new(34, -24), new(42, -8), new(28, 2), new(-34, -18)), paint.Base, 8).Rod(new(30, -8), new(-32, -28), 9, Pal.Wood)), 0, 0)
+    static Pic Sliding(Tone paint, Person who, double arms, Tone? hat = null) =>
+        new Pic().Add(Proud(new Pic().Line(G.Curve(new(34, -24), new(42, -8), new(28, 2), new(-34, -18)), paint.Base, 8).Rod(new(30, -8), new(-32, -28), 9, Pal.Wood)),
+            0, 0)
         .Add(Human.Still(who with { Hat = Hats.Beanie, HatTone = hat ?? paint }, new() { LegNear = 74, LegFar = 64, Near = arms, Far = -arms, Body = 6 }), 0, -12, scale: 0.66, flip: true);
 }

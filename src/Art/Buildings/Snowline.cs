@@ -25,8 +25,11 @@ public sealed partial class Ground
         P[] even = [.. Evenly([.. edge, edge[0]], Stitch)];
         // the mean of its neighbours: on a crooked line the lobes would cut through themselves
         const int near = 7;
-        P[] calm = [.. Enumerable.Range(0, even.Length).Select(i => Enumerable.Range(-near, 2 * near + 1).Aggregate(new P(0, 0), (sum, k) => sum + even[(i + k + even.Length) % even.Length]) * (1 / (2 * near + 1.0)))];
-        return [.. calm.Select((at, i) => calm[(i + 2) % calm.Length] - calm[(i + calm.Length - 2) % calm.Length] is var d ? new Fringe(at, new P(d.Y, -d.X) * (1 / Math.Max(d.Length, 0.01))) : default)];
+        P[] calm = [.. Enumerable.Range(0, even.Length)
+            .Select(i => Enumerable.Range(-near, 2 * near + 1)
+                .Aggregate(new P(0, 0), (sum, k) => sum + even[(i + k + even.Length) % even.Length]) * (1 / (2 * near + 1.0)))];
+        return [.. calm.Select((at, i) => calm[(i + 2) % calm.Length] - calm[(i + calm.Length - 2) % calm.Length] is var d
+            ? new Fringe(at, new P(d.Y, -d.X) * (1 / Math.Max(d.Length, 0.01))) : default)];
     }
 
     string Snowline(P mid, Melt melt) => string.Concat(Fringes.Select(edge => Sewn(edge, mid, melt)));
@@ -37,7 +40,8 @@ public sealed partial class Ground
     static double Lobe(int i, int all)
     {
         const double wide = 124, deep = 25;
-        double turn = Math.Tau * i / all, along = Math.Max(3, Math.Round(all * Stitch / wide)) * (turn + 0.22 * Math.Sin(2 * turn + all) + 0.1 * Math.Sin(5 * turn)) / Math.Tau, across = 2 * (along - Math.Floor(along)) - 1;
+        double turn = Math.Tau * i / all, along = Math.Max(3,
+            Math.Round(all * Stitch / wide)) * (turn + 0.22 * Math.Sin(2 * turn + all) + 0.1 * Math.Sin(5 * turn)) / Math.Tau, across = 2 * (along - Math.Floor(along)) - 1;
         // around a small pool they would be the points of a star
         return deep * Math.Clamp(all * Stitch / 3000, 0.16, 1) * (0.62 - Math.Sqrt(1 - 0.9 * across * across));
     }

@@ -18,44 +18,80 @@ public static partial class Studio
     [
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
         new("Homes", [.. Homes], 9),
-        new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnacePart(village.Index, $"Lv{tier}"), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
+        new("Furnace",
+            [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(
+                Buildings.FurnacePart(village.Index, $"Lv{tier}"), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
             .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier)),
             .. from village in Buildings.Villages.Index() select new Drawing(Buildings.FurnacePart(village.Index, "Crown"), () => Buildings.Crownlit(village.Index)) { Shining = true }], 13),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Whole = l.Name == Broad, Soft = l.Name == "NorthernLight" ? 6 : 0, Recolour = Land.Air(l.Name) }], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
-            .. from map in Ground.Lands.Keys from isBare in new[] { false, true } select new Drawing($"Ground/{map}/Yard{(isBare ? "/Bare" : "")}", () => Ground.Yard(map, isBare)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
+            .. from map in Ground.Lands.Keys from isBare in new[] { false, true } select new Drawing($"Ground/{map}/Yard{(isBare
+                ? "/Bare" : "")}",
+                () => Ground.Yard(map, isBare)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from house in Planned select house with { Make = () => Buildings.Ghost(house.Make()), Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
-        new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),
+        new("Elsewhere",
+            [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f,
+                Recolour = Buildings.Colours(b.Name) }],
+            9),
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9),
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b.Make(1))) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
-        new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)), new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }, .. from map in new[] { 1, 2, 3 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f }, new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f }], 4),
+        new("Thaw",
+            [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)),
+                new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true },
+                .. from map in new[] { 1, 2, 3 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
+                new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f }],
+            4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
-        new("Pastures", [.. from tier in Looks select new Drawing($"Theme/1/Construction/HuntingGround/Lv{tier}", () => Buildings.Manger(tier)), new("Theme/1/Construction/HuntingGround/Ghost", () => Buildings.Ghost(Buildings.Manger(1))) { Scale = 0.5f, Recolour = Buildings.Frosted }]),
-        new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1" or "Barrow" or "Letters" or "Chairs" or "Game" ? null : Land.Distant }], 6),
-        new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name)).Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
+        new("Pastures", [.. from tier in Looks select new Drawing($"Theme/1/Construction/HuntingGround/Lv{tier}", () => Buildings.Manger(tier)),
+            new("Theme/1/Construction/HuntingGround/Ghost", () => Buildings.Ghost(Buildings.Manger(1))) { Scale = 0.5f, Recolour = Buildings.Frosted }]),
+        new("Yards",
+            [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)),
+                new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d,
+                .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}",
+                    thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1" or "Barrow" or "Letters" or "Chairs" or "Game" ? null : Land.Distant }],
+            6),
+        new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name))
+            .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !IsHighUp(house.Name))
-            .Concat(from l in Land.All where l.Name is not (Broad or "Icefall" or "Windmill" or "GreatFir" or "Spruce" or "Spruce2") && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
+            .Concat(from l in Land.All where l.Name is not (Broad or "Icefall" or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
+                && !l.Name.StartsWith("Elders", StringComparison.Ordinal)
+                && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare",
+                    Make = () => d.Make().Bare() }],
+            9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
             .. from look in White select look with { Name = look.Name + "/Snow", Make = () => Buildings.Snowed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f }], 9),
-        new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f }, new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }, new Drawing("Ground/1/Garden/Shine", FriendsGarden.Pumpkins) { Whole = true, Scale = 0.6f }, new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }]),
+        new("WarmWater",
+            [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f,
+                Shining = true },
+                new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
+                new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },
+                new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f },
+                new Drawing("Ground/1/Garden/Shine", FriendsGarden.Pumpkins) { Whole = true, Scale = 0.6f },
+                new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
             .. from piece in Land.EldersByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make),
-            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 }, new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
+            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
+            new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
-            .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Whole = piece.Name == Broad, Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
+            .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Whole = piece.Name == Broad, Shining = true,
+                Glow = 0 },
+            .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
             .. Visitors.Lanterns,
         ]),
         new("Banks", Banks, 9),
-        new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
+        new("OnSnow",
+            [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true,
+                Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }],
+            9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
 
@@ -77,7 +113,8 @@ public static partial class Studio
         get
         {
             Drawing[] houses = [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal) && !StaysWhite(house.Name))];
-            return [.. houses, .. from house in houses select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() }, .. Buildings.Wings(1).Where(static wing => !wing.Name.EndsWith("/Ward", StringComparison.Ordinal))];
+            return [.. houses, .. from house in houses select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() },
+                .. Buildings.Wings(1).Where(static wing => !wing.Name.EndsWith("/Ward", StringComparison.Ordinal))];
         }
     }
 
@@ -87,7 +124,8 @@ public static partial class Studio
     /// <summary>On Quarrel's hillside the snow stays on all roofs, however warm the meadow is.</summary>
     static bool IsHighUp(string house) => house.StartsWith("Theme/2/", StringComparison.Ordinal);
 
-    static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)), .. from b in Buildings.All where OnlyThere.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
+    static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)),
+        .. from b in Buildings.All where OnlyThere.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
 
     /// <summary>Workshops that no other village has.</summary>
     static readonly string[] OnlyThere = ["GrassCutter", "RopeMaking", "StoneAxeMaking", "BeeHiveMaking", "BowMaking", "HoneyMaking"];
@@ -108,7 +146,9 @@ public static partial class Studio
     static IEnumerable<Drawing> Roofs =>
         from land in Ground.Lands
         where land.Value.Roof != null
-        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("WoodenPlankMaking", Buildings.PlankYard), ("Tower", Buildings.Watchtower), ("Garden", Buildings.HiddenGarden) }
+        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen),
+            ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("WoodenPlankMaking", Buildings.PlankYard),
+            ("Tower", Buildings.Watchtower), ("Garden", Buildings.HiddenGarden) }
         where house.Name is not ("WoodenPlankMaking" or "Tower") || land.Key == 3
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
@@ -120,7 +160,9 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood", "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "Brickwork"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
+        "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
+        "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "Brickwork"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

@@ -37,7 +37,9 @@ public sealed partial class Ground
             double Round(double i) => Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i - Math.Floor(i)) - 1, 2)));
             // rounded off where a row ends
             double End(double i) => Math.Sqrt(Math.Clamp(Math.Min(i, bushes - i) / 0.5, 0, 1));
-            string Hedge(double foot, double top) => G.Poly([.. Enumerable.Range(0, bushes * 10 + 1).Select(k => k / 10.0).Select(i => On(i, foot + (top - foot + 11 * Round(i)) * End(i))), .. Enumerable.Range(0, bushes * 10 + 1).Select(k => bushes - k / 10.0).Select(i => On(i, foot - 5 * Round(i)))]);
+            string Hedge(double foot, double top) =>
+                G.Poly([.. Enumerable.Range(0, bushes * 10 + 1).Select(k => k / 10.0).Select(i => On(i, foot + (top - foot + 11 * Round(i)) * End(i))),
+                    .. Enumerable.Range(0, bushes * 10 + 1).Select(k => bushes - k / 10.0).Select(i => On(i, foot - 5 * Round(i)))]);
             var hedge = new Pic().Fill(Hedge(0, 19), "#2F7F60").Fill(Hedge(11, 20), "#62B46E");
             for (int i = 0; i < bushes; i++)
                 if ((i + row) % 3 == 1) hedge.Fill(G.Blob(On(i + 0.1, 24), On(i + 0.36, 35), On(i + 0.72, 34), On(i + 0.92, 24), On(i + 0.62, 21), On(i + 0.36, 25)), "#FFFFFF");

@@ -208,7 +208,8 @@ public sealed partial class Ground
         Fallen(p, cliff, mid, across, High, x => Foot(x) - mid, StoneOf);
 
         // only the furnace has these colours pure
-        Tone StoneOf(double x) => Ease((x + 120) / 240) is var east ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
+        Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
+            ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
@@ -218,7 +219,8 @@ public sealed partial class Ground
         {
             foreach (var (aside, half, length) in new[] { (-34.0, 5.0, 24.0), (-20, 6.5, 42), (-5, 5, 28), (9, 6, 36), (22, 4.5, 18) })
                 if (Top(x + aside) + new P(0, lip - 6) is var root && High(x + aside) > 0.9)
-                    p.Fill(G.Poly(root - new P(half, 0), root + new P(half, 0), root + new P(0, length)), Pal.Ice.Light).Fill(G.Poly(root + new P(half * 0.2, 0), root + new P(half, 0), root + new P(0, length)), Pal.Ice.Base);
+                    p.Fill(G.Poly(root - new P(half, 0), root + new P(half, 0), root + new P(0, length)), Pal.Ice.Light)
+                        .Fill(G.Poly(root + new P(half * 0.2, 0), root + new P(half, 0), root + new P(0, length)), Pal.Ice.Base);
         }
 
         void Face(string colour, double lamplit, params P[] corners)
@@ -275,7 +277,8 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > LampsReach || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
+                || Outside(middle) > LampsReach || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130)
+                || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
@@ -340,7 +343,10 @@ public sealed partial class Ground
             var on = more < 0 ? ice : p;
             P down = more > 20 ? new(3, 7) : new(0, more < -6 ? 4 : 0);
             foreach (P[] way in ways)
-                on.Fill(Strip(way, (_, far) => Math.Max(3, 28 + 14 * Ease(far % 2000 / 420) + 7 * Wave(far / 110, 4) + more * (more > 4 ? 1 + 0.8 * Wave(far / 74, more > 15 ? 3.3 : 3) : 1) + 0.5 * ragged * Wave(far / 30, 9)), down),
+                on.Fill(Strip(way,
+                    (_, far) => Math.Max(3, 28 + 14 * Ease(far % 2000 / 420) + 7 * Wave(far / 110, 4) + more * (more > 4
+                        ? 1 + 0.8 * Wave(far / 74, more > 15 ? 3.3 : 3) : 1) + 0.5 * ragged * Wave(far / 30, 9)),
+                    down),
                     Shown(colour));
             foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), Shown(colour));
             if (more < 0) on.Fill(Fall(edge, more + 6), Shown(colour));
@@ -350,7 +356,9 @@ public sealed partial class Ground
         ice.Inside(Fall(edge, -6), G.Rect(edge.X - 60, edge.Y + 4, 120, Drop + 14), Shown("#1F58B0"), 0.5);
         foreach (var (x, from, to) in new[] { (-15.0, 14.0, 88.0), (0, 18, 66), (14, 22, 104) })
             ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#CDE8FF"), 6, 0.9);
-        ice.Fill(G.Blob(edge + new P(-36, -2), edge + new P(-20, -13), edge + new P(2, -9), edge + new P(22, -14), edge + new P(36, -2), edge + new P(28, 12), edge + new P(12, 7), edge + new P(-4, 15), edge + new P(-20, 8), edge + new P(-31, 13)), Shown("#FFFFFF"));
+        ice.Fill(G.Blob(edge + new P(-36, -2), edge + new P(-20, -13), edge + new P(2, -9), edge + new P(22, -14), edge + new P(36, -2), edge + new P(28, 12),
+            edge + new P(12, 7), edge + new P(-4, 15), edge + new P(-20, 8), edge + new P(-31, 13)),
+            Shown("#FFFFFF"));
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
             if (i % 5 == 0)
                 ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
@@ -406,7 +414,10 @@ public sealed partial class Ground
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
             foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
-                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]), Sided(mid, "#D89CA8", "#8FACEE"), strong);
+                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)),
+                    .. cliff.Where((_, i) => i % 3 == 0).Reverse()
+                        .Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]),
+                    Sided(mid, "#D89CA8", "#8FACEE"), strong);
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.3), (0.6, Sunny, 0.24), (1, Sunny, 0)), solid: false);
@@ -419,9 +430,12 @@ public sealed partial class Ground
         P[] crest = [.. Enumerable.Range(0, 53).Select(i => i * 50 - half).Select(x => mid + new P(x, -736 - (46 + 46 * Wave(x / 330, 1.3)) * Ease((half - Math.Abs(x)) / 500)))];
         string Air(string west, string east) => Defs.Along(mid - new P(420, 0), mid + new P(420, 0), (0, west, 1), (1, east, 1));
         foreach (var (up, deep, strong) in new[] { (150.0, 0.0, 0.3), (84, 0, 0.4), (0, 500, 0.34), (0, 350, 0.34), (0, 190, 0.34) })
-            p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))), .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]), up > 0 ? Air("#E0A8AC", "#9CB6EE") : Air("#FAC0A4", "#B4D0FA"), strong, solid: false);
+            p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))),
+                .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]),
+                up > 0 ? Air("#E0A8AC", "#9CB6EE") : Air("#FAC0A4", "#B4D0FA"), strong, solid: false);
         // its edge lies in the sun
-        foreach (double deep in new[] { 54, 30 }) p.Fill(G.Blob([.. crest, .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.6 * Wave(i * 0.4, deep)))).Reverse()]), "#FFFFFF", 0.3, solid: false);
+        foreach (double deep in new[] { 54, 30 })
+            p.Fill(G.Blob([.. crest, .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.6 * Wave(i * 0.4, deep)))).Reverse()]), "#FFFFFF", 0.3, solid: false);
 
         double Far(int i) => Ease((half - Math.Abs(crest[i].X - mid.X)) / 500);
     }
@@ -438,12 +452,16 @@ public sealed partial class Ground
         foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFD9BE", 1150, 0.8), (1, "#E6EFFF", 1150, 0.8) })
             // without rock above it their colour has no edge
             foreach (double down in new[] { 0.0, 44, 88 })
-                if (1 - Math.Cbrt(1 - strong) is var thin) p.Inside(Below(down), G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, thin), (0.55, snow, 0.82 * thin), (1, snow, 0)));
+                if (1 - Math.Cbrt(1 - strong) is var thin)
+                    p.Inside(Below(down), G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620),
+                        Defs.Radial((0, snow, thin), (0.55, snow, 0.82 * thin), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 440 + more, 120 + more / 2, 5, 0.06), "#FFFFFF", strong);
         // as large as the game shows them
         foreach (var (at, wide) in Art.Land.FortDrifts(1.2))
-            if (at + SnowWar + mid is var q) p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
+            if (at + SnowWar + mid is var q)
+                p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6))
+                    .Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>

@@ -37,8 +37,11 @@ public static partial class Land
     {
         const string trodden = "#CFCBDA", mud = "#B89C88", wet = "#9C7E70";
         static string Blot(double x, double y, double rx, double ry, double seed) =>
-            G.Blob([.. Enumerable.Range(0, 26).Select(i => Math.Tau * i / 26).Select(a => new P(x + Math.Cos(a) * rx * (1 + 0.08 * Math.Sin(3 * a + seed) + 0.05 * Math.Sin(7 * a + 2 * seed)), y + Math.Sin(a) * ry * (1 + 0.07 * Math.Sin(4 * a + seed))))]);
-        var p = new Pic().Fill(Blot(0, 66, 262, 118, 4), trodden, 0.9, solid: false).Fill(Blot(4, 62, 210, 88, 6), Pal.Mix(trodden, mud, 0.6), solid: false).Fill(Blot(6, 56, 150, 58, 2), mud, solid: false);
+            G.Blob([.. Enumerable.Range(0, 26).Select(i => Math.Tau * i / 26)
+                .Select(a => new P(x + Math.Cos(a) * rx * (1 + 0.08 * Math.Sin(3 * a + seed) + 0.05 * Math.Sin(7 * a + 2 * seed)),
+                    y + Math.Sin(a) * ry * (1 + 0.07 * Math.Sin(4 * a + seed))))]);
+        var p = new Pic().Fill(Blot(0, 66, 262, 118, 4), trodden, 0.9, solid: false).Fill(Blot(4, 62, 210, 88, 6), Pal.Mix(trodden, mud, 0.6), solid: false)
+            .Fill(Blot(6, 56, 150, 58, 2), mud, solid: false);
         // a puddle that somebody has just left
         p.Fill(Blot(70, 82, 46, 15, 5), wet, solid: false).Fill(Blot(68, 85, 38, 10, 5), "#C9D8EE", solid: false);
         for (int i = 0; i < 34; i++)

@@ -33,7 +33,9 @@ public static class Wares
     public static Pic Bow()
     {
         var p = new Pic().Line(G.Line(new(24, -118), new(24, 2)), "#FFFFFF", 3.4);
-        p.Two(G.Round(0.9, new(28, -122), new(4, -104), new(-22, -78), new(-24, -58), new(-22, -38), new(4, -12), new(28, 6), new(14, -18), new(-8, -40), new(-10, -58), new(-8, -76), new(14, -98)), Pal.Wood, 5);
+        p.Two(G.Round(0.9, new(28, -122), new(4, -104), new(-22, -78), new(-24, -58), new(-22, -38), new(4, -12), new(28, 6), new(14, -18), new(-8, -40), new(-10, -58),
+            new(-8, -76), new(14, -98)),
+            Pal.Wood, 5);
         p.Two(G.Rect(-26, -72, 18, 28, 6), Pal.Red, 4);
         p.Rod(new(-52, -58), new(44, -58), 6, Pal.Hide).Fill(G.Poly(new(-70, -58), new(-46, -70), new(-50, -58), new(-46, -46)), Pal.Steel.Base);
         return p.Fill(G.Poly(new(34, -58), new(44, -70), new(60, -70), new(50, -58), new(60, -46), new(44, -46)), Pal.Green.Base).Outline(Line);
@@ -72,7 +74,9 @@ public static class Wares
 
     public static Pic Chisel()
     {
-        var p = new Pic().Fill(G.Poly(new(-13, -54), new(13, -54), new(17, 0), new(-17, 0)), Pal.Steel.Base).Fill(G.Poly(new(3, -54), new(13, -54), new(17, 0), new(5, 0)), Pal.Steel.Shade).Fill(G.Poly(new(-17, -12), new(17, -12), new(17, 0), new(-17, 0)), Pal.Steel.Light);
+        var p = new Pic().Fill(G.Poly(new(-13, -54), new(13, -54), new(17, 0), new(-17, 0)), Pal.Steel.Base)
+            .Fill(G.Poly(new(3, -54), new(13, -54), new(17, 0), new(5, 0)), Pal.Steel.Shade)
+            .Fill(G.Poly(new(-17, -12), new(17, -12), new(17, 0), new(-17, 0)), Pal.Steel.Light);
         p.Two(G.Rect(-12, -66, 24, 15, 4), Pal.Yellow, 3);
         p.Two(G.Round(0.8, new(-12, -66), new(12, -66), new(18, -96), new(14, -120), new(-14, -120), new(-18, -96)), Pal.Red, 6);
         return Turned(p.Two(G.Rect(-15, -126, 30, 12, 5), Pal.Iron, 3).Outline(Line), 16, -4, 4);
@@ -82,7 +86,8 @@ public static class Wares
     {
         string eye = G.Ellipse(0, -110, 4.4, 12);
         var p = new Pic().Two(G.Round(0.7, new(0, 6), new(-8, -90), new(-11, -112), new(0, -130), new(11, -112), new(8, -90)), Pal.Steel, 5).Fill(eye, Pal.Ink);
-        var thread = new Pic().Line(G.Curve(new(0, -112), new(26, -128), new(48, -104), new(30, -82), new(44, -58), new(66, -62)), Pal.Ink, 13).Line(G.Curve(new(0, -112), new(26, -128), new(48, -104), new(30, -82), new(44, -58), new(66, -62)), Pal.Red.Base, 6.5);
+        var thread = new Pic().Line(G.Curve(new(0, -112), new(26, -128), new(48, -104), new(30, -82), new(44, -58), new(66, -62)), Pal.Ink, 13)
+            .Line(G.Curve(new(0, -112), new(26, -128), new(48, -104), new(30, -82), new(44, -58), new(66, -62)), Pal.Red.Base, 6.5);
         return Turned(p.Outline(Line).Add(thread, 0, 0), -20, 8, 4);
     }
 
@@ -178,9 +183,11 @@ public static class Wares
     public static Pic Potato()
     {
         Tone t = new("#F6D08C", "#DDA85C", "#AD7638", "#6E4526");
-        var p = new Pic().Two(G.Blob(new(8, -44), new(42, -54), new(56, -28), new(40, -2), new(10, -6)), t, 7).Two(G.Blob(new(-54, -34), new(-30, -66), new(6, -60), new(22, -30), new(6, -2), new(-36, 0)), t, 8);
+        var p = new Pic().Two(G.Blob(new(8, -44), new(42, -54), new(56, -28), new(40, -2), new(10, -6)), t, 7)
+            .Two(G.Blob(new(-54, -34), new(-30, -66), new(6, -60), new(22, -30), new(6, -2), new(-36, 0)), t, 8);
         // dimples, and no two beside each other: they would be a face
-        foreach (var (x, y, r) in new[] { (-41.0, -27.0, 3.0), (-22, -50, 3.6), (-19, -24, 2.4), (2, -36, 3), (-12, -10, 2.6), (32, -43, 2.4), (45, -30, 3.2), (31, -15, 2.6) }) p.Fill(G.Ellipse(x, y, r * 1.2, r * 0.8), t.Deep);
+        foreach (var (x, y, r) in new[] { (-41.0, -27.0, 3.0), (-22, -50, 3.6), (-19, -24, 2.4), (2, -36, 3), (-12, -10, 2.6), (32, -43, 2.4), (45, -30, 3.2),
+            (31, -15, 2.6) }) p.Fill(G.Ellipse(x, y, r * 1.2, r * 0.8), t.Deep);
         return p.Two(G.Blob(new(-22, -62), new(-40, -82), new(-20, -90), new(-8, -74), new(8, -90), new(18, -74), new(-4, -60)), Pal.Green, 5).Outline(Line);
     }
 
@@ -217,14 +224,17 @@ public static class Wares
         var p = new Pic();
         foreach (var (x, y) in new[] { (-58.0, -66.0), (58, -66), (-58, -4), (58, -4) }) p.Two(G.Circle(x, y, 10), Pal.Yellow, 3);
         p.Two(G.Round(0.8, new(-58, -70), new(0, -60), new(58, -70), new(50, -35), new(58, 0), new(0, -8), new(-58, 0), new(-50, -35)), Pal.Pink, 9);
-        return p.Line(G.Curve(new(-40, -50), new(-34, -36), new(-38, -22)), Pal.Pink.Light, 7).Fill(G.Circle(0, -35, 6), Pal.Pink.Deep).Line("M-14 -41L0 -35L12 -43M0 -35L2 -22", Pal.Pink.Shade, 4).Outline(Line);
+        return p.Line(G.Curve(new(-40, -50), new(-34, -36), new(-38, -22)), Pal.Pink.Light, 7).Fill(G.Circle(0, -35, 6), Pal.Pink.Deep)
+            .Line("M-14 -41L0 -35L12 -43M0 -35L2 -22", Pal.Pink.Shade, 4).Outline(Line);
     }
 
     public static Pic Glue()
     {
         var p = new Pic().Rod(new(12, -72), new(44, -126), 10, Pal.Wood);
         p.Two(G.Round(0.5, new(-42, -72), new(42, -72), new(36, 0), new(-36, 0)), Pal.Iron, 9);
-        p.Fill(G.Blob(new(-46, -80), new(0, -88), new(46, -80), new(44, -56), new(32, -64), new(24, -30), new(12, -60), new(-6, -62), new(-16, -44), new(-28, -62), new(-42, -58)), Pal.Orange.Base).Fill(G.Ellipse(-6, -78, 30, 6), Pal.Yellow.Light);
+        p.Fill(G.Blob(new(-46, -80), new(0, -88), new(46, -80), new(44, -56), new(32, -64), new(24, -30), new(12, -60), new(-6, -62), new(-16, -44), new(-28, -62),
+            new(-42, -58)),
+            Pal.Orange.Base).Fill(G.Ellipse(-6, -78, 30, 6), Pal.Yellow.Light);
         return p.Outline(Line);
     }
 
@@ -236,7 +246,8 @@ public static class Wares
 
     public static Pic Firewood()
     {
-        var p = new Pic().Two(G.Round(0.2, new(-50, -48), new(50, -48), new(44, 0), new(-44, 0)), Pal.DarkWood, 8).Fill(G.Ellipse(0, -48, 50, 16), Pal.Hide.Light).Line(G.Ellipse(0, -48, 28, 8), Pal.Wood.Base, 4);
+        var p = new Pic().Two(G.Round(0.2, new(-50, -48), new(50, -48), new(44, 0), new(-44, 0)), Pal.DarkWood, 8).Fill(G.Ellipse(0, -48, 50, 16), Pal.Hide.Light)
+            .Line(G.Ellipse(0, -48, 28, 8), Pal.Wood.Base, 4);
         var axe = new Pic().Rod(new(0, 0), new(0, -86), 11, Pal.Wood).Two(G.Round(0.5, new(-12, 8), new(-30, -4), new(-32, -26), new(12, -22), new(12, 4)), Pal.Steel, 6).Outline(Line);
         return p.Outline(Line).Add(axe, 6, -52, 38);
     }
@@ -244,7 +255,8 @@ public static class Wares
     public static Pic Stone()
     {
         var p = new Pic().Fill(G.Poly(new(-52, -4), new(-46, -44), new(-14, -76), new(24, -70), new(52, -34), new(46, 0), new(0, 8)), Pal.Stone.Base);
-        p.Fill(G.Poly(new(-46, -44), new(-14, -76), new(24, -70), new(20, -32), new(-8, -36)), Pal.Stone.Light).Fill(G.Poly(new(24, -70), new(52, -34), new(46, 0), new(0, 8), new(20, -32)), Pal.Stone.Shade);
+        p.Fill(G.Poly(new(-46, -44), new(-14, -76), new(24, -70), new(20, -32), new(-8, -36)), Pal.Stone.Light)
+            .Fill(G.Poly(new(24, -70), new(52, -34), new(46, 0), new(0, 8), new(20, -32)), Pal.Stone.Shade);
         return p.Line(G.Line(new(-34, -22), new(-22, -14)), Pal.Stone.Deep, 4).Outline(Line);
     }
 
@@ -257,9 +269,11 @@ public static class Wares
 
     public static Pic Rooster()
     {
-        var p = new Pic().Two(G.Blob(new(26, -30), new(48, -60), new(64, -52), new(60, -24), new(40, -6)), Pal.Teal, 6).Two(G.Blob(new(30, -34), new(44, -80), new(66, -84), new(52, -44), new(36, -16)), Pal.Green, 5);
+        var p = new Pic().Two(G.Blob(new(26, -30), new(48, -60), new(64, -52), new(60, -24), new(40, -6)), Pal.Teal, 6)
+            .Two(G.Blob(new(30, -34), new(44, -80), new(66, -84), new(52, -44), new(36, -16)), Pal.Green, 5);
         p.Two(G.Round(0.9, new(-34, -76), new(-12, -84), new(4, -60), new(24, -44), new(44, -32), new(28, -2), new(-10, 0), new(-34, -22), new(-38, -50)), Pal.Orange, 8);
-        p.Two(G.Blob(new(-32, -80), new(-38, -98), new(-26, -92), new(-20, -104), new(-12, -92), new(-2, -98), new(-6, -78)), Pal.Red, 4).Two(G.Blob(new(-36, -62), new(-28, -60), new(-30, -42), new(-38, -42)), Pal.Red, 3);
+        p.Two(G.Blob(new(-32, -80), new(-38, -98), new(-26, -92), new(-20, -104), new(-12, -92), new(-2, -98), new(-6, -78)), Pal.Red, 4)
+            .Two(G.Blob(new(-36, -62), new(-28, -60), new(-30, -42), new(-38, -42)), Pal.Red, 3);
         p.Fill(G.Poly(new(-36, -74), new(-58, -64), new(-36, -58)), Pal.Yellow.Base).Fill(G.Circle(-22, -70, 5), Pal.Ink).Fill(G.Circle(-23.5, -71.5, 1.8), "#FFFFFF");
         return p.Two(G.Blob(new(-6, -44), new(20, -40), new(30, -24), new(6, -12), new(-10, -24)), Pal.Red, 5).Outline(Line);
     }
@@ -268,8 +282,11 @@ public static class Wares
     {
         var p = new Pic();
         // loose stalks stand out of its top
-        foreach (var (x, y, turn) in new[] { (-9.0, -86.0, -24.0), (1, -90, 4), (10, -86, 30) }) p.Add(new Pic().Fill(G.Poly(new(-4, 8), new(-1.6, -15), new(1.6, -15), new(4, 8)), Pal.Straw.Base), x, y, turn);
-        p.Two(G.Round(0.7, new(-56, 2), new(-50, -40), new(-28, -76), new(0, -90), new(28, -76), new(50, -40), new(56, 2), new(44, -5), new(36, 5), new(24, -4), new(13, 6), new(1, -4), new(-11, 6), new(-22, -4), new(-34, 5), new(-44, -5)), Pal.Straw, 9);
+        foreach (var (x, y, turn) in new[] { (-9.0, -86.0, -24.0), (1, -90, 4), (10, -86, 30) }) p.Add(
+            new Pic().Fill(G.Poly(new(-4, 8), new(-1.6, -15), new(1.6, -15), new(4, 8)), Pal.Straw.Base), x, y, turn);
+        p.Two(G.Round(0.7, new(-56, 2), new(-50, -40), new(-28, -76), new(0, -90), new(28, -76), new(50, -40), new(56, 2), new(44, -5), new(36, 5), new(24, -4),
+            new(13, 6), new(1, -4), new(-11, 6), new(-22, -4), new(-34, 5), new(-44, -5)),
+            Pal.Straw, 9);
         // combed downward from its top
         foreach (var (from, to, bend) in new[] { (-0.5, -0.88, 0.0), (-0.3, -0.55, 0.2), (-0.1, -0.2, 0.0), (0.12, 0.14, 0.25), (0.32, 0.5, 0.05), (0.52, 0.84, 0.2) })
             p.Line(G.Curve(new(from * 44, -66 + 40 * Math.Abs(from) + bend * 40), new((from + to) * 24, -42 + bend * 30), new(to * 50, -14)), Pal.Straw.Shade, 3.2);
@@ -280,13 +297,18 @@ public static class Wares
     public static Pic Meal()
     {
         var p = new Pic();
-        foreach (var (x, y) in new[] { (-18.0, -78.0), (6, -86), (28, -76) }) p.Add(new Pic().Line(G.Curve(new(x, y + 14), new(x - 6, y), new(x + 4, y - 14), new(x - 2, y - 28)), Pal.Ink, 15).Line(G.Curve(new(x, y + 14), new(x - 6, y), new(x + 4, y - 14), new(x - 2, y - 28)), "#FFFFFF", 7.5), 0, 0);
-        p.Two(G.Blob(new(-56, -52), new(-30, -72), new(-6, -66), new(20, -76), new(56, -52), new(0, -38)), Pal.Orange, 6).Fill(G.Circle(-24, -60, 8), Pal.Green.Base).Fill(G.Circle(20, -62, 9), Pal.Red.Base).Fill(G.Circle(0, -56, 7), Pal.Yellow.Light);
+        foreach (var (x, y) in new[] { (-18.0, -78.0), (6, -86), (28, -76) }) p.Add(
+            new Pic().Line(G.Curve(new(x, y + 14), new(x - 6, y), new(x + 4, y - 14), new(x - 2, y - 28)), Pal.Ink, 15)
+                .Line(G.Curve(new(x, y + 14), new(x - 6, y), new(x + 4, y - 14), new(x - 2, y - 28)), "#FFFFFF", 7.5),
+            0, 0);
+        p.Two(G.Blob(new(-56, -52), new(-30, -72), new(-6, -66), new(20, -76), new(56, -52), new(0, -38)), Pal.Orange, 6).Fill(G.Circle(-24, -60, 8), Pal.Green.Base)
+            .Fill(G.Circle(20, -62, 9), Pal.Red.Base).Fill(G.Circle(0, -56, 7), Pal.Yellow.Light);
         p.Two(G.Round(0.7, new(-64, -54), new(0, -46), new(64, -54), new(46, -12), new(22, 0), new(-22, 0), new(-46, -12)), Pal.White, 9);
         return p.Line(G.Curve(new(-54, -36), new(0, -26), new(54, -36)), Pal.Red.Base, 7).Outline(Line);
     }
 
-    public static Pic Heart() => new Pic().Two("M0 8C-66 -36 -52 -92 -24 -92C-8 -92 0 -80 0 -70C0 -80 8 -92 24 -92C52 -92 66 -36 0 8Z", Pal.Red, 8).Line(G.Curve(new(-32, -58), new(-32, -72), new(-23, -80)), "#FFFFFF", 7, 0.9).Outline(Line);
+    public static Pic Heart() => new Pic().Two("M0 8C-66 -36 -52 -92 -24 -92C-8 -92 0 -80 0 -70C0 -80 8 -92 24 -92C52 -92 66 -36 0 8Z", Pal.Red, 8)
+        .Line(G.Curve(new(-32, -58), new(-32, -72), new(-23, -80)), "#FFFFFF", 7, 0.9).Outline(Line);
 
     public static Pic Bed()
     {
@@ -308,7 +330,8 @@ public static class Wares
         return p.Two(G.Round(0.4, new(-20, -106), new(54, -96), new(34, -76), new(54, -52), new(-20, -58)), Pal.Teal, 7).Outline(Line);
     }
 
-    public static Pic Clod() => new Pic().Two(G.Blob(new(-48, -10), new(-38, -46), new(-4, -64), new(38, -46), new(50, -12), new(0, 4)), Pal.Clay, 9).Line(G.Curve(new(-28, -34), new(-12, -42), new(4, -40)), Pal.Clay.Light, 6).Outline(Line);
+    public static Pic Clod() => new Pic().Two(G.Blob(new(-48, -10), new(-38, -46), new(-4, -64), new(38, -46), new(50, -12), new(0, 4)), Pal.Clay, 9)
+        .Line(G.Curve(new(-28, -34), new(-12, -42), new(4, -40)), Pal.Clay.Light, 6).Outline(Line);
 
     public static Pic Meat() => new Pic().Add(Icons.Meat(), 0, -44, scale: 0.95);
 }

@@ -20,6 +20,7 @@ public sealed partial class Ground
     static void Ripples(Pic p, P at, double rx, string colour)
     {
         foreach (var (x, y, wide) in new[] { (0.3, -0.24, 0.16), (0.52, 0.04, 0.2), (0.06, 0.14, 0.18), (0.3, 0.3, 0.14) })
-            if (at + new P(x, y) * rx is var on) p.Line(G.Curve(on - new P(wide * rx, -2), on - new P(0.3 * wide * rx, 2), on + new P(0.3 * wide * rx, 1), on + new P(wide * rx, -2)), colour, 3.4, 0.7);
+            if (at + new P(x, y) * rx is var on)
+                p.Line(G.Curve(on - new P(wide * rx, -2), on - new P(0.3 * wide * rx, 2), on + new P(0.3 * wide * rx, 1), on + new P(wide * rx, -2)), colour, 3.4, 0.7);
     }
 }

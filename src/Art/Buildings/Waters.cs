@@ -51,10 +51,13 @@ public sealed partial class Ground
         (d, n) = (d * (1 / d.Length), n * (1 / n.Length));
         void Stone(P q, double rx, double ry, double high, Tone t)
         {
-            string Top(double down) => G.Round(0.75, [.. Enumerable.Range(0, 8).Select(i => Math.Tau * (i + 0.2) / 8).Select(a => q + new P(Math.Cos(a) * rx * (1 + 0.08 * Math.Sin(3 * a + q.X)), Math.Sin(a) * ry + down))]);
+            string Top(double down) =>
+                G.Round(0.75, [.. Enumerable.Range(0, 8).Select(i => Math.Tau * (i + 0.2) / 8)
+                    .Select(a => q + new P(Math.Cos(a) * rx * (1 + 0.08 * Math.Sin(3 * a + q.X)), Math.Sin(a) * ry + down))]);
             p.Line(Top(high), Art.Land.SoftInk, 6).Line(Top(0), Art.Land.SoftInk, 6).Fill(Top(high), t.Shade).Fill(Top(0), t.Base).Shifted(Top(0), -3, -4, t.Light);
         }
-        var fall = new Pic { Shines = true }.Line(G.Curve(on - n * 34 + d * 15, on + d * 21, on + n * 34 + d * 15), Depths[1], 15).Line(G.Curve(on - n * 32 + d * 18, on + d * 25, on + n * 32 + d * 18), "#FFFFFF", 6);
+        var fall = new Pic { Shines = true }.Line(G.Curve(on - n * 34 + d * 15, on + d * 21, on + n * 34 + d * 15), Depths[1], 15)
+            .Line(G.Curve(on - n * 32 + d * 18, on + d * 25, on + n * 32 + d * 18), "#FFFFFF", 6);
         foreach (double k in new[] { -0.7, -0.1, 0.5 }) fall.Line(G.Curve(on + n * (34 * k) + d * 34, on + n * (34 * k + 6) + d * 42, on + n * (34 * k + 3) + d * 52), "#FFFFFF", 4, 0.85);
         p.Add(fall, 0, 0);
         foreach (double k in new[] { -25.0, 0, 25 }.OrderBy(k => (n * k).Y)) Stone(on + n * k + d * 3, 13, 8.5, 5, Pal.Stone);
@@ -79,15 +82,19 @@ public sealed partial class Ground
             if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 4.6), q + new P(w, 0), q + new P(0, 4.6)), i % 2 == 0 ? "#FFC058" : "#FF8A30", 0.3 + 0.7 * near);
         }
         // the land on the banks is turquoise too; small pools shine less than those in which people bathe
-        foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0, 0.3)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120, 0.13))).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6), Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
+        foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))
+            .Select(static one => (one.At, 330.0, 0.3)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120, 0.13)))
+            .Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6),
+                Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine, too, though less than the ring does
         foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
-        foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0), Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
+        foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0),
+            Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
         foreach (var (at, rx) in ground.Ponds) Glimmer(p, at + mid, rx);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
@@ -96,12 +103,14 @@ public sealed partial class Ground
         // its light goes with the brook to the woods, fainter and fainter, and the banks have some of it
         double mouth = mid.Y + Lagoon.At.Y + Lagoon.Ry;
         foreach (var (more, colour, strength) in new[] { (29.0, "#2FA8A8", 0.2), (7, "#8CF0E0", 0.42), (-3, "#5CF6E4", 0.46), (-15, "#0C6C98", 0.3) })
-            p.Fill(Brook(Tail, mid, more, more > 8 ? 9 : 0), Defs.Along(new(0, mouth - 16), new(0, mouth + 480), (0, colour, 0), (0.07, colour, strength), (0.45, colour, strength * 0.66), (1, colour, 0)));
+            p.Fill(Brook(Tail, mid, more, more > 8 ? 9 : 0),
+                Defs.Along(new(0, mouth - 16), new(0, mouth + 480), (0, colour, 0), (0.07, colour, strength), (0.45, colour, strength * 0.66), (1, colour, 0)));
         // the pools in which all of it is born only glimmer: ring and bath come first
         var born = new Pic();
         ground.Cascade(born, mid);
         p.Add(born.Dark(), 0, 0, opacity: 0.5);
-        foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx), Defs.Radial((0, "#5CF6E4", 0.24), (0.6, "#5CF6E4", 0.16), (1, "#5CF6E4", 0)), solid: false);
+        foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx),
+            Defs.Radial((0, "#5CF6E4", 0.24), (0.6, "#5CF6E4", 0.16), (1, "#5CF6E4", 0)), solid: false);
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Rim(above, mid);
@@ -111,7 +120,9 @@ public sealed partial class Ground
         {
             P candle = Art.Land.Wishes.Select(static wish => Lagoon.At + wish).MinBy(wish => (wish - at).Length), way = candle - at;
             double near = 1 - Ease((way.Length - 50) / 110);
-            if (near > 0) p.Inside(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66), G.Ellipse(at.X + mid.X + way.X * 0.5 * rx / way.Length, at.Y + mid.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5), "#FF9A4C", 0.5 * near);
+            if (near > 0)
+                p.Inside(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66),
+                    G.Ellipse(at.X + mid.X + way.X * 0.5 * rx / way.Length, at.Y + mid.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5), "#FF9A4C", 0.5 * near);
         }
         return p;
     }
@@ -137,8 +148,13 @@ public sealed partial class Ground
             P on = On((from + to) / 2, 10) - at + new P(0, 26);
             // brooks lead through
             if (OnStream(on, 40)) continue;
-            string Stone(double down, double inset) => G.Round(0.35, [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset), On(from, wide - inset) }.Select(q => q + new P(0, down))]);
-            p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
+            string Stone(double down, double inset) =>
+                G.Round(0.35,
+                    [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset),
+                        On(from, wide - inset) }.Select(q => q + new P(0, down))]);
+            p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade)
+                .Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base)
+                .Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
             if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
         }
     }
@@ -181,7 +197,8 @@ public sealed partial class Ground
     static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? Ahead : Math.Abs(along.Y) > 0.55 * along.Length ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
 
     /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Crossings() => Lands.Keys.Select(Of).SelectMany(static land => land.Bridges().Concat(land.NearRails())).Select(static piece => (piece.Name, piece.Make));
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Crossings() => Lands.Keys.Select(Of).SelectMany(static land => land.Bridges().Concat(land.NearRails()))
+        .Select(static piece => (piece.Name, piece.Make));
 
     /// <summary>"Rail201" is the second third of the first one in the land 2: each third has a foot of its own, as bridges lie aslant.</summary>
     IEnumerable<(string Name, P Foot, Func<Pic> Make)> NearRails() =>
@@ -221,7 +238,10 @@ public sealed partial class Ground
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
         P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
         P[] Edge(double side, double up = 0) => [.. Enumerable.Range(0, 13).Select(i => On(i / 6.0 - 1, side, up))];
-        if (!isNearSide) p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12 + 14 * away, 18 + 8 * away))]), "#0E4C63", 0.42);
+        if (!isNearSide)
+            p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1),
+                (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12 + 14 * away, 18 + 8 * away))]),
+                "#0E4C63", 0.42);
         string side = G.Poly([.. Edge(1, -3), .. Enumerable.Range(0, 13).Select(i => 1 - i / 6.0).Select(t => On(t, 1, -12 - (beam - 12) * (1 - t * t)))]);
         if (isNearSide)
         {
@@ -237,7 +257,8 @@ public sealed partial class Ground
         for (int i = 0; i < planks; i++)
         {
             double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
-            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), i % 3 == 1 ? Pal.Wood.Base : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i % 2 == 0 ? 0.7 : 0.35)).Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3);
+            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), i % 3 == 1 ? Pal.Wood.Base : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i % 2 == 0 ? 0.7 : 0.35))
+                .Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3);
             if (i % 4 != 1) p.Line(G.Line(On(from + 0.04, -0.86), On(to - 0.02, -0.86)), "#FFFFFF", 9);
         }
         Rail(1);
@@ -261,7 +282,8 @@ public sealed partial class Ground
         string Shore(double k, double down = 0) => ShoreOf(g.At + new P(0, down), k);
         string bank = Shore(1);
         p.Fill(Shore(1.15, 8), Shaded, 0.6).Fill(Shore(1.1), "#FFFFFF").Fill(bank, "#5C86D0").Shifted(bank, 2, 9, "#E6FAFF").Shifted(bank, 4, 14, "#C9EFFC");
-        foreach (var (i, colour) in new[] { "#A9E0F8", "#7FC8F1", "#57ABE6", "#3F90D6" }.Index()) p.Inside(bank, Rough(g.At + new P(-10 * i, 16), g.Rx * (0.92 - 0.15 * i), g.Ry * (0.88 - 0.15 * i), 3 + i, 0.05), colour);
+        foreach (var (i, colour) in new[] { "#A9E0F8", "#7FC8F1", "#57ABE6", "#3F90D6" }.Index()) p.Inside(bank,
+            Rough(g.At + new P(-10 * i, 16), g.Rx * (0.92 - 0.15 * i), g.Ry * (0.88 - 0.15 * i), 3 + i, 0.05), colour);
         foreach (var (u, v, turn, length) in new[] { (0.92, -0.1, 2.9, 150.0), (-0.86, -0.3, 0.1, 110), (0.42, 0.84, -0.6, 90) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
     }
 
@@ -283,7 +305,8 @@ public sealed partial class Ground
         var p = new Pic().Fill(G.Ellipse(6, 10, 92, 17), "#2E78C4", 0.4, solid: false).Add(new Pic().Clipped(aslant.Outline(3, Art.Land.SoftInk), 0, 0, above), 0, 0);
         // the ice has broken and closed around it
         p.Line(G.Curve(new(left + 8, 4), new(-50, 10), new(-10, 12), new(30, 11), new(60, 6), new(76, -2)), "#FFFFFF", 5);
-        return p.Fill(G.Blob(new(-92, 8), new(-76, -8), new(-56, -4), new(-36, 8), new(-60, 15)), "#FFFFFF", solid: false).Fill(G.Blob(new(30, 12), new(48, 2), new(70, 4), new(88, 12), new(58, 17)), "#FFFFFF", solid: false);
+        return p.Fill(G.Blob(new(-92, 8), new(-76, -8), new(-56, -4), new(-36, 8), new(-60, 15)), "#FFFFFF", solid: false)
+            .Fill(G.Blob(new(30, 12), new(48, 2), new(70, 4), new(88, 12), new(58, 17)), "#FFFFFF", solid: false);
     }
 
     /// <summary>It forks where the ice was weakest.</summary>
@@ -306,7 +329,8 @@ public sealed partial class Ground
     /// <summary>Warm water leads through all of Warmwater: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
     static readonly P[] Inflow = [new(-936, -232), new(-870, -318), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
         Outflow = [new(222, 196), new(262, 248), new(316, 318), new(350, 372), new(358, 440), new(404, 512), Lagoon.At],
-        Tail = [Lagoon.At + new P(-40, 70), new(462, 762), new(520, 838), new(604, 900), new(610, 976), new(520, 1034), new(420, 1080), new(396, 1150), new(460, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
+        Tail = [Lagoon.At + new P(-40, 70), new(462, 762), new(520, 838), new(604, 900), new(610, 976), new(520, 1034), new(420, 1080), new(396, 1150), new(460, 1250),
+            new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
     /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
     static readonly Glade Shallows = new(new(799, 96), 224, 112);
@@ -318,7 +342,8 @@ public sealed partial class Ground
     static readonly P[] Rill = [new(-262, -420), new(-262, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
 
     /// <summary>From the pools in the east past the vines into the woods.</summary>
-    static readonly P[] Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050), new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
+    static readonly P[] Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050),
+        new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
 
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Vineward] : [];
 
@@ -342,7 +367,13 @@ public sealed partial class Ground
     /// <summary>As Wave, but round: snow beside water ends in lobes, not in teeth.</summary>
     static double Roll(double at, double seed) => 0.6 * Math.Sin(at * 1.7 + seed) + 0.4 * Math.Sin(at * 3.9 + seed * 2.1);
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5)) : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) =>
+        Strip([.. way.Select(q => q + mid)],
+            (_, far) => Math.Max(2,
+                Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8
+                    ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5))
+                    : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)),
+            new(0, more < 0 ? 4 : 0));
 
     /// <summary>Half of what a brook measures from bank to bank.</summary>
     static double Wide(P[] way) => way == Rill ? 22 : way == Spill ? 20 : way == Vineward ? 16 : way == Inflow ? 26 : 30;
@@ -373,7 +404,8 @@ public sealed partial class Ground
         var water = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
         // nowhere is it as deep as where everybody bathes
-        foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(
+            Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         // and around the fountain it is milky with lime
         water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.5);
         // what falls into the shallows spreads in rings
@@ -381,7 +413,9 @@ public sealed partial class Ground
         {
             double turn = Math.PI * (0.06 + 0.08 * i), far = 0.76 + 0.14 * (i % 2), wide = 18 + 16 * Chance(i + 5950);
             P at = Shallows.At + mid + new P(Math.Cos(turn) * Shallows.Rx, Math.Sin(turn) * Shallows.Ry) * far;
-            water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Quiet(Depths[3]), 0.8).Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)), i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
+            water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Quiet(Depths[3]), 0.8)
+                .Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)),
+                    i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
         }
         foreach (var (at, rx) in Ponds.Where(static pond => pond.Rx > 60)) Ripples(water, at + mid, rx, "#F4FFF8");
         // it cools on its way into the woods
@@ -473,10 +507,22 @@ public sealed partial class Ground
 
     /// <summary>Along the water, where nobody stands in it: on both sides of the ring around the square, down the brooks, and across what is broad.</summary>
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
-        : _map == 0 ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
-        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }, .. new[] { (10.0, 196.0), (54, 180), (98, 124) }.Select(static one => new[] { Shallows.At + new P(-one.Item2, one.Item1), Shallows.At + new P(one.Item2, one.Item1) })] : [];
+        : _map == 0
+            ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half
+                ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
+        : _land.Moat
+            ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24)
+                .Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()),
+                .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v))
+                    .Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }),
+                .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },
+                .. new[] { (10.0, 196.0), (54, 180), (98, 124) }.Select(static one => new[] { Shallows.At + new P(-one.Item2, one.Item1),
+                    Shallows.At + new P(one.Item2, one.Item1) })] : [];
 
-    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
+    bool OnStream(P q, double room) => _land.Moat
+        && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1)
+        || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 
-    static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
+    static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep)
+        .Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }

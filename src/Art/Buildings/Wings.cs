@@ -74,14 +74,19 @@ public static partial class Buildings
 
     /// <summary>Lamplight and a pillow.</summary>
     public static Pic Bunk(int tier) =>
-        new Pic().OnFront(new Pic { Shines = true }.Fill(G.Rect(-27, -44, 54, 48, 8), Pal.DarkWood.Deep).Fill(G.Rect(-23, -40, 46, 42, 5), Pal.Window).Two(G.Round(0.6, new(-21, -20), new(0, -25), new(21, -20), new(22, 0), new(-22, 0)), Pal.White, 4), default);
+        new Pic().OnFront(new Pic { Shines = true }.Fill(G.Rect(-27, -44, 54, 48, 8), Pal.DarkWood.Deep).Fill(G.Rect(-23, -40, 46, 42, 5), Pal.Window)
+            .Two(G.Round(0.6, new(-21, -20), new(0, -25), new(21, -20), new(22, 0), new(-22, 0)), Pal.White, 4),
+            default);
 
     /// <summary>What lies over whoever sleeps there: his quilt, the curtains and the frame, so that he is seen to be inside.</summary>
     public static Pic Quilt(int tier)
     {
         var quilt = tier switch { 1 => Pal.Red, 2 => Pal.Teal, _ => Pal.Purple };
-        var p = new Pic { Shines = true }.Two(G.Round(0.5, new(-24, -11), new(-8, -17), new(10, -15), new(24, -10), new(24, 4), new(-24, 4)), quilt, 4).Line(G.Curve(new(-22, -10), new(-8, -15), new(10, -14), new(22, -9)), Pal.White.Light, 5);
-        foreach (int side in new[] { -1, 1 }) p.Fill(G.Round(0.5, new(side * 24, -41), new(side * 8, -41), new(side * 12, -30), new(side * 24, -22)), Pal.White.Base).Line(G.Line(new(side * 16, -40), new(side * 20, -28)), Pal.White.Shade, 2);
+        var p = new Pic { Shines = true }.Two(G.Round(0.5, new(-24, -11), new(-8, -17), new(10, -15), new(24, -10), new(24, 4), new(-24, 4)), quilt, 4)
+            .Line(G.Curve(new(-22, -10), new(-8, -15), new(10, -14), new(22, -9)), Pal.White.Light, 5);
+        foreach (int side in new[] { -1, 1 })
+            p.Fill(G.Round(0.5, new(side * 24, -41), new(side * 8, -41), new(side * 12, -30), new(side * 24, -22)), Pal.White.Base)
+                .Line(G.Line(new(side * 16, -40), new(side * 20, -28)), Pal.White.Shade, 2);
         p.Line(G.Rect(-25, -42, 50, 46, 6), Pal.DarkWood.Base, 5);
         return new Pic().OnFront(p.Fill(G.Rect(-28, 1, 56, 9, 4), Pal.Snow.Light), default);
     }

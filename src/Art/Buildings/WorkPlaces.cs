@@ -14,10 +14,14 @@ public static class WorkPlaces
     /// <summary>Still work places, by the atlas and sprite that their tier asks for ("{0}" is the tier).</summary>
     public static readonly (string Name, Func<int, Pic> Make)[] Still =
     [
-        ("ArrowMaking/Table{0}", t => Bench(t, Quiver())), ("BeeHiveMaking/BeeTable{0}", t => Bench(t)), ("BeeHiveMaking/BeeHive{0}", t => On(t, Wares.Hive(0.34 + 0.04 * t), 1)), ("BowMaking/Table{0}", t => Bench(t, Wares.Bow(), 0.42)),
-        ("ChiselMaking/Table{0}", t => Bench(t, Wares.Chisel(), 0.4)), ("ClayMine/Clay{0}", Clods), ("GarmentMaking/Table{0}", t => Bench(t, Wares.Coat(), 0.4)), ("GrowGrape/{0}L", t => Vine(t, 0)), ("GrowGrape/{0}R", t => Vine(t, 1)),
-        ("GrowPotato/{0}", Trough), ("HoneyMaking/Lv{0}", t => Bench(t, Wares.Honey(), 0.38)), ("PillowMaking/Table{0}", t => Bench(t, Wares.Pillow(), 0.44)), ("RopeMaking/{0}", t => Bench(t, Wares.Rope(), 0.4)), ("StoneAxeMaking/Table{0}", t => Bench(t, Wares.StoneAxe(), 0.4)),
-        ("StoneDigging/Stone{0}", t => Heap(Pal.Mix(Pal.Stone, Pal.Iron, 0.25), t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)), ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
+        ("ArrowMaking/Table{0}", t => Bench(t, Quiver())), ("BeeHiveMaking/BeeTable{0}", t => Bench(t)),
+        ("BeeHiveMaking/BeeHive{0}", t => On(t, Wares.Hive(0.34 + 0.04 * t), 1)), ("BowMaking/Table{0}", t => Bench(t, Wares.Bow(), 0.42)),
+        ("ChiselMaking/Table{0}", t => Bench(t, Wares.Chisel(), 0.4)), ("ClayMine/Clay{0}", Clods), ("GarmentMaking/Table{0}", t => Bench(t, Wares.Coat(), 0.4)),
+        ("GrowGrape/{0}L", t => Vine(t, 0)), ("GrowGrape/{0}R", t => Vine(t, 1)),
+        ("GrowPotato/{0}", Trough), ("HoneyMaking/Lv{0}", t => Bench(t, Wares.Honey(), 0.38)), ("PillowMaking/Table{0}", t => Bench(t, Wares.Pillow(), 0.44)),
+        ("RopeMaking/{0}", t => Bench(t, Wares.Rope(), 0.4)), ("StoneAxeMaking/Table{0}", t => Bench(t, Wares.StoneAxe(), 0.4)),
+        ("StoneDigging/Stone{0}", t => Heap(Pal.Mix(Pal.Stone, Pal.Iron, 0.25), t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)),
+        ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
         ("TroughMaking/Table{0}", t => Bench(t, Wares.Trough(), 0.46)), ("PineResinHarvesting/Bucket{0}", t => On(t, Wares.Resin(), 0.4)),
         ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool),
     ];
@@ -25,17 +29,23 @@ public static class WorkPlaces
     /// <summary>Work places of later maps and side villages: the sign of the house on a bench.</summary>
     static readonly (string Type, string Names)[] Later =
     [
-        ("BinocularsMaking", "BinocularsMaking/Lv_{0}"), ("BirdCageMaking", "BirdCageMaking/Lv{0}"), ("CompassMaking", "CompassMaking/slot_{0}"), ("CrossbowMaking", "CrossbowMaking/Lv{0} CrossbowMaking/Lv{0}_0 CrossbowMaking/Lv{0}_1"),
-        ("CubicStoneMaking", "CubicStoneMaking/Table{0}"), ("DrawTreasureMapMaking", "DrawTreasureMapMaking/Map_drawing_table_lv{0}"), ("FireworkMaking", "FireworkMaking/Slot_tier_{0}"), ("FishingBuoyMaking", "FishingBuoyMaking/slot_{0}"),
-        ("FishingNetMaking", "FishingNetMaking/skin_{0}"), ("GearMaking", "GearMaking/Lv_{0}"), ("LevitatingCloakMaking", "LevitatingCloakMaking/Table{0}"), ("NitreMaking", "NitreMaking/Slot_tier_{0}"), ("PaperMaking", "PaperMaking/slot_lv{0}"),
-        ("PyroxylinMaking", "PyroxylinMaking/Mortal_lv{0}"), ("QuillPenMaking", "QuillPenMaking/Lv{0}"), ("RaincoatMaking", "RaincoatMaking/Level_{0}"), ("RefinedLeatherMaking", "RefinedLeatherMaking/Level_{0}"), ("SailWheelMaking", "SailWheelMaking/table_lv{0}"),
-        ("SailsMaking", "SailsMaking/sails_lv_{0}"), ("SwordMaking", "SwordMaking/Lv{0}"), ("TapperMaking", "TapperMaking/Lv{0} TapperMaking/Lv{0}_0 TapperMaking/Lv{0}_1"), ("WoolYarnMaking", "WoolYarnMaking/Wool_comb_lv{0}"),
+        ("BinocularsMaking", "BinocularsMaking/Lv_{0}"), ("BirdCageMaking", "BirdCageMaking/Lv{0}"), ("CompassMaking", "CompassMaking/slot_{0}"),
+        ("CrossbowMaking", "CrossbowMaking/Lv{0} CrossbowMaking/Lv{0}_0 CrossbowMaking/Lv{0}_1"),
+        ("CubicStoneMaking", "CubicStoneMaking/Table{0}"), ("DrawTreasureMapMaking", "DrawTreasureMapMaking/Map_drawing_table_lv{0}"),
+        ("FireworkMaking", "FireworkMaking/Slot_tier_{0}"), ("FishingBuoyMaking", "FishingBuoyMaking/slot_{0}"),
+        ("FishingNetMaking", "FishingNetMaking/skin_{0}"), ("GearMaking", "GearMaking/Lv_{0}"), ("LevitatingCloakMaking", "LevitatingCloakMaking/Table{0}"),
+        ("NitreMaking", "NitreMaking/Slot_tier_{0}"), ("PaperMaking", "PaperMaking/slot_lv{0}"),
+        ("PyroxylinMaking", "PyroxylinMaking/Mortal_lv{0}"), ("QuillPenMaking", "QuillPenMaking/Lv{0}"), ("RaincoatMaking", "RaincoatMaking/Level_{0}"),
+        ("RefinedLeatherMaking", "RefinedLeatherMaking/Level_{0}"), ("SailWheelMaking", "SailWheelMaking/table_lv{0}"),
+        ("SailsMaking", "SailsMaking/sails_lv_{0}"), ("SwordMaking", "SwordMaking/Lv{0}"),
+        ("TapperMaking", "TapperMaking/Lv{0} TapperMaking/Lv{0}_0 TapperMaking/Lv{0}_1"), ("WoolYarnMaking", "WoolYarnMaking/Wool_comb_lv{0}"),
     ];
 
     /// <summary>The same for what is dug: it lies on the ground.</summary>
     static readonly (string Type, string Name)[] Dug =
     [
-        ("BoneExcavation", "BoneExcavation/Table{0}"), ("DiggingSandMaking", "DiggingSand/DiggingSand_Level_{0}"), ("GemStoneMining", "GemStoneMining/{0}"), ("IronOreMaking", "IronOre/Iron_Ore_{0}"), ("RareEarthMetalsMaking", "RareEarthMetals/Metal{0}"),
+        ("BoneExcavation", "BoneExcavation/Table{0}"), ("DiggingSandMaking", "DiggingSand/DiggingSand_Level_{0}"), ("GemStoneMining", "GemStoneMining/{0}"),
+        ("IronOreMaking", "IronOre/Iron_Ore_{0}"), ("RareEarthMetalsMaking", "RareEarthMetals/Metal{0}"),
     ];
 
     /// <summary>A thing on the ground at the place of the work.</summary>
@@ -55,7 +65,9 @@ public static class WorkPlaces
         else
         {
             b.Table(-w / 2, -d / 2, w, d, h, tier == 2 ? Pal.Wood : Pal.DarkWood);
-            if (tier > 2) b.OnFront(new Pic().Fill(G.Rect(3, -h + 8, w - 6, 14, 3), Pal.Wood.Base).Fill(G.Circle(w / 2, -h + 15, 3.4), Pal.Yellow.Base), new(-w / 2, -d / 2, 0)).Fill(Part.Plot(-w / 2 + 8, -d / 2, w - 16, d, 4, h), Pal.Red.Base);
+            if (tier > 2)
+                b.OnFront(new Pic().Fill(G.Rect(3, -h + 8, w - 6, 14, 3), Pal.Wood.Base).Fill(G.Circle(w / 2, -h + 15, 3.4), Pal.Yellow.Base), new(-w / 2, -d / 2, 0))
+                    .Fill(Part.Plot(-w / 2 + 8, -d / 2, w - 16, d, 4, h), Pal.Red.Base);
         }
         b.Outline(3.2);
         if (ware != null) b.Stand(ware, 0, 0, scale, 0, h);
@@ -65,7 +77,9 @@ public static class WorkPlaces
     static Pic Quiver()
     {
         var p = new Pic();
-        for (int i = 0; i < 4; i++) p.Rod(new(-22, -4 - i * 5), new(22, 4 - i * 5), 4, i % 2 == 0 ? Pal.Hide : Pal.Wood).Fill(G.Poly(new(16, 3 - i * 5), new(22, -3 - i * 5), new(30, -1 - i * 5), new(24, 5 - i * 5)), i % 2 == 0 ? Pal.Red.Base : Pal.Green.Base);
+        for (int i = 0; i < 4; i++)
+            p.Rod(new(-22, -4 - i * 5), new(22, 4 - i * 5), 4, i % 2 == 0 ? Pal.Hide : Pal.Wood)
+                .Fill(G.Poly(new(16, 3 - i * 5), new(22, -3 - i * 5), new(30, -1 - i * 5), new(24, 5 - i * 5)), i % 2 == 0 ? Pal.Red.Base : Pal.Green.Base);
         return p.Outline(3);
     }
 
@@ -98,7 +112,8 @@ public static class WorkPlaces
         // a ridge of earth, as low as those of the field
         var b = new Pic();
         for (int i = 0; i < 1 + tier; i++) b.Stand(Buildings.Leaves(), -26 + i * 52.0 / tier, 0, 0.8 - 0.06 * tier, 0, 4);
-        return new Pic().Add(new Pic().Fill(Part.Plot(-44, -16, 88, 32, 15), Pal.Soil.Shade).Fill(Part.Plot(-41, -8, 82, 23, 11), Pal.Soil.Light), Reach.X, Reach.Y).Add(b.Outline(2.6, Pal.Green.Deep), Reach.X, Reach.Y);
+        return new Pic().Add(new Pic().Fill(Part.Plot(-44, -16, 88, 32, 15), Pal.Soil.Shade).Fill(Part.Plot(-41, -8, 82, 23, 11), Pal.Soil.Light), Reach.X, Reach.Y)
+            .Add(b.Outline(2.6, Pal.Green.Deep), Reach.X, Reach.Y);
     }
 
     static Pic DinnerTable(int tier)
@@ -108,7 +123,10 @@ public static class WorkPlaces
         return new Pic().Fill(G.Ellipse(12, 4, 64, 22), "#5B7FC0", 0.33).Add(b.Outline(3.2), 0, 0);
     }
 
-    static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33).Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16).Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2), 0, 0);
+    static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33)
+        .Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16)
+            .Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2),
+            0, 0);
 
     // ---- work places that move -----------------------------------------------------------------
 
@@ -142,19 +160,25 @@ public static class WorkPlaces
     /// <summary>Devices of later maps and side villages, by how they move and what the movement is called.</summary>
     static readonly (Go Go, string Run, string Types)[] LaterDevices =
     [
-        (Go.Swing, "Run", "BoneMaceMaking ButterflyFlower CookingOilMaking GrowApple GrowCarrot GrowChrysanthemum LensesMaking NectarHarvesting PaperMaking PlasticMaking PotionKitchen SunFlowerGarden MagnetMaking"),
-        (Go.Shake, "Run", "CornField WheatField GrowWheat IronAxeMaking NailMaking RabbitTrapMaking RaisePigs FeatherBirdCageMaking"), (Go.Press, "Atk", "FishingNetMaking FloatingFabricMaking LifeBuoyMaking MagicCarpetMaking RubberSheetMaking"),
-        (Go.Shake, "Atk", "DaggerMaking IronFragmentMaking WroughtIron CharcoalMaking GlassPlateMaking WoodenWheelMaking"), (Go.Turn, "Run", "FlourMaking"), (Go.Turn, "Atk", "MonofilamentWireMaking"), (Go.Swing, "Atk", "FriedChicken"), (Go.Swing, "Attack", "FlyingPotionMaking"),
+        (Go.Swing, "Run",
+            "BoneMaceMaking ButterflyFlower CookingOilMaking GrowApple GrowCarrot GrowChrysanthemum LensesMaking NectarHarvesting PaperMaking PlasticMaking PotionKitchen SunFlowerGarden MagnetMaking"),
+        (Go.Shake, "Run", "CornField WheatField GrowWheat IronAxeMaking NailMaking RabbitTrapMaking RaisePigs FeatherBirdCageMaking"),
+        (Go.Press, "Atk", "FishingNetMaking FloatingFabricMaking LifeBuoyMaking MagicCarpetMaking RubberSheetMaking"),
+        (Go.Shake, "Atk", "DaggerMaking IronFragmentMaking WroughtIron CharcoalMaking GlassPlateMaking WoodenWheelMaking"), (Go.Turn, "Run", "FlourMaking"),
+        (Go.Turn, "Atk", "MonofilamentWireMaking"), (Go.Swing, "Atk", "FriedChicken"), (Go.Swing, "Attack", "FlyingPotionMaking"),
     ];
 
     static IEnumerable<Device> Elsewhere =>
-        from kind in LaterDevices from type in kind.Types.Split(' ') select new Device(type, kind.Run, kind.Go, t => Stump(t, Pal.Wood), _ => new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.48), new(0, -32));
+        from kind in LaterDevices from type in kind.Types.Split(' ') select new Device(type, kind.Run, kind.Go, t => Stump(t, Pal.Wood),
+            _ => new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.48), new(0, -32));
 
     /// <summary>A little heap around its foot, one with the snow on which it lies.</summary>
-    static Pic Snow() => new Pic().Fill(G.Blob(new(-32, 3), new(-12, -6), new(14, -7), new(32, 2), new(14, 9), new(-16, 9)), Defs.Along(new(0, -7), new(0, 9), (0, Pal.Snow.Base, 1), (0.4, Pal.Snow.Base, 0.8), (1, Pal.Snow.Base, 0)), solid: false);
+    static Pic Snow() => new Pic().Fill(G.Blob(new(-32, 3), new(-12, -6), new(14, -7), new(32, 2), new(14, 9), new(-16, 9)),
+        Defs.Along(new(0, -7), new(0, 9), (0, Pal.Snow.Base, 1), (0.4, Pal.Snow.Base, 0.8), (1, Pal.Snow.Base, 0)), solid: false);
     static Pic Stump(int tier, Tone t) => tier == 1 ? new Pic().Drum(t, 0, 0, 0, 25, 28, top: Pal.Hide).Outline(3.2) : new Pic().Table(-34, -18, 68, 36, 34, tier == 2 ? t : Pal.DarkWood).Outline(3.2);
     static Pic Sheaf(int tier) => new Pic().Add(Wares.Hay(), 0, 0, scale: 0.5 + 0.06 * tier);
-    static Pic Mortar() => new Pic().Rod(new(6, -26), new(22, -56), 8, Pal.Wood).Two(G.Round(0.6, new(-25, -30), new(25, -30), new(17, 0), new(-17, 0)), Pal.Stone, 6).Fill(G.Ellipse(0, -30, 23, 7), Pal.Green.Base).Outline(3.2);
+    static Pic Mortar() => new Pic().Rod(new(6, -26), new(22, -56), 8, Pal.Wood).Two(G.Round(0.6, new(-25, -30), new(25, -30), new(17, 0), new(-17, 0)), Pal.Stone, 6)
+        .Fill(G.Ellipse(0, -30, 23, 7), Pal.Green.Base).Outline(3.2);
     static Pic Hearth() => new Pic().Rod(new(-24, 6), new(20, -8), 8, Pal.Wood).Rod(new(24, 6), new(-20, -8), 8, Pal.Wood).Add(Part.Flame(0.56), -8, 2).Add(Part.Flame(0.5), 10, 2).Outline(3.2);
     static Pic Wheel(Tone t, double r)
     {
@@ -165,7 +189,8 @@ public static class WorkPlaces
     static Pic Sawbench(int tier) => new Pic().Box(tier > 2 ? Pal.DarkWood : Pal.Wood, -46, -16, 0, 92, 32, 30, Pal.Hide).Log(-44, -14, 30, 62, 7).Outline(3.2);
     static Pic Loom(int tier)
     {
-        var p = new Pic().Rod(new(-36, 4), new(-36, -86), 8, Pal.Wood).Rod(new(36, 4), new(36, -86), 8, Pal.Wood).Rod(new(-40, -82), new(40, -82), 8, Pal.DarkWood).Rod(new(-40, -8), new(40, -8), 8, Pal.DarkWood);
+        var p = new Pic().Rod(new(-36, 4), new(-36, -86), 8, Pal.Wood).Rod(new(36, 4), new(36, -86), 8, Pal.Wood).Rod(new(-40, -82), new(40, -82), 8, Pal.DarkWood)
+            .Rod(new(-40, -8), new(40, -8), 8, Pal.DarkWood);
         for (int i = -3; i <= 3; i++) p.Line(G.Line(new(i * 9, -78), new(i * 9, -12)), "#FFFFFF", 3);
         return p.Fill(G.Rect(-30, -38, 60, 26, 2), new[] { Pal.Teal, Pal.Orange, Pal.Pink }[tier - 1].Base).Fill(G.Rect(-30, -28, 60, 6), "#FFFFFF").Outline(3.2);
     }
@@ -178,7 +203,9 @@ public static class WorkPlaces
         .. from s in Still from tier in Tiers select new Drawing(string.Format(s.Name, tier), () => s.Make(tier)),
         .. Parts(Devices),
         new("Work/Block", () => new Pic().Fill(G.Ellipse(8, 4, 36, 12), "#5B7FC0", 0.33).Add(new Pic().Drum(Pal.DarkWood, 0, 0, 0, 28, 24, top: Pal.Hide).Outline(3.2), 0, 0)),
-        new("Work/HalfLeft", () => Half(-1)), new("Work/HalfRight", () => Half(1)), new("Work/Stove", Stove), .. from tier in Tiers select new Drawing($"Work/Blade{tier}", () => new Pic().Add(Buildings.Ware(tier, Part.SawBlade(28.6 + 3.3 * tier)), 0, 0).Outline(4)), new("Work/StoveFire", () => new Pic().Add(Part.Flame(0.5), -7, 0).Add(Part.Flame(0.42), 8, 0)), new("Work/Lid", Lid),
+        new("Work/HalfLeft", () => Half(-1)), new("Work/HalfRight", () => Half(1)), new("Work/Stove", Stove),
+        .. from tier in Tiers select new Drawing($"Work/Blade{tier}", () => new Pic().Add(Buildings.Ware(tier, Part.SawBlade(28.6 + 3.3 * tier)), 0, 0).Outline(4)),
+        new("Work/StoveFire", () => new Pic().Add(Part.Flame(0.5), -7, 0).Add(Part.Flame(0.42), 8, 0)), new("Work/Lid", Lid),
     ];
 
     /// <summary>The same for the later maps and the side villages.</summary>
@@ -192,8 +219,14 @@ public static class WorkPlaces
     static IEnumerable<Drawing> Parts(IEnumerable<Device> devices) =>
         from d in devices from tier in Tiers from moving in new[] { false, true } select new Drawing($"Work/{d.Type}_{(moving ? "Part" : "Body")}{tier}", () => moving ? d.Part(tier) : d.Body(tier));
 
-    static Pic Half(int side) => new Pic().Two(side < 0 ? G.Round(0.3, new(-17, -40), new(0, -42), new(0, 0), new(-17, -2)) : G.Round(0.3, new(0, -42), new(17, -40), new(17, -2), new(0, 0)), side < 0 ? Pal.Wood : Pal.Hide, 4).Outline(3.2);
-    static Pic Stove() => new Pic().Fill(G.Ellipse(12, 4, 50, 16), "#5B7FC0", 0.33).Add(new Pic().Box(Pal.Brick, -34, -20, 0, 68, 40, 36, Pal.Stone).OnFront(new Pic().Fill(G.Rect(-19, -26, 38, 26, 11), Pal.Ink), new(0, -20, 3)).Outline(3.2), 0, 0).Add(new Pic().Two(G.Round(0.5, new(-27, -62), new(27, -62), new(22, -32), new(-22, -32)), Pal.Iron, 6).Fill(G.Ellipse(0, -62, 25, 8), Pal.Orange.Base).Outline(3.2), 0, 0);
+    static Pic Half(int side) =>
+        new Pic().Two(side < 0 ? G.Round(0.3, new(-17, -40), new(0, -42), new(0, 0), new(-17, -2)) : G.Round(0.3, new(0, -42), new(17, -40), new(17, -2), new(0, 0)),
+            side < 0 ? Pal.Wood : Pal.Hide, 4).Outline(3.2);
+    static Pic Stove() => new Pic().Fill(G.Ellipse(12, 4, 50, 16), "#5B7FC0", 0.33)
+        .Add(new Pic().Box(Pal.Brick, -34, -20, 0, 68, 40, 36, Pal.Stone).OnFront(new Pic().Fill(G.Rect(-19, -26, 38, 26, 11), Pal.Ink), new(0, -20, 3)).Outline(3.2), 0,
+            0).Add(new Pic().Two(G.Round(0.5, new(-27, -62), new(27, -62), new(22, -32), new(-22, -32)), Pal.Iron, 6)
+                .Fill(G.Ellipse(0, -62, 25, 8), Pal.Orange.Base).Outline(3.2),
+                0, 0);
     static Pic Lid() => new Pic().Two(G.Blob(new(-29, 0), new(-18, -12), new(18, -12), new(29, 0), new(0, 5)), Pal.Steel, 4).Fill(G.Circle(0, -14, 5), Pal.Red.Base).Outline(3.2);
 
     /// <summary>"Work/{type}" for each device, with the skins Lv1 to Lv3 and the movement that the game plays while somebody works.</summary>
@@ -216,14 +249,16 @@ public static class WorkPlaces
     /// <summary>A log is set up, struck once and once more, and falls apart.</summary>
     static RigData ChoppingBlock()
     {
-        static RigBoneKeys Fly(string bone, int side) => new(bone) { Move = [new(0, 0, 0, RigCurve.Linear), new(0.15f, side * 26, -18), new(0.4f, side * 50, 24)], Turn = [new(0, 0), new(0.4f, side * 96)] };
+        static RigBoneKeys Fly(string bone, int side) => new(bone) { Move = [new(0, 0, 0, RigCurve.Linear), new(0.15f, side * 26, -18), new(0.4f, side * 50, 24)],
+            Turn = [new(0, 0), new(0.4f, side * 96)] };
         static RigBoneKeys Drop(string bone) => new(bone) { Move = [new(0, 0, -46), new(0.22f, 0, 0), new(0.3f, 0, -5), new(0.38f, 0, 0)] };
         static RigBoneKeys Crack(string bone, int side) => new(bone) { Turn = [new(0, 0), new(0.06f, side * 9), new(0.3f, side * 3)] };
         return new("Work/ChopWood",
             [new("Root", null, (float)Reach.X, (float)Reach.Y), new("Left", "Root", 0, -20), new("Right", "Root", 0, -20)],
             [new("Block", "Root", "Block"), new("Left", "Left", "Log"), new("Right", "Right", "Log")],
             [new("Lv1", [new("Block", "Block", "Work/Block"), new("Left", "Log", "Work/HalfLeft"), new("Right", "Log", "Work/HalfRight")])],
-            [new("Idle", 1, []), new("Spawn", 0.4f, [Drop("Left"), Drop("Right")]), new("Attack_1", 0.3f, [Crack("Left", -1), Crack("Right", 1)]), new("Attack_2", 0.5f, [Fly("Left", -1), Fly("Right", 1)])]);
+            [new("Idle", 1, []), new("Spawn", 0.4f, [Drop("Left"), Drop("Right")]), new("Attack_1", 0.3f, [Crack("Left", -1), Crack("Right", 1)]),
+                new("Attack_2", 0.5f, [Fly("Left", -1), Fly("Right", 1)])]);
     }
 
     /// <summary>The cook's stove: it boils, it waits with the lid on, its embers glow.</summary>
@@ -235,7 +270,10 @@ public static class WorkPlaces
             [new("Stove", "Root", "Stove"), new("Fire", "Fire", "Fire"), new("Lid", "Lid", "Lid")],
             [new("Lv1", [new("Stove", "Stove", "Work/Stove"), new("Fire", "Fire", "Work/StoveFire"), new("Lid", "Lid", "Work/Lid")])],
             [
-                new("Idle", 0.7f, [new("Lid") { Turn = [new(0, -3), new(0.35f, 4), new(0.7f, -3)], Move = [new(0, 0, 0), new(0.2f, 0, -6), new(0.35f, 0, 0), new(0.55f, 0, -5), new(0.7f, 0, 0)] }, new("Fire") { Scale = [new(0, 1, 1), new(0.35f, 1.05f, 1.16f), new(0.7f, 1, 1)] }]),
+                new("Idle", 0.7f,
+                    [new("Lid") { Turn = [new(0, -3), new(0.35f, 4), new(0.7f, -3)],
+                        Move = [new(0, 0, 0), new(0.2f, 0, -6), new(0.35f, 0, 0), new(0.55f, 0, -5), new(0.7f, 0, 0)] },
+                        new("Fire") { Scale = [new(0, 1, 1), new(0.35f, 1.05f, 1.16f), new(0.7f, 1, 1)] }]),
                 Fire("Idle_NoCook", 0.8f, 0.7f, 0.8f), Fire("Idle_NoFire", 0.7f, 0.24f, 0.3f),
             ]);
     }

@@ -33,7 +33,8 @@ public static partial class Buildings
 
     /// <summary>Snow at the foot of a sign, which fades into that of the roof.</summary>
     static Pic Heap(Pic p, P at, double size) =>
-        p.Fill(G.Blob([.. new P[] { new(-46, 10), new(-18, -5), new(2, -10), new(20, -4), new(48, 10), new(0, 16) }.Select(q => at + q * size)]), Defs.Along(at - new P(0, 10 * size), at + new P(0, 14 * size), (0, Pal.Snow.Base, 0.9), (0.4, Pal.Snow.Shade, 0.6), (1, Pal.Snow.Shade, 0)));
+        p.Fill(G.Blob([.. new P[] { new(-46, 10), new(-18, -5), new(2, -10), new(20, -4), new(48, 10), new(0, 16) }.Select(q => at + q * size)]),
+            Defs.Along(at - new P(0, 10 * size), at + new P(0, 14 * size), (0, Pal.Snow.Base, 0.9), (0.4, Pal.Snow.Shade, 0.6), (1, Pal.Snow.Shade, 0)));
 
     static Pic Kettle() => new Pic().Add(Part.Flame(0.5), -8, 2).Add(Part.Flame(0.5), 10, 4)
         .Fill(G.Blob(new(-26, -36), new(26, -36), new(22, -12), new(0, -4), new(-22, -12)), Pal.Iron.Shade)
@@ -75,7 +76,8 @@ public static partial class Buildings
         var f = Shed(b, tier, FarmWalls(tier, 0), Boards(Pal.Straw), 176, 44, 5);
         // the rope runs the whole length, from wheel to hook
         P a = Iso.At(f.X + 14, f.Y - 34, 34), c = Iso.At(f.X + f.W - 8, f.Y - 34, 34);
-        foreach (var (at, t) in new[] { (a, Pal.Red), (c, Pal.Wood) }) b.Rod(at + new P(0, 30), at + new P(0, -10), 9, Pal.DarkWood).Two(G.Circle(at.X, at.Y - 6, 17), t, 4).Fill(G.Circle(at.X, at.Y - 6, 5), Pal.DarkWood.Deep);
+        foreach (var (at, t) in new[] { (a, Pal.Red), (c, Pal.Wood) }) b.Rod(at + new P(0, 30), at + new P(0, -10), 9, Pal.DarkWood)
+            .Two(G.Circle(at.X, at.Y - 6, 17), t, 4).Fill(G.Circle(at.X, at.Y - 6, 5), Pal.DarkWood.Deep);
         b.Line(G.Line(a + new P(0, -6), c + new P(0, -6)), Pal.Ink, 13).Line(G.Line(a + new P(0, -6), c + new P(0, -6)), Pal.Straw.Base, 7);
         Crown(b, f, tier, Wares.Rope(), 0.36, 0.82, 14);
         if (tier > 1) b.Stand(Wares.Rope(), f.X + f.W + 6, f.Y - 60, 0.42);
@@ -114,7 +116,9 @@ public static partial class Buildings
         Crown(b, f, tier, Wares.Roller(), 0.34, 0.9, 10);
         // a lamp under the roof, which is seen on the snow before it
         P lamp = Iso.At(f.Front(0.62, 12));
-        b.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 24), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireOrange, 0.4), (1, Pal.FireOrange, 0)), solid: false), 0, 0).Panes.AddRange(new Pic().OnFront(Part.Window(96, 48), f.Front(0.5, 8)).Panes);
+        b.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 24), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireOrange, 0.4), (1, Pal.FireOrange, 0)),
+            solid: false),
+            0, 0).Panes.AddRange(new Pic().OnFront(Part.Window(96, 48), f.Front(0.5, 8)).Panes);
         b.Stand(Wares.Roller(), f.X + 46, f.Y - 46, 0.62);
         b.Rock(f.X + f.W - 6, f.Y - 44, 0.62);
         if (tier > 1) b.Rock(f.X + f.W + 26, f.Y - 26, 0.5);
@@ -177,7 +181,8 @@ public static partial class Buildings
         for (int i = 0; i < Math.Min(3, tier + 1); i++)
         {
             P hook = a + new P(-18 + i * 17, -40 + i * 6);
-            b.Two(G.Round(0.8, hook + new P(-6, 0), hook + new P(6, 1), hook + new P(7, 26), hook + new P(0, 31), hook + new P(-7, 25)), Pal.Hide, 4).Line(G.Line(hook + new P(-6, 12), hook + new P(6, 13)), Pal.Red.Base, 4);
+            b.Two(G.Round(0.8, hook + new P(-6, 0), hook + new P(6, 1), hook + new P(7, 26), hook + new P(0, 31), hook + new P(-7, 25)), Pal.Hide, 4)
+                .Line(G.Line(hook + new P(-6, 12), hook + new P(6, 13)), Pal.Red.Base, 4);
         }
         return Done(b, f, tier);
     }
@@ -261,7 +266,8 @@ public static partial class Buildings
         // a pincushion
         P a = Iso.At(f.X + f.W, f.Y - 42, 0);
         b.Two(G.Ellipse(a.X, a.Y - 18, 32, 20), Pal.Red, 6);
-        foreach (var (x, t) in new[] { (-16.0, Pal.Yellow), (0, Pal.Teal), (15, Pal.White) }) b.Line(G.Line(a + new P(x, -30), a + new P(x * 1.4, -52)), Pal.Steel.Shade, 4).Fill(G.Circle(a.X + x * 1.4, a.Y - 54, 6), t.Base);
+        foreach (var (x, t) in new[] { (-16.0, Pal.Yellow), (0, Pal.Teal), (15, Pal.White) }) b.Line(G.Line(a + new P(x, -30), a + new P(x * 1.4, -52)), Pal.Steel.Shade,
+            4).Fill(G.Circle(a.X + x * 1.4, a.Y - 54, 6), t.Base);
         return Done(b, f, tier);
     }
 
@@ -284,7 +290,10 @@ public static partial class Buildings
         Crown(b, f, tier, Wares.Scissors(), scale: 0.94, sink: 16);
         // an anvil on its block
         P a = Iso.At(f.X + f.W - 2, f.Y - 42, 0);
-        b.Drum(Pal.Wood, f.X + f.W - 2, f.Y - 42, 0, 18, 20).Two(G.Round(0.4, a + new P(-36, -48), a + new P(22, -48), a + new P(22, -38), a + new P(8, -34), a + new P(12, -20), a + new P(-14, -20), a + new P(-8, -34), a + new P(-22, -38)), Pal.Iron, 4);
+        b.Drum(Pal.Wood, f.X + f.W - 2, f.Y - 42, 0, 18, 20)
+            .Two(G.Round(0.4, a + new P(-36, -48), a + new P(22, -48), a + new P(22, -38), a + new P(8, -34), a + new P(12, -20), a + new P(-14, -20), a + new P(-8, -34),
+                a + new P(-22, -38)),
+                Pal.Iron, 4);
         return Done(b, f, tier);
     }
 
@@ -295,15 +304,20 @@ public static partial class Buildings
         double r = 54 + 5 * tier, h = 78 + 8 * tier, z = tier > 1 ? 14 : 0;
         Turret(b, tier, Pal.Clay, Ground.Lands[3].Work, -r - 14, 14, 28, tier > 2 ? 132 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 12, z);
-        b.Drum(Pal.Clay, 0, 0, z, r, h * 0.5, r * 1.04).Drum(Pal.Clay, 0, 0, z + h * 0.5, r * 1.04, h * 0.8, r * 0.34).Drum(Pal.Clay, 0, 0, z + h * 1.3, r * 0.34, h * 0.42, r * 0.3).Drum(Pal.Brick, 0, 0, z + h * 1.72, r * 0.38, 10);
+        b.Drum(Pal.Clay, 0, 0, z, r, h * 0.5, r * 1.04).Drum(Pal.Clay, 0, 0, z + h * 0.5, r * 1.04, h * 0.8, r * 0.34)
+            .Drum(Pal.Clay, 0, 0, z + h * 1.3, r * 0.34, h * 0.42, r * 0.3).Drum(Pal.Brick, 0, 0, z + h * 1.72, r * 0.38, 10);
         P a = Iso.At(0, 0, z);
-        foreach (var (dx, dy) in new[] { (-0.6, 0.5), (0.1, 0.72), (-0.25, 1.0), (0.55, 0.45), (0.3, 1.15) }) b.Fill(G.Rect(a.X + dx * r - 12, a.Y - dy * h, 24, 11, 4), dx < 0.2 ? Pal.Clay.Light : Pal.Clay.Deep, 0.75);
+        foreach (var (dx, dy) in new[] { (-0.6, 0.5), (0.1, 0.72), (-0.25, 1.0), (0.55, 0.45), (0.3, 1.15) }) b.Fill(G.Rect(a.X + dx * r - 12, a.Y - dy * h, 24, 11, 4),
+            dx < 0.2 ? Pal.Clay.Light : Pal.Clay.Deep, 0.75);
         // snow stays where the kiln is cool: on its shoulders
         P s = Iso.At(0, 0, z + h * 0.66);
-        b.Fill(G.Blob(new(s.X - r * 0.98, s.Y + 4), new(s.X - r * 0.7, s.Y - 26), new(s.X - r * 0.42, s.Y - 44), new(s.X - r * 0.36, s.Y - 18), new(s.X - r * 0.6, s.Y + 6), new(s.X - r * 0.8, s.Y + 20)), Pal.Snow.Light);
+        b.Fill(G.Blob(new(s.X - r * 0.98, s.Y + 4), new(s.X - r * 0.7, s.Y - 26), new(s.X - r * 0.42, s.Y - 44), new(s.X - r * 0.36, s.Y - 18),
+            new(s.X - r * 0.6, s.Y + 6), new(s.X - r * 0.8, s.Y + 20)),
+            Pal.Snow.Light);
         P m = a + new P(-8, r * 0.56);
         b.Fill(G.Ellipse(m.X, m.Y - 26, 27, 30), Pal.Clay.Deep).Fill(G.Ellipse(m.X, m.Y - 24, 20, 24), "#5B1A2E").Add(Part.Flame(0.62), m.X, m.Y - 2);
-        foreach (var (dx, dy, k, t) in new[] { (r + 20, -20.0, 0.62, Pal.Clay), (r - 16, -52, 0.5, Pal.Teal), (-r - 6, -34, 0.56, Pal.Yellow), (r + 44, 16, 0.5, Pal.Blue) }.Take(tier + 1)) b.Stand(Wares.Pot(t), dx, dy, k);
+        foreach (var (dx, dy, k, t) in new[] { (r + 20, -20.0, 0.62, Pal.Clay), (r - 16, -52, 0.5, Pal.Teal), (-r - 6, -34, 0.56, Pal.Yellow),
+            (r + 44, 16, 0.5, Pal.Blue) }.Take(tier + 1)) b.Stand(Wares.Pot(t), dx, dy, k);
         return Whole(new Pic().Shadow(r, h + 30), b, [("Smoke", Iso.At(0, 0, z + h * 1.72 + 10)), ("Fire", m), ("Light", m + new P(0, -20)), ("Door", m + new P(0, 14)), .. Yard(2 * r, 2 * r)]);
     }
 
@@ -355,7 +369,9 @@ public static partial class Buildings
         double r = 92 + 8 * tier, h = 74 + 8 * tier;
         b.Dome(Pal.Snow, 0, 20, 0, r, h, 0);
         P a = Iso.At(0, 20, 0), m = a + new P(-16, r * Iso.Flat * 0.9);
-        foreach (var (x, y) in new[] { (0.5, 0.2), (0.7, -0.1), (-0.74, 0.0) }) b.Fill(G.Blob(new(a.X + x * r - 14, a.Y + y * h), new(a.X + x * r, a.Y + y * h - 10), new(a.X + x * r + 14, a.Y + y * h), new(a.X + x * r, a.Y + y * h + 5)), Pal.Snow.Shade);
+        foreach (var (x, y) in new[] { (0.5, 0.2), (0.7, -0.1), (-0.74, 0.0) }) b.Fill(
+            G.Blob(new(a.X + x * r - 14, a.Y + y * h), new(a.X + x * r, a.Y + y * h - 10), new(a.X + x * r + 14, a.Y + y * h), new(a.X + x * r, a.Y + y * h + 5)),
+            Pal.Snow.Shade);
         string arch(double e) => $"M{G.N(m.X - 42 - e)} {G.N(m.Y)}V{G.N(m.Y - 44)}A{G.N(42 + e)} {G.N(42 + e)} 0 0 1 {G.N(m.X + 42 + e)} {G.N(m.Y - 44)}V{G.N(m.Y)}Z";
         b.Fill(arch(15), Pal.Stone.Shade).Shifted(arch(15), -5, -4, Pal.Stone.Base).Fill(arch(0), Pal.DarkWood.Deep);
         for (int i = 0; i < 7; i++) { double t = Math.PI * (i + 0.5) / 7; P q = m + new P(-Math.Cos(t) * 49.5, -44 - Math.Sin(t) * 49.5); b.Fill(G.Circle(q.X, q.Y, 4.6), Pal.Stone.Light); }
@@ -364,7 +380,8 @@ public static partial class Buildings
         P top = a + new P(-r * 0.16, -h * 0.81);
         b.Add(Ware(tier, Wares.Grape()), top.X, top.Y + 6, scale: 0.6 + 0.05 * tier);
         foreach (var (dx, dy) in new[] { (62.0, 6.0), (96, -8), (-74, 0) }.Take(tier)) b.Add(Wares.Barrel(), m.X + dx, m.Y + dy, scale: 0.56);
-        return Whole(new Pic().Shadow(-r, -r + 20, 2 * r, 2 * r, h * 0.5), b, [("Smoke", Iso.At(r * 0.42, 40, h * 0.7 + 49)), ("Door", m + new P(0, 14)), ("Light", m + new P(0, -40)), .. Yard(2 * r, 2 * r - 20)]);
+        return Whole(new Pic().Shadow(-r, -r + 20, 2 * r, 2 * r, h * 0.5), b,
+            [("Smoke", Iso.At(r * 0.42, 40, h * 0.7 + 49)), ("Door", m + new P(0, 14)), ("Light", m + new P(0, -40)), .. Yard(2 * r, 2 * r - 20)]);
     }
 
     public static Pic Weaver(int tier)
@@ -377,7 +394,10 @@ public static partial class Buildings
         P a = Iso.At(f.X + f.W - 20, f.Y - 40, 0);
         b.Rod(a + new P(-34, -16), a + new P(-34, -74), 7, Pal.Wood).Rod(a + new P(36, 12), a + new P(36, -46), 7, Pal.Wood);
         Tone[] rows = [Pal.Teal, Pal.White, Pal.Pink, Pal.White];
-        for (int i = 0; i < 4; i++) b.Fill(G.Poly(a + new P(-32 + i * 17, -72 + i * 7), a + new P(-15 + i * 17, -65 + i * 7), a + new P(-15 + i * 17, -15 + i * 7), a + new P(-32 + i * 17, -22 + i * 7)), rows[i].Base);
+        for (int i = 0; i < 4; i++)
+            b.Fill(G.Poly(a + new P(-32 + i * 17, -72 + i * 7), a + new P(-15 + i * 17, -65 + i * 7), a + new P(-15 + i * 17, -15 + i * 7),
+                a + new P(-32 + i * 17, -22 + i * 7)),
+                rows[i].Base);
         return Done(b, f, tier);
     }
 
@@ -389,7 +409,9 @@ public static partial class Buildings
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 12, z);
         b.Drum(Pal.DarkWood, 0, 0, z, r, h);
         P a = Iso.At(0, 0, z);
-        foreach (double k in new[] { -0.66, -0.2, 0.3, 0.7 }) b.Line(G.Line(a + new P(k * r, r * Iso.Flat * Math.Sqrt(1 - k * k) - 3), a + new P(k * r, r * Iso.Flat * Math.Sqrt(1 - k * k) - h * 0.8)), Pal.DarkWood.Deep, 3.4);
+        foreach (double k in new[] { -0.66, -0.2, 0.3, 0.7 })
+            b.Line(G.Line(a + new P(k * r, r * Iso.Flat * Math.Sqrt(1 - k * k) - 3), a + new P(k * r, r * Iso.Flat * Math.Sqrt(1 - k * k) - h * 0.8)),
+                Pal.DarkWood.Deep, 3.4);
         b.Cone(tier == 1 ? Pal.Mix(Pal.Orange, Pal.Hide, 0.5) : Pal.Orange, 0, 0, z + h, r + 16, 74 + 6 * tier, 0.56, 6);
         P m = a + new P(-12, r * 0.57);
         b.Add(Part.Door(38, 48), m.X, m.Y).Add(Part.Window(26, 22), m.X + r * 0.64, m.Y - 22);
@@ -397,7 +419,9 @@ public static partial class Buildings
         b.Add(Ware(tier, Wares.Glue()), top.X - 6, top.Y + 27, scale: 0.62 + 0.05 * tier);
         b.Stand(Kettle(), r + 6, -r * 0.8);
         if (tier > 1) b.Stand(Wares.Resin(), r + 44, -r * 0.2, 0.5);
-        return Whole(new Pic().Shadow(r, h + 50), b, [("Smoke", top + new P(-6, -50)), ("Fire", Iso.At(r + 6, -r * 0.8, 0)), ("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.64, -32)), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, h + 50), b,
+            [("Smoke", top + new P(-6, -50)), ("Fire", Iso.At(r + 6, -r * 0.8, 0)), ("Door", m + new P(0, 14)),
+                ("Light", m + new P(r * 0.64, -32)), .. Yard(2 * r, 2 * r)]);
     }
 
     /// <summary>One pillow more with each tier; the staff tests them.</summary>

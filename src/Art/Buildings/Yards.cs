@@ -4,8 +4,10 @@ namespace Brindlemoor.Art;
 public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
-            ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
+        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts),
+            ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
+            ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))),
+            ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
 
@@ -13,7 +15,8 @@ public static class Yards
     static Pic Gifts()
     {
         var p = new Pic();
-        foreach (var (x, y, w, d, h, paper, ribbon) in new[] { (-44.0, 14.0, 44.0, 34.0, 34.0, Pal.Red, Pal.Yellow), (8, 8, 38, 32, 24, Pal.Green, Pal.White), (-18, -26, 36, 28, 22, Pal.Blue, Pal.Yellow) })
+        foreach (var (x, y, w, d, h, paper, ribbon) in new[] { (-44.0, 14.0, 44.0, 34.0, 34.0, Pal.Red, Pal.Yellow), (8, 8, 38, 32, 24, Pal.Green, Pal.White),
+            (-18, -26, 36, 28, 22, Pal.Blue, Pal.Yellow) })
         {
             p.Box(paper, x, y, 0, w, d, h).Box(ribbon, x + w * 0.42, y - 1, 0, w * 0.18, d + 1, h + 1);
             P bow = Iso.At(x + w / 2, y + d / 2, h + 2);
@@ -26,7 +29,8 @@ public static class Yards
     static Pic YuleTree()
     {
         var p = new Pic().Two(G.Round(0.2, new(-17, -20), new(17, -20), new(12, 4), new(-12, 4)), Pal.Red, 4);
-        foreach (var (y, w, h) in new[] { (-18.0, 36.0, 40.0), (-44, 28, 34), (-68, 19, 30) }) p.Two(G.Round(0.3, new(-w, y), new(0, y - h), new(w, y), new(w * 0.4, y + 5), new(-w * 0.4, y + 5)), Pal.Green, 6);
+        foreach (var (y, w, h) in new[] { (-18.0, 36.0, 40.0), (-44, 28, 34), (-68, 19, 30) }) p.Two(
+            G.Round(0.3, new(-w, y), new(0, y - h), new(w, y), new(w * 0.4, y + 5), new(-w * 0.4, y + 5)), Pal.Green, 6);
         foreach (var (x, y, t) in new[] { (-18.0, -22.0, Pal.Yellow), (8, -26, Pal.Red), (-6, -46, Pal.Red), (13, -48, Pal.Yellow), (0, -70, Pal.Yellow) }) p.Fill(G.Circle(x, y, 4.6), t.Base);
         return Still(p.Two(Icons.StarPath(0, -100, 11), Pal.Yellow, 2));
     }
@@ -61,7 +65,9 @@ public static class Yards
     static Pic Kennel()
     {
         var p = new Pic().Walls(Wall.Planks, Pal.Red, -26, -24, 0, 52, 50, 28).Roof(Pal.DarkWood, Wall.Planks, Pal.Red, -26, -24, 52, 50, 28, 26, alongFront: false, over: 6, snow: 0.5);
-        return Still(p.OnFront(new Pic().Fill("M-12 0V-16A12 12 0 0 1 12 -16V0Z", Pal.DarkWood.Deep).Fill(G.Circle(-4, -14, 2.6), Pal.White.Base).Fill(G.Circle(5, -14, 2.6), Pal.White.Base), new(0, -24, 0)));
+        return Still(p.OnFront(new Pic().Fill("M-12 0V-16A12 12 0 0 1 12 -16V0Z", Pal.DarkWood.Deep).Fill(G.Circle(-4, -14, 2.6), Pal.White.Base)
+            .Fill(G.Circle(5, -14, 2.6), Pal.White.Base),
+            new(0, -24, 0)));
     }
 
     static Pic Swing()
@@ -74,8 +80,11 @@ public static class Yards
     static Pic Barrow()
     {
         var p = new Pic().Rod(new(24, -24), new(52, -34), 6, Pal.Wood);
-        foreach (var (x, y, r) in new[] { (-24.0, -46.0, 18.0), (10, -46, 19), (-6, -62, 17) }) p.Two(G.Ellipse(x, y, r, r * 0.84), Pal.Orange, 5).Line(G.Curve(new(x - 3, y - r * 0.7), new(x - 7, y), new(x - 3, y + r * 0.7)), Pal.Orange.Shade, 3).Rod(new(x, y - r * 0.8), new(x + 3, y - r - 5), 5, Pal.Green);
-        p.Two(G.Round(0.3, new(-48, -42), new(38, -42), new(26, -12), new(-32, -12)), Pal.Green, 6).Two(G.Circle(-22, -8, 15), Pal.DarkWood, 4).Fill(G.Circle(-22, -8, 5), Pal.Hide.Base).Rod(new(20, -14), new(24, 6), 6, Pal.Wood);
+        foreach (var (x, y, r) in new[] { (-24.0, -46.0, 18.0), (10, -46, 19), (-6, -62, 17) }) p.Two(G.Ellipse(x, y, r, r * 0.84), Pal.Orange, 5)
+            .Line(G.Curve(new(x - 3, y - r * 0.7), new(x - 7, y), new(x - 3, y + r * 0.7)), Pal.Orange.Shade, 3)
+            .Rod(new(x, y - r * 0.8), new(x + 3, y - r - 5), 5, Pal.Green);
+        p.Two(G.Round(0.3, new(-48, -42), new(38, -42), new(26, -12), new(-32, -12)), Pal.Green, 6).Two(G.Circle(-22, -8, 15), Pal.DarkWood, 4)
+            .Fill(G.Circle(-22, -8, 5), Pal.Hide.Base).Rod(new(20, -14), new(24, 6), 6, Pal.Wood);
         // its handles keep clear of the wall
         return Still(new Pic().Add(p, -16, 4));
     }
@@ -87,7 +96,8 @@ public static class Yards
         foreach (var (s, t) in new[] { (-1, Ground.Scarlet), (1, Ground.Azure) })
         {
             foreach (double x in new[] { 12.0, 44 }) p.Rod(new(s * x, -24), new(s * x, 4), 7, t);
-            p.Two(G.Rect(s > 0 ? 4 : -14, -78, 10, 56, 4), t, 4).Two(G.Rect(s > 0 ? 6 : -52, -32, 46, 11, 4), t, 4).Fill(G.Blob(new(s * 10, -32), new(s * 28, -41), new(s * 50, -33), new(s * 28, -29)), Pal.Snow.Light);
+            p.Two(G.Rect(s > 0 ? 4 : -14, -78, 10, 56, 4), t, 4).Two(G.Rect(s > 0 ? 6 : -52, -32, 46, 11, 4), t, 4)
+                .Fill(G.Blob(new(s * 10, -32), new(s * 28, -41), new(s * 50, -33), new(s * 28, -29)), Pal.Snow.Light);
         }
         return Still(p);
     }
@@ -97,7 +107,9 @@ public static class Yards
     {
         var p = new Pic();
         foreach (var (x, turn, t) in new[] { (-26.0, -7.0, Ground.Scarlet), (28, 8, Ground.Azure) })
-            p.Add(new Pic().Rod(new(0, 4), new(0, -48), 8, Pal.DarkWood).Two("M-22 -44V-66A22 20 0 0 1 22 -66V-44Z", t, 6).Fill(G.Rect(-12, -66, 24, 5, 2), Pal.Ink).Fill(G.Blob(new(-21, -72), new(0, -92), new(21, -72), new(8, -77), new(-8, -75)), Pal.Snow.Light), x, 0, turn);
+            p.Add(new Pic().Rod(new(0, 4), new(0, -48), 8, Pal.DarkWood).Two("M-22 -44V-66A22 20 0 0 1 22 -66V-44Z", t, 6).Fill(G.Rect(-12, -66, 24, 5, 2), Pal.Ink)
+                .Fill(G.Blob(new(-21, -72), new(0, -92), new(21, -72), new(8, -77), new(-8, -75)), Pal.Snow.Light),
+                x, 0, turn);
         return Still(p.Fill(G.Poly(new(-36, -74), new(-16, -77), new(-14, -62), new(-34, -60)), Pal.White.Light));
     }
 
@@ -106,7 +118,9 @@ public static class Yards
     {
         var p = new Pic().Table(-30, -24, 60, 48, 34, Pal.Wood);
         for (int i = 0; i < 16; i++) p.Fill(Part.Plot(-20 + i % 4 * 10, -20 + i / 4 * 10, 10, 10, 0.1, 34), (i + i / 4) % 2 == 0 ? Pal.DarkWood.Deep : Pal.White.Light);
-        foreach (var (x, y, t) in new[] { (-14.0, -14.0, Ground.Scarlet), (6, -4, Ground.Scarlet), (-4, 14, Ground.Azure), (16, 8, Ground.Azure) }) { P q = Iso.At(x, y, 34); p.Two(G.Round(0.6, q + new P(-5, 2), q + new P(-2, -10), q + new P(2, -10), q + new P(5, 2)), t, 2).Two(G.Circle(q.X, q.Y - 13, 5), t, 2); }
+        foreach (var (x, y, t) in new[] { (-14.0, -14.0, Ground.Scarlet), (6, -4, Ground.Scarlet), (-4, 14, Ground.Azure),
+            (16, 8, Ground.Azure) }) { P q = Iso.At(x, y, 34); p.Two(G.Round(0.6, q + new P(-5, 2), q + new P(-2, -10), q + new P(2, -10), q + new P(5, 2)), t, 2)
+                .Two(G.Circle(q.X, q.Y - 13, 5), t, 2); }
         return Still(p.Stand(Cushioned(Ground.Scarlet), -66, 8).Stand(Cushioned(Ground.Azure), 66, -10));
     }
 
@@ -139,5 +153,6 @@ public static class Yards
     static Pic Print() => new Pic().Fill(G.Ellipse(0, 0, 8, 5), Pal.Snow.Deep).Fill(G.Ellipse(0.6, 1, 6.4, 3.6), Pal.Snow.Shade);
 
     static Pic Lantern() =>
-        new Pic().Line("M-7 -16C-9 -30 9 -30 7 -16", Pal.Iron.Deep, 3).Fill(G.Rect(-10, -18, 20, 6, 3), Pal.Iron.Base).Fill(G.Rect(-8, -12, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, -2, 4, 6), Pal.FireWhite).Fill(G.Rect(-10, 5, 20, 6, 3), Pal.Iron.Base).Outline(2.6);
+        new Pic().Line("M-7 -16C-9 -30 9 -30 7 -16", Pal.Iron.Deep, 3).Fill(G.Rect(-10, -18, 20, 6, 3), Pal.Iron.Base).Fill(G.Rect(-8, -12, 16, 18, 4), Pal.FireYellow)
+            .Fill(G.Ellipse(0, -2, 4, 6), Pal.FireWhite).Fill(G.Rect(-10, 5, 20, 6, 3), Pal.Iron.Base).Outline(2.6);
 }

@@ -21,9 +21,11 @@ static class Bosses
     /// <summary>What two of them throw is their own: the picture, and the trace that it leaves.</summary>
     public static readonly (int Id, Func<Pic> Picture, Func<Pic> Trace)[] Blows =
     [
-        (4105, () => Inked(new Pic().Fill(G.Poly(new(-26, -230), new(26, -230), new(0, 6)), Pal.Ice.Base).Fill(G.Poly(new(0, -230), new(26, -230), new(0, 6)), Pal.Ice.Shade).Fill(G.Poly(new(-16, -222), new(-6, -222), new(-5, -90)), "#FFFFFF")),
+        (4105, () => Inked(new Pic().Fill(G.Poly(new(-26, -230), new(26, -230), new(0, 6)), Pal.Ice.Base)
+            .Fill(G.Poly(new(0, -230), new(26, -230), new(0, 6)), Pal.Ice.Shade).Fill(G.Poly(new(-16, -222), new(-6, -222), new(-5, -90)), "#FFFFFF")),
             () => new Pic().Add(new Pic().Around(7, G.Poly(new(-8, -8), new(8, -8), new(0, -44)), Pal.Ice.Light), 0, 0).Line(Flat(40), Pal.Ice.Shade, 5)),
-        (4106, () => Inked(new Pic().Two(G.Circle(0, -92, 92), Pal.Snow, 22).Line(G.Curve(new(-56, -96), new(-10, -60), new(52, -82)), Pal.Snow.Deep, 8).Line(G.Curve(new(-30, -148), new(14, -126), new(50, -138)), Pal.Snow.Deep, 7).Add(Land.Pine(0, 0.55), 40, -128, 34)),
+        (4106, () => Inked(new Pic().Two(G.Circle(0, -92, 92), Pal.Snow, 22).Line(G.Curve(new(-56, -96), new(-10, -60), new(52, -82)), Pal.Snow.Deep, 8)
+            .Line(G.Curve(new(-30, -148), new(14, -126), new(50, -138)), Pal.Snow.Deep, 7).Add(Land.Pine(0, 0.55), 40, -128, 34)),
             () => new Pic().Fill(G.Rect(-390, -34, 400, 68, 34), "#8FB2DA", 0.8).Fill(G.Rect(-380, -20, 380, 44, 22), "#6F95C6", 0.8)),
     ];
 
@@ -31,7 +33,10 @@ static class Bosses
     public static Pic Broken()
     {
         var p = new Pic();
-        foreach (var (x, y, turn) in new[] { (-62.0, -8.0, 10.0), (-20, 14, -30), (26, -16, 40), (64, 8, 80), (2, -2, 160) }) p.Add(new Pic().Fill(G.Poly(new(-24, 6), new(-6, -13), new(26, -3), new(8, 12)), Pal.Ice.Light).Line(G.Poly(new(-24, 6), new(-6, -13), new(26, -3), new(8, 12)), Danger, 4), x, y, turn);
+        foreach (var (x, y, turn) in new[] { (-62.0, -8.0, 10.0), (-20, 14, -30), (26, -16, 40), (64, 8, 80),
+            (2, -2, 160) }) p.Add(new Pic().Fill(G.Poly(new(-24, 6), new(-6, -13), new(26, -3), new(8, 12)), Pal.Ice.Light)
+                .Line(G.Poly(new(-24, 6), new(-6, -13), new(26, -3), new(8, 12)), Danger, 4),
+                x, y, turn);
         return p;
     }
 
@@ -47,9 +52,11 @@ static class Bosses
         ("Snowball", () => Inked(new Pic().Two(G.Circle(0, 0, 30), Pal.Snow, 9).Line(G.Curve(new(-14, -10), new(2, 2), new(16, -6)), Pal.Snow.Deep, 5))),
         ("Slide", Slide),
         ("Lamp", () => Lamp(true)), ("LampOut", () => Lamp(false)),
-        ("Key", () => Inked(new Pic().Two(G.Rect(-12, -66, 24, 112, 6), Pal.Yellow, 5).Two(G.Rect(8, 10, 30, 14, 3) + G.Rect(8, 32, 22, 14, 3), Pal.Yellow, 4).Two(G.Circle(0, -86, 40), Pal.Yellow, 8).Fill(G.Circle(0, -86, 18), Pal.Ink))),
+        ("Key", () => Inked(new Pic().Two(G.Rect(-12, -66, 24, 112, 6), Pal.Yellow, 5).Two(G.Rect(8, 10, 30, 14, 3) + G.Rect(8, 32, 22, 14, 3), Pal.Yellow, 4)
+            .Two(G.Circle(0, -86, 40), Pal.Yellow, 8).Fill(G.Circle(0, -86, 18), Pal.Ink))),
         ("Frost", Frost),
-        ("Gleam", () => new Pic().Fill(G.Ellipse(0, 0, 26, 120), Defs.Radial((0, "#FFFFFF", 1), (0.4, "#D8F6FF", 0.8), (1, "#9FE0F7", 0)), solid: false).Fill(Icons.StarPath(0, 0, 46, 0.24), "#FFFFFF")),
+        ("Gleam", () => new Pic().Fill(G.Ellipse(0, 0, 26, 120), Defs.Radial((0, "#FFFFFF", 1), (0.4, "#D8F6FF", 0.8), (1, "#9FE0F7", 0)), solid: false)
+            .Fill(Icons.StarPath(0, 0, 46, 0.24), "#FFFFFF")),
         ("Flash", () => new Pic().Fill(G.Circle(0, 0, 150), Pal.Halo, solid: false).Fill(Icons.StarPath(0, 0, 70, 0.25), "#FFF6C2")),
     ];
 
@@ -60,7 +67,10 @@ static class Bosses
     static Pic Stars(double r, int n)
     {
         var p = new Pic();
-        for (int i = 0; i < n; i++) { var (sin, cos) = Math.SinCos(i * Math.Tau / n); p.Fill(G.Poly(new(cos * r * 0.9 - 9, sin * r * 0.38), new(cos * r * 0.9 + 9, sin * r * 0.38), new(cos * r * 0.56, sin * r * 0.23)), Danger); }
+        for (int i = 0; i < n; i++)
+            { var (sin, cos) = Math.SinCos(i * Math.Tau / n); p.Fill(G.Poly(new(cos * r * 0.9 - 9, sin * r * 0.38), new(cos * r * 0.9 + 9, sin * r * 0.38),
+                new(cos * r * 0.56, sin * r * 0.23)),
+                Danger); }
         return p;
     }
 
@@ -69,7 +79,10 @@ static class Bosses
     {
         const double r = 360;
         var p = new Pic().Fill(G.Circle(0, 0, r), Danger, 0.24).Line(G.Circle(0, 0, r), Rim, 15).Line(G.Circle(0, 0, r), Danger, 9);
-        for (int i = 0; i < 26; i++) { var (sin, cos) = Math.SinCos(i * Math.Tau / 26); p.Add(new Pic().Two(G.Ellipse(0, 0, 27, 17), Pal.Yellow, 4).Line(G.Ellipse(0, -1, 15, 8), Pal.Yellow.Shade, 3).Outline(3.2), cos * r, sin * r); }
+        for (int i = 0; i < 26; i++)
+            { var (sin, cos) = Math.SinCos(i * Math.Tau / 26); p.Add(new Pic().Two(G.Ellipse(0, 0, 27, 17), Pal.Yellow, 4)
+                .Line(G.Ellipse(0, -1, 15, 8), Pal.Yellow.Shade, 3).Outline(3.2),
+                cos * r, sin * r); }
         // it all goes to her feet
         for (int i = 0; i < 10; i++)
         {
@@ -85,7 +98,9 @@ static class Bosses
     {
         static string Wedge(double far) => $"M0 0L{G.N(-far * 0.94)} {G.N(-far * 0.34)}A{G.N(far)} {G.N(far)} 0 0 0 {G.N(-far * 0.94)} {G.N(far * 0.34)}Z";
         var p = new Pic().Fill(Wedge(480), Danger, 0.3).Line(Wedge(480), Rim, 13).Line(Wedge(480), Danger, 7);
-        foreach (double far in new[] { 180.0, 300, 420 }) p.Line($"M{G.N(-far * 0.94)} {G.N(-far * 0.3)}A{G.N(far)} {G.N(far)} 0 0 0 {G.N(-far * 0.94)} {G.N(far * 0.3)}", "#FFD24A", 20).Line($"M{G.N(-far * 0.94)} {G.N(-far * 0.3)}A{G.N(far)} {G.N(far)} 0 0 0 {G.N(-far * 0.94)} {G.N(far * 0.3)}", Danger, 8);
+        foreach (double far in new[] { 180.0, 300, 420 })
+            p.Line($"M{G.N(-far * 0.94)} {G.N(-far * 0.3)}A{G.N(far)} {G.N(far)} 0 0 0 {G.N(-far * 0.94)} {G.N(far * 0.3)}", "#FFD24A", 20)
+                .Line($"M{G.N(-far * 0.94)} {G.N(-far * 0.3)}A{G.N(far)} {G.N(far)} 0 0 0 {G.N(-far * 0.94)} {G.N(far * 0.3)}", Danger, 8);
         return p;
     }
 
@@ -111,13 +126,16 @@ static class Bosses
     static Pic Beads()
     {
         var p = Ring(84, 0.9);
-        foreach (var (x, y, t) in new[] { (-52.0, -176.0, Pal.Red), (0, -206, Pal.White), (52, -176, Pal.Red) }) p.Add(Inked(new Pic().Two(G.Ellipse(0, 0, 29, 24), t, 7).Fill(G.Circle(0, 0, 7), Pal.Ink)), x, y);
+        foreach (var (x, y, t) in new[] { (-52.0, -176.0, Pal.Red), (0, -206, Pal.White), (52, -176, Pal.Red) }) p.Add(
+            Inked(new Pic().Two(G.Ellipse(0, 0, 29, 24), t, 7).Fill(G.Circle(0, 0, 7), Pal.Ink)), x, y);
         return p.Line("M-52 -150L-30 -30M0 -180V-30M52 -150L30 -30", Danger, 6, 0.8);
     }
 
     static Pic Sheet()
     {
-        var p = new Pic().Fill(G.Round(0.5, new(-126, -34), new(-96, -50), new(112, -46), new(132, -58), new(126, 34), new(96, 50), new(-112, 46), new(-134, 56)), "#FFFFFF").Line(G.Round(0.5, new(-126, -34), new(-96, -50), new(112, -46), new(132, -58), new(126, 34), new(96, 50), new(-112, 46), new(-134, 56)), Danger, 10);
+        var p = new Pic().Fill(G.Round(0.5, new(-126, -34), new(-96, -50), new(112, -46), new(132, -58), new(126, 34), new(96, 50), new(-112, 46), new(-134, 56)),
+            "#FFFFFF").Line(G.Round(0.5, new(-126, -34), new(-96, -50), new(112, -46), new(132, -58), new(126, 34), new(96, 50), new(-112, 46), new(-134, 56)),
+                Danger, 10);
         return p.Line("M-84 -24H70M-90 -6H84M-94 12H40", "#8FA3D0", 6).Fill(G.Ellipse(76, 24, 25, 14), Danger);
     }
 
@@ -144,7 +162,10 @@ static class Bosses
     {
         var p = new Pic();
         if (isLit) p.Fill(G.Circle(0, -150, 104), Pal.Halo, solid: false);
-        return p.Add(Inked(new Pic().Rod(new(0, 2), new(0, -120), 12, Pal.Iron).Two(G.Round(0.4, new(-23, -120), new(-27, -166), new(0, -186), new(27, -166), new(23, -120)), Pal.Iron, 5).Fill(G.Rect(-15, -162, 30, 34, 4), isLit ? Pal.Window : "#1D1B3A")), 0, 0);
+        return p.Add(Inked(new Pic().Rod(new(0, 2), new(0, -120), 12, Pal.Iron)
+            .Two(G.Round(0.4, new(-23, -120), new(-27, -166), new(0, -186), new(27, -166), new(23, -120)), Pal.Iron, 5)
+            .Fill(G.Rect(-15, -162, 30, 34, 4), isLit ? Pal.Window : "#1D1B3A")),
+            0, 0);
     }
 
     static Pic Frost()

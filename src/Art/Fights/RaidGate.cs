@@ -18,7 +18,8 @@ static class RaidGate
     public static Pic Card()
     {
         const double wide = 480, high = 330, middle = wide / 2;
-        var all = new Pic().Add(Seen(wide, high, middle, 268, 0.8, new Pic()), 0, 0).Fill(G.Rect(0, 0, wide, high), Defs.Down((0, "#1A0B3A", 0.86), (0.6, "#4A1650", 0.62), (1, "#2A1048", 0.7)), solid: false);
+        var all = new Pic().Add(Seen(wide, high, middle, 268, 0.8, new Pic()), 0, 0)
+            .Fill(G.Rect(0, 0, wide, high), Defs.Down((0, "#1A0B3A", 0.86), (0.6, "#4A1650", 0.62), (1, "#2A1048", 0.7)), solid: false);
         all.Fill(G.Ellipse(middle, 150, 230, 190), Defs.Radial((0, "#FF6A3A", 0.95), (0.45, "#E8305A", 0.55), (1, "#B01E5A", 0)), solid: false);
         foreach (var (i, x) in new[] { 22.0, 66, 108, 372, 418, 462 }.Index()) all.Fill(G.Poly(new(x - 15, 0), new(x + 15, 0), new(x, 62 + 34 * (i % 3))), "#A9C8FF", 0.75);
         for (int i = 0; i < 22; i++) all.Fill(G.Circle(wide * (i * 0.618 % 1), high * (i * 0.7548 % 1), 2 + i % 3), "#FFD9C0", 0.8);
@@ -48,7 +49,9 @@ static class RaidGate
             double x = side * (Half + Post / 2);
             towers.Two(G.Round(0.2, new(x - Post / 2 - 8, 8), new(x - Post / 2, -High - 66), new(x + Post / 2, -High - 66), new(x + Post / 2 + 8, 8)), Pal.Ice, 12);
             towers.Line($"M{G.N(x - 30)} -70h34M{G.N(x - 6)} -138h34M{G.N(x - 30)} -206h30M{G.N(x + 2)} -270h28", Pal.Ice.Shade, 6);
-            towers.Two(G.Round(0.8, new(x - Post / 2 - 16, -High - 54), new(x - Post / 2 - 8, -High - 100), new(x, -High - 116), new(x + Post / 2 + 8, -High - 100), new(x + Post / 2 + 16, -High - 54), new(x + 20, -High - 64), new(x - 8, -High - 46)), Pal.Snow, 8);
+            towers.Two(G.Round(0.8, new(x - Post / 2 - 16, -High - 54), new(x - Post / 2 - 8, -High - 100), new(x, -High - 116), new(x + Post / 2 + 8, -High - 100),
+                new(x + Post / 2 + 16, -High - 54), new(x + 20, -High - 64), new(x - 8, -High - 46)),
+                Pal.Snow, 8);
         }
         all.Add(towers.Outline(5), 0, 0);
         foreach (double side in new[] { -1.0, 1 }) all.Add(Lamp(), side * (Half + Post / 2), -168);
@@ -68,8 +71,11 @@ static class RaidGate
             p.Two(G.Poly(new(x - 13, -High - 12), new(x + 13, -High - 12), new(x + 1, -High + 26 + 20 * (i % 3))), Pal.Ice, 4);
         }
         p.Two(G.Rect(-Half - 26, -High - 60, 2 * Half + 52, 56, 10), Pal.Blue, 9);
-        p.Two(G.Round(0.8, new(-Half - 34, -High - 52), new(-Half - 20, -High - 84), new(-40, -High - 76), new(40, -High - 92), new(Half + 24, -High - 80), new(Half + 34, -High - 50), new(70, -High - 62), new(10, -High - 50), new(-60, -High - 64)), Pal.Snow, 8);
-        p.Two(G.Poly(new(-44, -High - 46), new(44, -High - 46), new(40, -High + 30), new(-40, -High + 30)), Pal.White, 5).Line($"M-26 {G.N(-High - 26)}h52M-26 {G.N(-High - 10)}h34", Pal.Iron.Base, 5).Two(G.Circle(14, -High + 10, 15), Pal.Red, 4);
+        p.Two(G.Round(0.8, new(-Half - 34, -High - 52), new(-Half - 20, -High - 84), new(-40, -High - 76), new(40, -High - 92), new(Half + 24, -High - 80),
+            new(Half + 34, -High - 50), new(70, -High - 62), new(10, -High - 50), new(-60, -High - 64)),
+            Pal.Snow, 8);
+        p.Two(G.Poly(new(-44, -High - 46), new(44, -High - 46), new(40, -High + 30), new(-40, -High + 30)), Pal.White, 5)
+            .Line($"M-26 {G.N(-High - 26)}h52M-26 {G.N(-High - 10)}h34", Pal.Iron.Base, 5).Two(G.Circle(14, -High + 10, 15), Pal.Red, 4);
         return new Pic().Add(p.Outline(5), 0, 0);
     }
 

@@ -54,7 +54,8 @@ public static class Borrowed
 
     static double Num(XElement e, string name) => double.Parse(e.Attribute(name)?.Value ?? "0", CultureInfo.InvariantCulture);
 
-    static readonly string[] Tones = [.. new[] { Pal.White, Pal.Ice, Pal.Wood, Pal.DarkWood, Pal.Stone, Pal.Iron, Pal.Hide, Pal.Red, Pal.Orange, Pal.Yellow, Pal.Green, Pal.Teal, Pal.Blue, Pal.Purple, Pal.Pink, Pal.Brick }.SelectMany(t => new[] { t.Light, t.Base, t.Shade, t.Deep })];
+    static readonly string[] Tones = [.. new[] { Pal.White, Pal.Ice, Pal.Wood, Pal.DarkWood, Pal.Stone, Pal.Iron, Pal.Hide, Pal.Red, Pal.Orange, Pal.Yellow, Pal.Green,
+        Pal.Teal, Pal.Blue, Pal.Purple, Pal.Pink, Pal.Brick }.SelectMany(t => new[] { t.Light, t.Base, t.Shade, t.Deep })];
 
     /// <summary>The colour of our own palette that the eye takes for the same.</summary>
     static string House(string color) => Tones.MinBy(t => Distance(color, t))!;

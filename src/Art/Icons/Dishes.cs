@@ -37,7 +37,9 @@ static class Dishes
             p.Add(Root(), side * 58, -10, side * 62).Add(Root(), side * 40, -14, side * 36, 0.9).Add(Potato(), side * 50, 2, side * 10, 0.92);
         var bird = new Pic().Two(G.Blob(new(-50, 6), new(-44, -26), (new(-14, -46)), new(20, -44), new(46, -24), new(52, 6), new(26, 18), new(-26, 18)), Roast, 9);
         foreach (var side in new[] { -1, 1 })
-            bird.Add(new Pic().Fill(G.Rect(-6, -34, 12, 26, 5), Pal.White.Base).Two(G.Circle(-5, -36, 7), Pal.White, 2).Two(G.Circle(6, -36, 7), Pal.White, 2).Two(G.Blob(new(-17, 12), new(-14, -10), new(0, -18), new(14, -10), new(17, 12), new(0, 24)), Roast, 6).Outline(4), side * 34, -4, side * 34);
+            bird.Add(new Pic().Fill(G.Rect(-6, -34, 12, 26, 5), Pal.White.Base).Two(G.Circle(-5, -36, 7), Pal.White, 2).Two(G.Circle(6, -36, 7), Pal.White, 2)
+                .Two(G.Blob(new(-17, 12), new(-14, -10), new(0, -18), new(14, -10), new(17, 12), new(0, 24)), Roast, 6).Outline(4),
+                side * 34, -4, side * 34);
         bird.Line(G.Curve(new(-26, -28), new(-8, -37), new(14, -37)), "#FBD09A", 7).Line(G.Curve(new(-10, -12), new(4, -8), new(18, -12)), Roast.Shade, 4);
         p.Add(bird.Outline(4.5), 0, -18);
         const string dish = "M-82 6C-82 2 82 2 82 6C82 26 50 40 0 40C-50 40 -82 26 -82 6Z";
@@ -62,11 +64,13 @@ static class Dishes
     }
 
     public static Pic Bread() => new Pic().Two(G.Blob(new(-26, 30), new(-28, -8), new(-20, -30), new(0, -34), new(20, -30), new(28, -8), new(26, 30)), Crust, 5)
-        .Fill(G.Blob(new(-19, 26), new(-20, -6), new(-14, -23), new(0, -26), new(14, -23), new(20, -6), new(19, 26)), "#FFE9BE").Line(G.Line(new(-8, -8), new(-2, -2)), Crust.Light, 4).Line(G.Line(new(6, -14), new(10, -10)), Crust.Light, 4).Outline(4.5);
+        .Fill(G.Blob(new(-19, 26), new(-20, -6), new(-14, -23), new(0, -26), new(14, -23), new(20, -6), new(19, 26)), "#FFE9BE")
+        .Line(G.Line(new(-8, -8), new(-2, -2)), Crust.Light, 4).Line(G.Line(new(6, -14), new(10, -10)), Crust.Light, 4).Outline(4.5);
 
     static Pic Potato() => new Pic().Two(G.Blob(new(-24, 2), new(-16, -16), new(6, -19), new(24, -8), new(22, 12), new(0, 18), new(-18, 14)), Crust, 5).Outline(4);
 
-    static Pic Root() => new Pic().Two(G.Blob(new(-11, -16), new(0, -22), new(11, -16), new(8, 12), new(0, 32), new(-8, 12)), Carrot, 4).Line(G.Line(new(-6, -4), new(2, -3)), Carrot.Shade, 3).Line(G.Line(new(0, 8), new(6, 8)), Carrot.Shade, 3)
+    static Pic Root() => new Pic().Two(G.Blob(new(-11, -16), new(0, -22), new(11, -16), new(8, 12), new(0, 32), new(-8, 12)), Carrot, 4)
+        .Line(G.Line(new(-6, -4), new(2, -3)), Carrot.Shade, 3).Line(G.Line(new(0, 8), new(6, 8)), Carrot.Shade, 3)
         .Two(G.Blob(new(-8, -18), new(-15, -38), new(-3, -30), new(1, -44), new(6, -30), new(16, -36), new(8, -18)), Pal.Green, 3).Outline(4);
 
     static void Coin(Pic p, double x, double y) => p.Fill(G.Ellipse(x, y + 2, 12, 5.5), Carrot.Shade).Fill(G.Ellipse(x, y, 12, 5.5), Carrot.Base).Fill(G.Ellipse(x - 1, y - 0.6, 6, 2.6), Carrot.Light);
@@ -76,5 +80,6 @@ static class Dishes
         foreach (var (x, y) in places) p.Fill(G.Circle(x, y, 4.6), Pal.Green.Base).Fill(G.Circle(x - 1.2, y - 1.4, 2), Pal.Green.Light);
     }
 
-    static Pic Leaf(Pic p, double x, double y) => p.Fill(G.Blob(new(x - 10, y), new(x - 5, y - 7), new(x, y - 3), new(x + 6, y - 8), new(x + 10, y), new(x + 2, y + 4)), Pal.Green.Shade).Fill(G.Blob(new(x - 7, y - 1), new(x - 4, y - 5), new(x + 1, y - 2), new(x + 5, y - 6), new(x + 7, y - 1)), Pal.Green.Base);
+    static Pic Leaf(Pic p, double x, double y) => p.Fill(G.Blob(new(x - 10, y), new(x - 5, y - 7), new(x, y - 3), new(x + 6, y - 8), new(x + 10, y), new(x + 2, y + 4)),
+        Pal.Green.Shade).Fill(G.Blob(new(x - 7, y - 1), new(x - 4, y - 5), new(x + 1, y - 2), new(x + 5, y - 6), new(x + 7, y - 1)), Pal.Green.Base);
 }

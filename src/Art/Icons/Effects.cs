@@ -8,21 +8,40 @@ public static class Effects
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
-        ("Arrow", Arrow), ("Fireball", Fireball), ("IceShard", IceShard), ("Slash", Slash), ("Hit", () => Hit(Pal.Yellow)), ("Hit_Red", () => Hit(Pal.Red)), ("Hit_Blue", () => Hit(Pal.Ice)), ("Heal", Heal), ("Puff", Puff), ("Ring", Ring),
-        ("Ring_Green", () => Aura("#5FB548", "#A6DE62")), ("Ring_Blue", () => Aura("#3F8BE8", "#9FE0F7")), ("Ring_Red", () => Aura("#E8503F", "#FF8C6B")), ("Spear", () => new Pic().Add(Goods.Spear(), 40, 0, -48)), ("Bomb", Bomb), ("Bubble", Bubble),
+        ("Arrow", Arrow), ("Fireball", Fireball), ("IceShard", IceShard), ("Slash", Slash), ("Hit", () => Hit(Pal.Yellow)), ("Hit_Red", () => Hit(Pal.Red)),
+        ("Hit_Blue", () => Hit(Pal.Ice)), ("Heal", Heal), ("Puff", Puff), ("Ring", Ring),
+        ("Ring_Green", () => Aura("#5FB548", "#A6DE62")), ("Ring_Blue", () => Aura("#3F8BE8", "#9FE0F7")), ("Ring_Red", () => Aura("#E8503F", "#FF8C6B")),
+        ("Spear", () => new Pic().Add(Goods.Spear(), 40, 0, -48)), ("Bomb", Bomb), ("Bubble", Bubble),
         // single grains, of which the game throws many
-        ("Smoke", () => new Pic().Fill(G.Circle(0, 0, 26), "#FFFFFF", 0.75)), ("Steam", () => new Pic().Fill(G.Circle(0, 0, 30), Defs.Radial((0, "#FFFFFF", 0.9), (0.6, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)),
-        ("Spark", () => new Pic().Fill(G.Poly(new(0, -16), new(3.5, -3.5), new(16, 0), new(3.5, 3.5), new(0, 16), new(-3.5, 3.5), new(-16, 0), new(-3.5, -3.5)), "#FFFFFF")), ("Ember", () => new Pic().Fill(G.Circle(0, 0, 9), Pal.FireOrange).Fill(G.Circle(-1, -1, 5), Pal.FireWhite)), ("Flame", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, 0, scale: 1.6)),
-        ("Snow", () => new Pic().Fill(G.Circle(0, 0, 8), "#FFFFFF")), ("Snowflake", () => new Pic().Add(Borrowed.Glyph("ph/snowflake", 44), 0, 0)), ("Dust", () => new Pic().Fill(G.Blob(new(-16, 4), new(-8, -9), new(8, -10), new(17, 2), new(6, 10), new(-8, 10)), "#E9E1DD", 0.9)), ("Drop", () => new Pic().Fill(G.Blob(new(0, -13), new(8, 3), new(0, 12), new(-8, 3)), Pal.Ice.Base)),
-        ("Chip", () => new Pic().Fill(G.Poly(new(-13, -4), new(11, -8), new(14, 3), new(-9, 7)), Pal.Hide.Base).Fill(G.Poly(new(-9, 7), new(14, 3), new(13, 7), new(-8, 11)), Pal.Wood.Shade)), ("Pebble", () => new Pic().Fill(G.Poly(new(-10, 3), new(-5, -9), new(7, -8), new(11, 3), new(2, 10)), Pal.Stone.Base).Fill(G.Poly(new(-5, -9), new(7, -8), new(1, 0)), Pal.Stone.Light)),
-        ("Leaf", () => new Pic().Add(Mark.Leaf(Pal.Green.Base), 0, 0)), ("Heart", () => new Pic().Add(Mark.Heart(), 0, 0)), ("Note", () => new Pic().Add(Borrowed.Glyph("ph/music-notes", 44), 0, 0)), ("Zzz", () => Borrowed.Emoji("fluent/zzz", 56)), ("Sweat", () => new Pic().Fill(G.Blob(new(0, -15), new(9, 4), new(0, 14), new(-9, 4)), Pal.Ice.Light).Outline(2.4)),
-        .. new[] { ("Red", Pal.Red), ("Yellow", Pal.Yellow), ("Blue", Pal.Blue), ("Green", Pal.Green), ("Pink", Pal.Pink) }.Select(c => ("Confetti_" + c.Item1, (Func<Pic>)(() => new Pic().Fill(G.Rect(-10, -6, 20, 12, 2), c.Item2.Base).Fill(G.Rect(-10, -6, 10, 12, 2), c.Item2.Light)))),
-        ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
+        ("Smoke", () => new Pic().Fill(G.Circle(0, 0, 26), "#FFFFFF", 0.75)),
+        ("Steam", () => new Pic().Fill(G.Circle(0, 0, 30), Defs.Radial((0, "#FFFFFF", 0.9), (0.6, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)),
+        ("Spark", () => new Pic().Fill(G.Poly(new(0, -16), new(3.5, -3.5), new(16, 0), new(3.5, 3.5), new(0, 16), new(-3.5, 3.5), new(-16, 0), new(-3.5, -3.5)),
+            "#FFFFFF")),
+        ("Ember", () => new Pic().Fill(G.Circle(0, 0, 9), Pal.FireOrange).Fill(G.Circle(-1, -1, 5), Pal.FireWhite)), ("Flame", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, 0, scale: 1.6)),
+        ("Snow", () => new Pic().Fill(G.Circle(0, 0, 8), "#FFFFFF")), ("Snowflake", () => new Pic().Add(Borrowed.Glyph("ph/snowflake", 44), 0, 0)),
+        ("Dust", () => new Pic().Fill(G.Blob(new(-16, 4), new(-8, -9), new(8, -10), new(17, 2), new(6, 10), new(-8, 10)), "#E9E1DD", 0.9)),
+        ("Drop", () => new Pic().Fill(G.Blob(new(0, -13), new(8, 3), new(0, 12), new(-8, 3)), Pal.Ice.Base)),
+        ("Chip", () => new Pic().Fill(G.Poly(new(-13, -4), new(11, -8), new(14, 3), new(-9, 7)), Pal.Hide.Base)
+            .Fill(G.Poly(new(-9, 7), new(14, 3), new(13, 7), new(-8, 11)), Pal.Wood.Shade)),
+        ("Pebble", () => new Pic().Fill(G.Poly(new(-10, 3), new(-5, -9), new(7, -8), new(11, 3), new(2, 10)), Pal.Stone.Base).Fill(G.Poly(new(-5, -9), new(7, -8), new(1, 0)), Pal.Stone.Light)),
+        ("Leaf", () => new Pic().Add(Mark.Leaf(Pal.Green.Base), 0, 0)), ("Heart", () => new Pic().Add(Mark.Heart(), 0, 0)),
+        ("Note", () => new Pic().Add(Borrowed.Glyph("ph/music-notes", 44), 0, 0)), ("Zzz", () => Borrowed.Emoji("fluent/zzz", 56)),
+        ("Sweat", () => new Pic().Fill(G.Blob(new(0, -15), new(9, 4), new(0, 14), new(-9, 4)), Pal.Ice.Light).Outline(2.4)),
+        .. new[] { ("Red", Pal.Red), ("Yellow", Pal.Yellow), ("Blue", Pal.Blue), ("Green", Pal.Green),
+            ("Pink", Pal.Pink) }.Select(c => ("Confetti_" + c.Item1,
+                (Func<Pic>)(() => new Pic().Fill(G.Rect(-10, -6, 20, 12, 2), c.Item2.Base).Fill(G.Rect(-10, -6, 10, 12, 2), c.Item2.Light)))),
+        ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)),
+        ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)),
+        ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)),
+            "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
-        ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)), Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
+        ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)),
+            Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
         ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
         // warmth on its way over the snow: a bright rim, and the glow that it leaves behind
-        ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240), Defs.Radial((0, "#FF9CB0", 0), (0.5, "#FF9CB0", 0.04), (0.74, "#FFAC90", 0.28), (0.86, "#FFE0A0", 0.85), (0.91, "#FFB0A0", 0.5), (1, "#C070E8", 0)), solid: false)),
+        ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240),
+            Defs.Radial((0, "#FF9CB0", 0), (0.5, "#FF9CB0", 0.04), (0.74, "#FFAC90", 0.28), (0.86, "#FFE0A0", 0.85), (0.91, "#FFB0A0", 0.5), (1, "#C070E8", 0)),
+            solid: false)),
         ("Coin", () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 4).Line(G.Circle(0, 0, 11), Pal.Yellow.Shade, 3).Outline(3.2), 0, 0)),
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];
@@ -47,8 +66,11 @@ public static class Effects
     }
 
     static Pic Aura(string outer, string inner) => new Pic().Fill(G.Ellipse(0, 0, 66, 30), Defs.Radial((0.55, inner, 0), (0.8, outer, 0.75), (0.9, "#FFFFFF", 0.95), (1, outer, 0)), solid: false);
-    public static Pic Bomb() => new Pic().Add(new Pic().Line(G.Curve(new(14, -18), new(24, -32), new(38, -34)), Pal.Hide.Base, 6).Two(G.Circle(4, 4, 26), Pal.Iron, 6).Fill(G.Ellipse(-5, -6, 7, 5), "#FFFFFF", 0.8, solid: false).Outline(3.2), 0, 0).Fill(Icons.StarPath(40, -34, 14, 0.42), Pal.FireOrange).Fill(Icons.StarPath(40, -34, 8, 0.42), Pal.FireWhite);
-    public static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9).Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
+    public static Pic Bomb() => new Pic().Add(new Pic().Line(G.Curve(new(14, -18), new(24, -32), new(38, -34)), Pal.Hide.Base, 6).Two(G.Circle(4, 4, 26), Pal.Iron, 6)
+        .Fill(G.Ellipse(-5, -6, 7, 5), "#FFFFFF", 0.8, solid: false).Outline(3.2),
+        0, 0).Fill(Icons.StarPath(40, -34, 14, 0.42), Pal.FireOrange).Fill(Icons.StarPath(40, -34, 8, 0.42), Pal.FireWhite);
+    public static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9)
+        .Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
 
     /// <summary>Over a whole village: its rim steps back, so that the middle is looked at.</summary>
     public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.56, "#22337C", 0), (0.8, "#22337C", 0.07), (1, "#22337C", 0.2)), solid: false);
@@ -57,12 +79,16 @@ public static class Effects
     public static Pic Clearing() => Clearing("");
 
     /// <summary>And one above Haymoor's pumpkins, whose candles would be brown behind it.</summary>
-    public static Pic LitClearing() => Clearing(G.Blob([.. Enumerable.Range(0, 24).Select(static i => -Math.Tau * i / 24).Select(static turn => new P(158 + 11 * Math.Cos(turn), 105 + 15 * Math.Sin(turn)))]));
+    public static Pic LitClearing() =>
+        Clearing(G.Blob([.. Enumerable.Range(0, 24).Select(static i => -Math.Tau * i / 24)
+            .Select(static turn => new P(158 + 11 * Math.Cos(turn), 105 + 15 * Math.Sin(turn)))]));
 
-    static Pic Clearing(string free) => new Pic(256, 256).Fill(G.Rect(0, 0, 256, 256) + free, Defs.Radial((0, "#FFFFFF", 0), (0.12, "#FFFFFF", 0), (0.2, "#FFFFFF", 0.45), (0.28, "#FFFFFF", 0.85), (0.36, "#FFFFFF", 1), (1, "#FFFFFF", 1)), solid: false);
+    static Pic Clearing(string free) => new Pic(256, 256).Fill(G.Rect(0, 0, 256, 256) + free,
+        Defs.Radial((0, "#FFFFFF", 0), (0.12, "#FFFFFF", 0), (0.2, "#FFFFFF", 0.45), (0.28, "#FFFFFF", 0.85), (0.36, "#FFFFFF", 1), (1, "#FFFFFF", 1)), solid: false);
 
     /// <summary>Snow in the air, which leaves the middle of what is seen half free.</summary>
-    public static Pic Veil() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#93A9DB", 0.12), (0.25, "#93A9DB", 0.2), (0.45, "#93A9DB", 0.42), (0.75, "#93A9DB", 0.8), (1, "#93A9DB", 1)), solid: false);
+    public static Pic Veil() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320),
+        Defs.Radial((0, "#93A9DB", 0.12), (0.25, "#93A9DB", 0.2), (0.45, "#93A9DB", 0.42), (0.75, "#93A9DB", 0.8), (1, "#93A9DB", 1)), solid: false);
 
     /// <summary>Light around a flame. Its faintest rim belongs to it: cut off, it would end in four straight seams.</summary>
     public static Pic Halo() => new Pic(180, 180).Fill(G.Circle(90, 90, 90), Defs.Radial((0, "#FFFFFF", 1), (0.35, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false);
@@ -75,7 +101,8 @@ public static class Effects
     {
         var snow = Defs.Radial((0, "#FFFFFF", 0.42), (0.2, "#FFFFFF", 0.36), (0.4, "#FFFFFF", 0.23), (0.6, "#FFFFFF", 0.1), (0.8, "#FFFFFF", 0.025), (1, "#FFFFFF", 0));
         var p = new Pic();
-        foreach (var (x, y, length, width) in new[] { (0.0, 0.0, 300.0, 52.0), (-90, -22, 190, 20), (70, 20, 210, 24), (130, -14, 150, 14), (-130, 16, 150, 13), (10, -34, 170, 11), (-30, 36, 180, 12) })
+        foreach (var (x, y, length, width) in new[] { (0.0, 0.0, 300.0, 52.0), (-90, -22, 190, 20), (70, 20, 210, 24), (130, -14, 150, 14), (-130, 16, 150, 13),
+            (10, -34, 170, 11), (-30, 36, 180, 12) })
             p.Fill(G.Ellipse(x, y, length, width), snow, solid: false);
         return p;
     }
@@ -91,7 +118,9 @@ public static class Effects
     {
         const double side = 2 * FrostCorner + 40, rim = 110;
         var p = new Pic(side, side);
-        for (int i = 0; i < 11; i++) p.Line(G.Rect(i * rim / 11, i * rim / 11, side - 2 * i * rim / 11, side - 2 * i * rim / 11, 12 + i * 5), "#7FA6EA", rim / 11 + 1, 0.36 * Math.Pow(1 - i / 11.0, 1.6));
+        for (int i = 0; i < 11; i++)
+            p.Line(G.Rect(i * rim / 11, i * rim / 11, side - 2 * i * rim / 11, side - 2 * i * rim / 11, 12 + i * 5), "#7FA6EA", rim / 11 + 1,
+                0.36 * Math.Pow(1 - i / 11.0, 1.6));
         static double Chance(int i) => Math.Abs(Math.Sin(i * 12.9898) * 43758.5453) % 1;
         // splinters stand close in the corners and grow shorter along the sides
         for (int layer = 0; layer < 2; layer++)
@@ -102,20 +131,28 @@ public static class Effects
                 var (edge, inward) = i % 2 == 0 ? (new P(along, 0), new P(0.5, 1)) : (new P(0, along), new P(1, 0.5));
                 if (i / 2 % 2 == 0) (edge, inward) = (new(side - edge.X, edge.Y), new(-inward.X, inward.Y));
                 if (i / 4 % 2 == 0) (edge, inward) = (new(edge.X, side - edge.Y), new(inward.X, -inward.Y));
-                P u = inward * (1 / inward.Length), tip = new(u.X * Math.Cos(lean) - u.Y * Math.Sin(lean), u.X * Math.Sin(lean) + u.Y * Math.Cos(lean)), wide = new P(-tip.Y, tip.X) * (6 + length * 0.1);
-                p.Fill(G.Poly(edge - tip * 20 - wide, edge + tip * (length * 0.6) - wide * 0.7, edge + tip * length, edge + tip * (length * 0.5) + wide * 0.8, edge - tip * 20 + wide), layer == 0 ? Pal.Ice.Light : "#FFFFFF", layer == 0 ? 0.3 : 0.42);
+                P u = inward * (1 / inward.Length), tip = new(u.X * Math.Cos(lean) - u.Y * Math.Sin(lean),
+                    u.X * Math.Sin(lean) + u.Y * Math.Cos(lean)), wide = new P(-tip.Y, tip.X) * (6 + length * 0.1);
+                p.Fill(G.Poly(edge - tip * 20 - wide, edge + tip * (length * 0.6) - wide * 0.7, edge + tip * length, edge + tip * (length * 0.5) + wide * 0.8,
+                    edge - tip * 20 + wide),
+                    layer == 0 ? Pal.Ice.Light : "#FFFFFF", layer == 0 ? 0.3 : 0.42);
             }
         return p;
     }
 
     static string Glow(string c) => Defs.Radial((0, "#FFFFFF", 0.9), (0.35, c, 0.6), (1, c, 0));
 
-    public static Pic Arrow() => new Pic().Rod(new(10, 0), new(62, 0), 5, Pal.Wood).Fill(G.Poly(new(0, 0), new(17, -8), new(13, 0), new(17, 8)), Pal.White.Base).Fill(G.Poly(new(52, 0), new(60, -9), new(74, -9), new(66, 0), new(74, 9), new(60, 9)), Pal.Red.Base).Outline(3.2);
+    public static Pic Arrow() => new Pic().Rod(new(10, 0), new(62, 0), 5, Pal.Wood).Fill(G.Poly(new(0, 0), new(17, -8), new(13, 0), new(17, 8)), Pal.White.Base)
+        .Fill(G.Poly(new(52, 0), new(60, -9), new(74, -9), new(66, 0), new(74, 9), new(60, 9)), Pal.Red.Base).Outline(3.2);
     public static Pic Fireball() => new Pic().Fill(G.Ellipse(30, 0, 74, 44), Glow(Pal.FireOrange), solid: false)
         .Fill(G.Blob(new(-2, 0), new(10, -22), new(36, -20), new(84, -15), new(62, -5), new(96, 3), new(60, 9), new(76, 19), new(34, 21), new(10, 20)), Pal.FireRed)
-        .Fill(G.Blob(new(2, 0), new(12, -16), new(32, -14), new(64, -6), new(48, 2), new(58, 11), new(30, 14), new(12, 14)), Pal.FireOrange).Fill(G.Ellipse(20, 0, 15, 11), Pal.FireYellow).Fill(G.Ellipse(16, -1, 9, 7), Pal.FireWhite);
-    public static Pic IceShard() => new Pic().Fill(G.Poly(new(0, 0), new(30, -13), new(76, -5), new(70, 8), new(28, 12)), Pal.Ice.Base).Fill(G.Poly(new(0, 0), new(30, -13), new(76, -5), new(32, -2)), Pal.Ice.Light).Outline(3.2);
-    public static Pic Slash() => new Pic().Fill(G.Round(0.9, new(10, -64), new(-26, -44), new(-42, 0), new(-26, 44), new(10, 64), new(-12, 36), new(-20, 0), new(-12, -36)), Pal.Ice.Base, 0.65).Fill(G.Round(0.9, new(2, -56), new(-28, -36), new(-39, 0), new(-28, 36), new(2, 56), new(-20, 32), new(-28, 0), new(-20, -32)), "#FFFFFF", 0.95);
+        .Fill(G.Blob(new(2, 0), new(12, -16), new(32, -14), new(64, -6), new(48, 2), new(58, 11), new(30, 14), new(12, 14)), Pal.FireOrange)
+        .Fill(G.Ellipse(20, 0, 15, 11), Pal.FireYellow).Fill(G.Ellipse(16, -1, 9, 7), Pal.FireWhite);
+    public static Pic IceShard() => new Pic().Fill(G.Poly(new(0, 0), new(30, -13), new(76, -5), new(70, 8), new(28, 12)), Pal.Ice.Base)
+        .Fill(G.Poly(new(0, 0), new(30, -13), new(76, -5), new(32, -2)), Pal.Ice.Light).Outline(3.2);
+    public static Pic Slash() =>
+        new Pic().Fill(G.Round(0.9, new(10, -64), new(-26, -44), new(-42, 0), new(-26, 44), new(10, 64), new(-12, 36), new(-20, 0), new(-12, -36)), Pal.Ice.Base, 0.65)
+            .Fill(G.Round(0.9, new(2, -56), new(-28, -36), new(-39, 0), new(-28, 36), new(2, 56), new(-20, 32), new(-28, 0), new(-20, -32)), "#FFFFFF", 0.95);
     public static Pic Hit(Tone t) => new Pic().Fill(G.Circle(0, 0, 62), Glow(t.Base), solid: false).Fill(Spikes(9, 50, 22), t.Base).Fill(Spikes(9, 33, 15), "#FFFFFF");
     public static Pic Heal()
     {
@@ -132,5 +169,7 @@ public static class Effects
     }
     public static Pic Ring() => new Pic().Fill(G.Ellipse(0, 0, 66, 30), Defs.Radial((0.55, "#FFE98A", 0), (0.8, "#FFC93C", 0.75), (0.9, "#FFFFFF", 0.95), (1, "#FFC93C", 0)), solid: false);
 
-    static string Spikes(int n, double r, double inner) => G.Poly([.. Enumerable.Range(0, n * 2).Select(i => { double a = Math.PI * i / n + 0.2, q = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : 0.76) : inner; return new P(Math.Cos(a) * q, Math.Sin(a) * q); })]);
+    static string Spikes(int n, double r, double inner) =>
+        G.Poly([.. Enumerable.Range(0, n * 2)
+            .Select(i => { double a = Math.PI * i / n + 0.2, q = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : 0.76) : inner; return new P(Math.Cos(a) * q, Math.Sin(a) * q); })]);
 }

@@ -63,7 +63,8 @@ public static class Icons
     {
         var p = Rock(new Pic(), Pal.Iron);
         foreach (var (x, y, r) in new[] { (-24.0, 12.0, 11.0), (6.0, -18.0, 12.0), (26.0, 14.0, 10.0), (-2, 26, 7) })
-            p.Fill(G.Poly(new(x - r, y), new(x - r * 0.3, y - r), new(x + r, y - r * 0.4), new(x + r * 0.7, y + r * 0.7), new(x - r * 0.5, y + r)), Pal.Orange.Base).Fill(G.Poly(new(x - r, y), new(x - r * 0.3, y - r), new(x + r * 0.2, y - r * 0.1)), Pal.Yellow.Light);
+            p.Fill(G.Poly(new(x - r, y), new(x - r * 0.3, y - r), new(x + r, y - r * 0.4), new(x + r * 0.7, y + r * 0.7), new(x - r * 0.5, y + r)), Pal.Orange.Base)
+                .Fill(G.Poly(new(x - r, y), new(x - r * 0.3, y - r), new(x + r * 0.2, y - r * 0.1)), Pal.Yellow.Light);
         return Done(p);
     }
 
@@ -104,14 +105,19 @@ public static class Icons
         return Done(p.Line(G.Curve(new(-32, 10), new(-30, 22), new(-24, 30)), Pal.Yellow.Light, 6));
     }
 
-    public static string StarPath(double x, double y, double r, double inner = 0.52) => G.Round(0.35, [.. Enumerable.Range(0, 10).Select(i => { double a = Math.PI * (i / 5.0 - 0.5), q = i % 2 == 0 ? r : r * inner; return new P(x + Math.Cos(a) * q, y + Math.Sin(a) * q); })]);
+    public static string StarPath(double x, double y, double r, double inner = 0.52) =>
+        G.Round(0.35,
+            [.. Enumerable.Range(0, 10)
+                .Select(i => { double a = Math.PI * (i / 5.0 - 0.5), q = i % 2 == 0 ? r : r * inner; return new P(x + Math.Cos(a) * q, y + Math.Sin(a) * q); })]);
     public static Pic Star(Tone t) => Done(new Pic().Two(StarPath(0, 4, 52, 0.56), t, 7).Line(G.Curve(new(-24, 2), new(-14, -4), new(-8, -18)), "#FFFFFF", 6, 0.85));
 
     /// <summary>One that could be had: only its edge shines.</summary>
     public static Pic StarRim(Tone t) => Done(new Pic().Fill(StarPath(0, 4, 52, 0.56), t.Base).Fill(StarPath(0, 4, 35, 0.56), Pal.Ink));
 
     /// <summary>One of these is worth more than all plain ones: it shines on every side.</summary>
-    public static Pic HighStar(Tone t) => Done(new Pic().Add(new Pic().Two(StarPath(0, 0, 53, 0.6), Pal.Yellow, 6), 0, 0, 36).Add(new Pic().Two(StarPath(0, 0, 46, 0.56), t, 7).Outline(4), 0, 0).Line(G.Curve(new(-20, -2), new(-12, -8), new(-7, -19)), "#FFFFFF", 6, 0.9));
+    public static Pic HighStar(Tone t) =>
+        Done(new Pic().Add(new Pic().Two(StarPath(0, 0, 53, 0.6), Pal.Yellow, 6), 0, 0, 36).Add(new Pic().Two(StarPath(0, 0, 46, 0.56), t, 7).Outline(4), 0, 0)
+            .Line(G.Curve(new(-20, -2), new(-12, -8), new(-7, -19)), "#FFFFFF", 6, 0.9));
 
     public static Pic Orb()
     {

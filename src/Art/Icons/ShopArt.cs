@@ -12,7 +12,8 @@ static class ShopArt
         ("Map4P1", Pal.Blue, ["Pillow", "Gem", "Cloth"]), ("Map4P2", Pal.Yellow, ["YellowStar", "Medicine", "YellowStar"]), ("Map4P3", Pal.Teal, ["RedStar", "CubicStone", "RedStar"]),
         ("TimeTicketGetmore", Pal.Green, ["Ticket", "Ticket", "Ticket"]), ("Mining", Pal.Orange, ["IronOre", "StoneAxe", "Stone"]),
         ("Map9P1", Pal.Green, ["Plank", "StoneAxe", "Wood"]), ("Map9P2", Pal.Purple, ["Food", "Gem", "Firewood"]), ("Map9P3", Pal.Yellow, ["Chicken", "Gem", "Wheat"]),
-        ("Map10P1", Pal.Red, ["Medicine", "Food", "Herb"]), ("Map10P2", Pal.Blue, ["Ticket", "Plank", "Ticket"]), ("Map10P3", Pal.Orange, ["Rope", "Needle", "Cloth"]), ("Map10P4", Pal.Teal, ["YellowStar", "Herb", "YellowStar"]),
+        ("Map10P1", Pal.Red, ["Medicine", "Food", "Herb"]), ("Map10P2", Pal.Blue, ["Ticket", "Plank", "Ticket"]), ("Map10P3", Pal.Orange, ["Rope", "Needle", "Cloth"]),
+        ("Map10P4", Pal.Teal, ["YellowStar", "Herb", "YellowStar"]),
         ("Map11P1", Pal.Blue, ["Wood", "Firewood", "Wood"]), ("Map11P2", Pal.Red, ["Food", "Potato", "Meat"]), ("Map11P3", Pal.Purple, ["RedStar", "Binoculars", "RedStar"]),
         ("Map12P1", Pal.Green, ["Wood", "Food", "Stone"]), ("Map12P2", Pal.Orange, ["Gem", "ClayPot", "Gem"]),
         ("PuzzlePart1", Pal.Purple, ["Puzzle", "Gem", "Puzzle"]), ("PuzzlePart2", Pal.Blue, ["Puzzle", "Gem", "Puzzle"]),
@@ -26,7 +27,8 @@ static class ShopArt
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
         new("Shop/Lights", Lights) { Whole = true },                                        // hang below an awning that goes on, as wide as a piece of it
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
-        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true, Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
+        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true,
+            Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
         new("Shop/Table_Plain", static () => RoomsArt.Table(1044, 440, 392, isEmbroidered: false)) { Whole = true, Border = (0, 80, 0, 190) },        // the same behind other things
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
@@ -36,7 +38,8 @@ static class ShopArt
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
         new("Shop/QuietWeek", () => NoShow(Pal.Teal)), new("Shop/QuietMonth", () => NoShow(Pal.Purple)),
         new("Visit/Cart", Cart) { Scale = 1.5f },
-        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigGlass", BigGlassBack) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true }, new("Shop/ElixirTop", ElixirTop) { Whole = true },
+        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigGlass", BigGlassBack) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true },
+        new("Shop/ElixirTop", ElixirTop) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)), new("Mail/Box", Postbox), new("Mail/Board", NoticeBoard),
         new("Mail/Sheet", static () => Sheet(960, 640)) { Whole = true }, new("Mail/Stamp", Stamp), new("Mail/Seal", Seal),       // a letter that lies open, what it was sent with, and what closed it
@@ -59,7 +62,8 @@ static class ShopArt
             p.Inside(cloth + "Z", G.Poly(new(Top(i), 0), new(Top(i + 1), 0), new(Low(i + 1), h - hem), new(Low(i + 1), h), new(Low(i), h), new(Low(i), h - hem)), Pal.Red.Base);
         double[] hangs = [44, 32, 38, 42, 34];
         var lumps = Enumerable.Range(from, to - from - 2).Select(i => (X: 42 + i * lump, Place: i + 10)).ToList();
-        List<P> snow = [new(lumps[0].X - 32, 24), .. lumps.Select(static at => new P(at.X, at.Place % 2 == 0 ? 8 : 13)), new(lumps[^1].X + 32, 24), .. lumps.AsEnumerable().Reverse().Select(at => new P(at.X, hangs[at.Place % 5]))];
+        List<P> snow = [new(lumps[0].X - 32, 24), .. lumps.Select(static at => new P(at.X, at.Place % 2 == 0 ? 8 : 13)), new(lumps[^1].X + 32, 24),
+            .. lumps.AsEnumerable().Reverse().Select(at => new P(at.X, hangs[at.Place % 5]))];
         return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
     }
 
@@ -89,7 +93,8 @@ static class ShopArt
         var t = paint ?? Pal.Wood;
         var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 18), t.Deep).Fill(G.Rect(4, 4, w - 8, h - 16, 18), t.Shade);
         p.Inside(G.Rect(4, 4, w - 8, h - 16, 18), G.Rect(0, 0, w, 18), t.Base);
-        return p.Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
+        return p.Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light)
+            .Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
     }
 
     /// <summary>A card of thick paper in the lamp's light.</summary>
@@ -110,7 +115,8 @@ static class ShopArt
     static Pic Post()
     {
         const double high = 1700;
-        return new Pic(200, high).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(Pole(high).Outline(4), 100, 0).Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
+        return new Pic(200, high).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(Pole(high).Outline(4), 100, 0)
+            .Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
     }
 
     /// <summary>Wicker below, a folded cloth over the rim, and above it as much as it holds: what it is about stands among bread, apples and carrots.</summary>
@@ -137,17 +143,29 @@ static class ShopArt
     {
         var p = new Pic();
         Pic Wheel() => new Pic().Fill(G.Circle(0, 0, 54), Pal.DarkWood.Shade).Fill(G.Circle(-2, -2, 50), Pal.DarkWood.Light).Fill(G.Circle(0, 0, 38), Pal.DarkWood.Deep)
-            .Line(string.Concat(Enumerable.Range(0, 4).Select(i => Math.PI * i / 4).Select(a => G.Line(new(-40 * Math.Cos(a), -40 * Math.Sin(a)), new(40 * Math.Cos(a), 40 * Math.Sin(a))))), Pal.Wood.Light, 8).Two(G.Circle(0, 0, 13), Pal.Yellow, 3).Outline(4.5);
-        Pic Sack(Tone t) => new Pic().Two(G.Blob(new(-46, 40), new(-50, -4), new(-22, -36), new(20, -36), new(50, -4), new(46, 40), new(0, 48)), t, 8).Two(G.Blob(new(-20, -34), new(-26, -56), new(0, -50), new(24, -58), new(20, -34)), t, 4).Line(G.Line(new(-21, -36), new(21, -36)), Pal.Red.Base, 7).Outline(4.5);
-        Pic Gift(Tone t, Tone band) => new Pic().Two(G.Rect(-36, -30, 72, 62, 6), t, 6).Fill(G.Rect(-8, -30, 16, 62), band.Base).Two(G.Rect(-41, -40, 82, 20, 6), t, 3).Fill(G.Rect(-8, -40, 16, 20), band.Base).Two(G.Blob(new(0, -42), new(-30, -62), new(-34, -42)), band, 3).Two(G.Blob(new(0, -42), new(30, -62), new(34, -42)), band, 3).Outline(4.5);
+            .Line(string.Concat(Enumerable.Range(0, 4).Select(i => Math.PI * i / 4)
+                .Select(a => G.Line(new(-40 * Math.Cos(a), -40 * Math.Sin(a)), new(40 * Math.Cos(a), 40 * Math.Sin(a))))),
+                Pal.Wood.Light, 8).Two(G.Circle(0, 0, 13), Pal.Yellow, 3).Outline(4.5);
+        Pic Sack(Tone t) => new Pic().Two(G.Blob(new(-46, 40), new(-50, -4), new(-22, -36), new(20, -36), new(50, -4), new(46, 40), new(0, 48)), t, 8)
+            .Two(G.Blob(new(-20, -34), new(-26, -56), new(0, -50), new(24, -58), new(20, -34)), t, 4)
+            .Line(G.Line(new(-21, -36), new(21, -36)), Pal.Red.Base, 7).Outline(4.5);
+        Pic Gift(Tone t, Tone band) => new Pic().Two(G.Rect(-36, -30, 72, 62, 6), t, 6).Fill(G.Rect(-8, -30, 16, 62), band.Base).Two(G.Rect(-41, -40, 82, 20, 6), t, 3)
+            .Fill(G.Rect(-8, -40, 16, 20), band.Base).Two(G.Blob(new(0, -42), new(-30, -62), new(-34, -42)), band, 3)
+            .Two(G.Blob(new(0, -42), new(30, -62), new(34, -42)), band, 3).Outline(4.5);
         // a lantern on its pole, then the heap from behind
         p.Add(new Pic().Rod(new(0, 0), new(0, -230), 11, Pal.Wood).Rod(new(-4, -226), new(50, -226), 9, Pal.Wood).Outline(4.5), 146, -120)
-            .Add(new Pic().Fill(G.Rect(-18, 0, 36, 46, 8), Pal.FireYellow).Fill(G.Ellipse(0, 26, 9, 14), "#FFF6C2").Two(G.Rect(-23, -10, 46, 13, 5), Pal.Iron, 3).Two(G.Rect(-23, 42, 46, 11, 5), Pal.Iron, 3).Outline(4.5), 196, -330);
+            .Add(new Pic().Fill(G.Rect(-18, 0, 36, 46, 8), Pal.FireYellow).Fill(G.Ellipse(0, 26, 9, 14), "#FFF6C2").Two(G.Rect(-23, -10, 46, 13, 5), Pal.Iron, 3)
+                .Two(G.Rect(-23, 42, 46, 11, 5), Pal.Iron, 3).Outline(4.5),
+                196, -330);
         p.Add(Sack(Pal.Hide), -86, -234, -8, 1.12).Add(Gift(Pal.Purple, Pal.Yellow), 8, -268, 6, 1.1).Add(Sack(Pal.Blue), 96, -226, 10);
-        p.Add(Studio.Good("Wood"), -128, -176, -10, 1.05).Add(Studio.Good("Honey"), -36, -186, -4, 0.95).Add(Gift(Pal.Red, Pal.White), 48, -182, -5, 0.95).Add(Studio.Good("Potato"), 126, -172, 10, 0.95);
-        var bed = new Pic().Two(G.Poly(new(-196, -156), new(196, -156), new(170, -62), new(-170, -62)), Pal.Wood, 8).Line(G.Line(new(-186, -124), new(186, -124)) + G.Line(new(-178, -93), new(178, -93)), Pal.Wood.Deep, 4).Two(G.Rect(-206, -166, 412, 20, 8), Pal.Wood, 4);
+        p.Add(Studio.Good("Wood"), -128, -176, -10, 1.05).Add(Studio.Good("Honey"), -36, -186, -4, 0.95).Add(Gift(Pal.Red, Pal.White), 48, -182, -5, 0.95)
+            .Add(Studio.Good("Potato"), 126, -172, 10, 0.95);
+        var bed = new Pic().Two(G.Poly(new(-196, -156), new(196, -156), new(170, -62), new(-170, -62)), Pal.Wood, 8)
+            .Line(G.Line(new(-186, -124), new(186, -124)) + G.Line(new(-178, -93), new(178, -93)), Pal.Wood.Deep, 4).Two(G.Rect(-206, -166, 412, 20, 8), Pal.Wood, 4);
         // a row of bunting hangs over its side
-        for (var i = 0; i < 7; i++) bed.Fill(G.Poly(new(-168 + i * 52, -146), new(-136 + i * 52, -146), new(-152 + i * 52, -114)), (i % 3) switch { 0 => Pal.Red.Base, 1 => Pal.Yellow.Base, _ => Pal.Teal.Base });
+        for (var i = 0; i < 7; i++)
+            bed.Fill(G.Poly(new(-168 + i * 52, -146), new(-136 + i * 52, -146), new(-152 + i * 52, -114)),
+                (i % 3) switch { 0 => Pal.Red.Base, 1 => Pal.Yellow.Base, _ => Pal.Teal.Base });
         p.Add(new Pic().Rod(new(-180, -96), new(-290, -128), 12, Pal.Wood).Two(G.Circle(-292, -129, 10), Pal.Hide, 2).Outline(4.5), 0, 0);
         return p.Add(bed.Outline(4.5), 0, 0).Add(Wheel(), -104, -54).Add(Wheel(), 104, -54);
     }
@@ -174,7 +192,9 @@ static class ShopArt
         var s = 0.62 + size * 0.085;
         var sack = G.Blob(new(-62, 2), new(-30, -4), new(0, 2), new(30, -4), new(62, 2), new(66, 44), new(44, 74), new(0, 80), new(-44, 74), new(-66, 44));
         var tone = new[] { Pal.Hide, Pal.Hide, Pal.Red, Pal.Teal, Pal.Purple, Pal.Yellow }[size];
-        return new Pic().Add(p.Add(new Pic().Two(sack, tone, 8).Outline(5).Line("M-50 14C-20 26 20 26 50 14", tone.Deep, 4).Line("M-40 30L-46 54M-8 36L-8 62M30 32L36 54", tone.Shade, 4), 0, 6), 0, -10, 0, s).Done();
+        return new Pic().Add(p.Add(new Pic().Two(sack, tone, 8).Outline(5).Line("M-50 14C-20 26 20 26 50 14", tone.Deep, 4)
+            .Line("M-40 30L-46 54M-8 36L-8 62M30 32L36 54", tone.Shade, 4),
+            0, 6), 0, -10, 0, s).Done();
     }
 
     /// <summary>The mask is crossed out: nobody plays before a gift.</summary>
@@ -191,8 +211,11 @@ static class ShopArt
     /// <summary>The same seen from near, below a cloth. It lies over what is in it: the light on the glass is in front of all.</summary>
     static Pic BigJar() => new Pic(440, 500).Fill(BigGlass, Pal.Ice.Light, 0.13)
         .Line("M146 128C146 176 58 186 58 274V396C58 444 92 470 136 470H304C348 470 382 444 382 396V274C382 186 294 176 294 128", Pal.Ice.Light, 9, 0.5).Line(BigGlass, Pal.Ink, 7)
-        .Line(G.Curve(new(88, 352), new(86, 284), new(108, 236), new(142, 206)), Pal.White.Base, 24, 0.9).Fill(G.Circle(92, 392, 12), Pal.White.Base, 0.9).Line(G.Curve(new(358, 280), new(362, 340), new(354, 404)), Pal.White.Base, 13, 0.55).Line(G.Line(new(176, 452), new(268, 452)), Pal.White.Base, 9, 0.35)
-        .Add(new Pic().Two(G.Round(0.6, new(112, 34), new(220, 20), new(328, 34), new(342, 84), new(362, 138), new(318, 126), new(286, 146), new(250, 128), new(220, 148), new(188, 128), new(152, 146), new(120, 126), new(78, 138), new(98, 84)), Pal.Red, 9).Outline(6), 0, 0)
+        .Line(G.Curve(new(88, 352), new(86, 284), new(108, 236), new(142, 206)), Pal.White.Base, 24, 0.9).Fill(G.Circle(92, 392, 12), Pal.White.Base, 0.9)
+        .Line(G.Curve(new(358, 280), new(362, 340), new(354, 404)), Pal.White.Base, 13, 0.55).Line(G.Line(new(176, 452), new(268, 452)), Pal.White.Base, 9, 0.35)
+        .Add(new Pic().Two(G.Round(0.6, new(112, 34), new(220, 20), new(328, 34), new(342, 84), new(362, 138), new(318, 126), new(286, 146), new(250, 128), new(220, 148),
+            new(188, 128), new(152, 146), new(120, 126), new(78, 138), new(98, 84)),
+            Pal.Red, 9).Outline(6), 0, 0)
         .Two(G.Rect(104, 84, 232, 16, 8), Pal.Yellow, 4).Line(G.Curve(new(134, 44), new(170, 34), new(214, 32)), Pal.Red.Light, 8);
 
     /// <summary>Its far side, dark enough for what shines before it.</summary>
@@ -210,7 +233,8 @@ static class ShopArt
 
     static Pic Elixir() => new Pic(150, 170).Fill("M52 48C52 62 21 66 21 95V131C21 148 33 157 48 157H102C117 157 129 148 129 131V95C129 66 98 62 98 48Z", Pal.Green.Base)
         .Fill("M21 120V131C21 148 33 157 48 157H102C117 157 129 148 129 131V120C110 132 40 132 21 120Z", Pal.Green.Shade)
-        .Fill(G.Circle(54, 106, 7), Pal.Green.Light).Fill(G.Circle(92, 88, 5), Pal.Green.Light).Fill(G.Circle(104, 124, 8), "#E8FFC2").Fill(G.Circle(74, 134, 5), Pal.Green.Light).Fill(G.Circle(76, 68, 4), "#E8FFC2")
+        .Fill(G.Circle(54, 106, 7), Pal.Green.Light).Fill(G.Circle(92, 88, 5), Pal.Green.Light).Fill(G.Circle(104, 124, 8), "#E8FFC2")
+        .Fill(G.Circle(74, 134, 5), Pal.Green.Light).Fill(G.Circle(76, 68, 4), "#E8FFC2")
         .Fill("M30 96C30 82 40 76 48 72L52 80C44 84 40 90 40 98V118H30Z", Pal.Snow.Light, 0.55);
 
     /// <summary>Closed with a seal, or open with what was in it looking out.</summary>
@@ -218,7 +242,9 @@ static class ShopArt
     {
         const string flap = "M-62 -34L0 14L62 -34Z", raised = "M-62 -34L0 -84L62 -34Z";
         var p = new Pic();
-        if (isOpen) p.Two(raised, Pal.Hide, 4).Two(G.Rect(-46, -74, 92, 92, 6), Pal.Snow, 4).Fill(G.Rect(-32, -58, 52, 7, 3), Pal.Blue.Light).Fill(G.Rect(-32, -42, 64, 7, 3), Pal.Snow.Deep).Fill(G.Rect(-32, -26, 64, 7, 3), Pal.Snow.Deep);
+        if (isOpen)
+            p.Two(raised, Pal.Hide, 4).Two(G.Rect(-46, -74, 92, 92, 6), Pal.Snow, 4).Fill(G.Rect(-32, -58, 52, 7, 3), Pal.Blue.Light)
+                .Fill(G.Rect(-32, -42, 64, 7, 3), Pal.Snow.Deep).Fill(G.Rect(-32, -26, 64, 7, 3), Pal.Snow.Deep);
         p.Two("M-62 -34L0 10L62 -34V44H-62Z", Pal.Hide, 6).Line("M-60 42L-16 4M60 42L16 4", Pal.Hide.Shade, 4);
         if (!isOpen) p.Two(flap, Pal.Hide, 4).Line("M-60 -33L0 13L60 -33", Pal.Hide.Shade, 4).Two(G.Circle(0, 12, 19), Pal.Red, 4).Line(G.Circle(0, 12, 10), Pal.Red.Deep, 3);
         return new Pic().Add(p.Outline(5), 0, 0).Done();
@@ -232,7 +258,8 @@ static class ShopArt
         var (across, down) = (Enumerable.Range(0, 13), Enumerable.Range(1, 7));
         double X(int i) => edge + i * (w - 2 * edge) / 12;
         double Y(int i) => edge + i * (h - 2 * edge) / 8;
-        var paper = G.Round(0.6, [.. across.Select(i => new P(X(i), edge + Uneven(i))), .. down.Select(i => new P(w - edge + Uneven(i), Y(i))), .. across.Reverse().Select(i => new P(X(i), h - edge + Uneven(i + 3))), .. down.Reverse().Select(i => new P(edge + Uneven(i + 5), Y(i)))]);
+        var paper = G.Round(0.6, [.. across.Select(i => new P(X(i), edge + Uneven(i))), .. down.Select(i => new P(w - edge + Uneven(i), Y(i))),
+            .. across.Reverse().Select(i => new P(X(i), h - edge + Uneven(i + 3))), .. down.Reverse().Select(i => new P(edge + Uneven(i + 5), Y(i)))]);
         return new Pic(w, h).Fill(paper, "#8E6B4A", xf: "translate(0 7)").Fill(paper, "#FFF8E8").Line(paper, "#C99B66", 4);
     }
 
@@ -244,7 +271,8 @@ static class ShopArt
         for (var x = -w / 2 + tooth / 2; x < w / 2; x += tooth) paper.Fill(G.Circle(x, -h / 2, 4.6), Pal.Snow.Light).Fill(G.Circle(x, h / 2, 4.6), Pal.Snow.Light);
         for (var y = -h / 2 + tooth / 2 - 1; y < h / 2; y += tooth) paper.Fill(G.Circle(-w / 2, y, 4.6), Pal.Snow.Light).Fill(G.Circle(w / 2, y, 4.6), Pal.Snow.Light);
         var view = G.Rect(-w / 2 + 9, -h / 2 + 9, w - 18, h - 18);
-        var land = new Pic().Fill(view, Pal.Blue.Shade).Inside(view, G.Ellipse(0, h / 2, 70, 34), Pal.Snow.Base).Fill(G.Circle(0, 2, 38), Pal.Halo, solid: false).Add(LoadingArt.Lantern(true), 0, 40, scale: 0.56);
+        var land = new Pic().Fill(view, Pal.Blue.Shade).Inside(view, G.Ellipse(0, h / 2, 70, 34), Pal.Snow.Base).Fill(G.Circle(0, 2, 38), Pal.Halo, solid: false)
+            .Add(LoadingArt.Lantern(true), 0, 40, scale: 0.56);
         var mark = new Pic().Line(G.Circle(0, 0, 30), Pal.Ink, 4, 0.62).Line(G.Circle(0, 0, 20), Pal.Ink, 3, 0.62);
         foreach (var y in new[] { -14.0, 0, 14 }) mark.Line($"M30 {y}q12 -9 24 0t24 0", Pal.Ink, 4, 0.62);
         return new Pic().Add(new Pic().Add(paper.Outline(3, "#B99A80"), 0, 0).Add(land, 0, 0), 0, 0, 4).Add(mark, -60, 26, -8);
@@ -254,7 +282,9 @@ static class ShopArt
     {
         const int drops = 11;
         var wax = G.Blob([.. Enumerable.Range(0, drops).Select(static i => new P(Math.Cos(i * Math.Tau / drops), Math.Sin(i * Math.Tau / drops)) * (46 + 5 * Math.Sin(i * 2.7)))]);
-        return new Pic().Add(new Pic().Two(wax, Pal.Red, 6).Fill(G.Circle(0, 0, 32), Pal.Red.Shade).Line(G.Circle(0, 0, 32), Pal.Red.Deep, 3).Add(Borrowed.Glyph("ph/fire", 44, Pal.Red.Light), 0, 0).Outline(4), 0, 0).Done();
+        return new Pic().Add(new Pic().Two(wax, Pal.Red, 6).Fill(G.Circle(0, 0, 32), Pal.Red.Shade).Line(G.Circle(0, 0, 32), Pal.Red.Deep, 3)
+            .Add(Borrowed.Glyph("ph/fire", 44, Pal.Red.Light), 0, 0).Outline(4),
+            0, 0).Done();
     }
 
     /// <summary>Snow lies on it, and there is so much post that it doesn't shut.</summary>
@@ -271,7 +301,8 @@ static class ShopArt
     /// <summary>On which the village tells what else there is to do.</summary>
     static Pic NoticeBoard()
     {
-        static Pic Note(Tone paper) => new Pic().Two(G.Rect(-17, -21, 34, 42, 3), paper, 3).Fill(G.Rect(-10, -6, 20, 4, 2), paper.Deep).Fill(G.Rect(-10, 4, 20, 4, 2), paper.Deep).Fill(G.Circle(0, -15, 4), Pal.Red.Base);
+        static Pic Note(Tone paper) => new Pic().Two(G.Rect(-17, -21, 34, 42, 3), paper, 3).Fill(G.Rect(-10, -6, 20, 4, 2), paper.Deep)
+            .Fill(G.Rect(-10, 4, 20, 4, 2), paper.Deep).Fill(G.Circle(0, -15, 4), Pal.Red.Base);
         var p = new Pic().Rod(new(-46, 66), new(-46, -30), 13, Pal.DarkWood).Rod(new(46, 66), new(46, -30), 13, Pal.DarkWood)
             .Two(G.Rect(-66, -42, 132, 80, 8), Pal.Wood, 8).Fill(G.Rect(-56, -32, 112, 60, 4), Pal.Wood.Deep)
             .Add(Note(Pal.Snow), -36, 0, -5).Add(Note(Pal.Yellow), 1, 2, 4).Add(Note(Pal.Snow), 37, -1, -3)

@@ -14,7 +14,9 @@ public static class States
     /// <summary>A head in a cap: a place for a villager, taken, free or locked.</summary>
     static Pic Villager(Tone coat, Tone hat, string skin, Pic? face = null)
     {
-        var p = new Pic().Two(G.Round(0.8, new(-38, 50), new(-30, 22), new(0, 14), new(30, 22), new(38, 50)), coat, 6).Fill(G.Circle(0, -4, 27), skin).Two(G.Round(0.8, new(-30, -8), new(-24, -36), new(0, -46), new(24, -36), new(30, -8), new(0, -16)), hat, 5).Two(G.Rect(-32, -16, 64, 12, 6), Pal.White, 3).Two(G.Circle(0, -47, 9), Pal.White, 3);
+        var p = new Pic().Two(G.Round(0.8, new(-38, 50), new(-30, 22), new(0, 14), new(30, 22), new(38, 50)), coat, 6).Fill(G.Circle(0, -4, 27), skin)
+            .Two(G.Round(0.8, new(-30, -8), new(-24, -36), new(0, -46), new(24, -36), new(30, -8), new(0, -16)), hat, 5).Two(G.Rect(-32, -16, 64, 12, 6), Pal.White, 3)
+            .Two(G.Circle(0, -47, 9), Pal.White, 3);
         return (face == null ? p.Fill(G.Circle(-10, 2, 3.6), Pal.Ink).Fill(G.Circle(10, 2, 3.6), Pal.Ink).Line(G.Curve(new(-6, 11), new(0, 14), new(6, 11)), Pal.Ink, 3.4) : p.Add(face, 0, 2)).Done();
     }
     public static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
@@ -28,7 +30,8 @@ public static class States
         foreach (var at in places) pile.Add(E("alarm-clock"), at.X, at.Y, scale: size);
         return pile;
     }
-    static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
+    static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7)
+        .Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
     /// <summary>What is seen from near, too: on the shop's tables, and where a task has no building to show.</summary>
     public static readonly (string Name, Func<Pic> Make)[] Near =
@@ -54,36 +57,63 @@ public static class States
     {
         Tone t = skin switch { 1 => Pal.Hide, 2 => Pal.Blue, _ => Pal.Purple };
         var p = new Pic().Box(Pal.Wood, -30, -15, 0, 60, 30, 7).Box(Pal.White, -28, -12, 7, 14, 24, 5).Box(t, -12, -15, 7, 42, 30, taken ? 6 : 3);
-        if (taken) p.Two(G.Ellipse(Iso.At(10, 0, 16).X, Iso.At(10, 0, 16).Y, 19, 11), t, 4).Fill(G.Circle(Iso.At(-20, 0, 16).X, Iso.At(-20, 0, 16).Y, 9), "#F5C9A0").Two(G.Ellipse(Iso.At(-24, 0, 21).X, Iso.At(-24, 0, 21).Y, 9, 6), Pal.Red, 2);
+        if (taken)
+            p.Two(G.Ellipse(Iso.At(10, 0, 16).X, Iso.At(10, 0, 16).Y, 19, 11), t, 4).Fill(G.Circle(Iso.At(-20, 0, 16).X, Iso.At(-20, 0, 16).Y, 9), "#F5C9A0")
+                .Two(G.Ellipse(Iso.At(-24, 0, 21).X, Iso.At(-24, 0, 21).Y, 9, 6), Pal.Red, 2);
         return new Pic().Add(p.Outline(3.2), 0, 0);
     }
 
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
         // the clock's phases and what a villager is doing
-        ("StateIcon/Work", () => Small(Coins.Hammer(null))), ("StateIcon/Sleep", () => Small(E("crescent-moon"))), ("StateIcon/Eat", () => Small(new Pic().Add(Borrowed.Glyph("ph/fork-knife", 112, Pal.Yellow.Light), 0, 0).Done())), ("StateIcon/Free", () => Small(E("sun"))), ("StateIcon/Idle", () => Small(E("hot-beverage"))),
+        ("StateIcon/Work", () => Small(Coins.Hammer(null))), ("StateIcon/Sleep", () => Small(E("crescent-moon"))),
+        ("StateIcon/Eat", () => Small(new Pic().Add(Borrowed.Glyph("ph/fork-knife", 112, Pal.Yellow.Light), 0, 0).Done())), ("StateIcon/Free", () => Small(E("sun"))),
+        ("StateIcon/Idle", () => Small(E("hot-beverage"))),
         ("StateIcon/Exhausted", () => Small(E("zzz"))), ("StateIcon/Die", () => Small(E("snowflake"))), ("StateIcon/None", () => Small(E("hourglass-not-done"))),
         // on the sign over a villager
-        ("Emoji/Hungry", () => Borrowed.Glyph("ph/bowl-steam", 60)), ("Emoji/Physical", () => Borrowed.Glyph("ph/moon-stars", 60)), ("Emoji/Temperature", () => Borrowed.Glyph("ph/snowflake", 60)), ("Emoji/Smile", () => Small(E("smiling-face-with-smiling-eyes"))), ("Emoji/Sick", () => Small(E("face-with-thermometer"))),
+        ("Emoji/Hungry", () => Borrowed.Glyph("ph/bowl-steam", 60)), ("Emoji/Physical", () => Borrowed.Glyph("ph/moon-stars", 60)),
+        ("Emoji/Temperature", () => Borrowed.Glyph("ph/snowflake", 60)), ("Emoji/Smile", () => Small(E("smiling-face-with-smiling-eyes"))),
+        ("Emoji/Sick", () => Small(E("face-with-thermometer"))),
         // in the bubble over a building
-        ("Bubble/New", () => new Pic().Line(G.Line(new(-19, 1), new(-6, 14), new(19, -14)), Pal.Green.Light, 11)), ("Bubble/NewWorker", () => Borrowed.Glyph("ph/user-plus", 52)), ("Bubble/AssignWorker", () => Borrowed.Glyph("ph/user-plus", 52)), ("Bubble/Upgrade", () => Borrowed.Glyph("ph/arrow-fat-up", 52)),
+        ("Bubble/New", () => new Pic().Line(G.Line(new(-19, 1), new(-6, 14), new(19, -14)), Pal.Green.Light, 11)),
+        ("Bubble/NewWorker", () => Borrowed.Glyph("ph/user-plus", 52)), ("Bubble/AssignWorker", () => Borrowed.Glyph("ph/user-plus", 52)),
+        ("Bubble/Upgrade", () => Borrowed.Glyph("ph/arrow-fat-up", 52)),
         ("Bubble/NotEnoughResource", () => Small(E("package"), 0.6)), ("Bubble/Sick", () => Small(E("face-with-thermometer"), 0.6)), ("Bubble/WarningFurnace", () => Small(Flame(Pal.Red), 0.6)),
-        ("Furnace/Off", () => Flame(Kit.Dull)), ("Furnace/Normal", () => Flame(Pal.Orange)), ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9).Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
+        ("Furnace/Off", () => Flame(Kit.Dull)), ("Furnace/Normal", () => Flame(Pal.Orange)),
+        ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9)
+            .Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/OffItem", () => new Pic().Add(Goods.Firewood(), 0, 20, scale: 0.66)),
-        ("Furnace/NormalItem", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, -12, scale: 2.3).Add(Goods.Firewood(), 0, 24, scale: 0.62)), ("Furnace/BoostItem", () => new Pic().Add(Mark.Flame(Pal.FireRed), 0, -8, scale: 2.8).Add(Goods.Firewood(), -20, 26, scale: 0.5).Add(Goods.Firewood(), 20, 26, scale: 0.5)),
-        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))), ("CommonIcon/NotWorking", () => Dot(Pal.Purple, "user").Add(Kit.Padlock(), 18, 18, scale: 0.34)), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
-        ("CommonIcon/Goods", () => Machines.Crate(new Pic().Add(Icons.Stone(), 22, 4, scale: 0.8).Add(Icons.Wood(), -16, -6, scale: 0.9))), ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Trouble("bowl-steam")), ("CommonIcon/Physical", () => Trouble("moon-stars")), ("CommonIcon/Temperature", () => Trouble("snowflake")), ("CommonIcon/Sick", () => Trouble("smiley-sad")),
-        ("CommonIcon/LevelUpAnyHero", () => With(Icons.Star(Pal.Yellow), Up())), ("CommonIcon/StarUpAnyHero", () => With(Icons.Star(Pal.Red), Up())), ("CommonIcon/BuildOrUpgradeAnyConstruction", () => With(E("construction"), Up())), ("CommonIcon/UpgradeDoneAnyConstruction", () => With(Signboards.Board(Coins.Hammer(null)), Up())),
-        ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))), ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint), ("CommonIcon/Ads", () => Dot(Pal.Purple, "mask-happy")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),
-        ("GoodsStatus/Good", () => Gauge(Pal.Green, 4)), ("GoodsStatus/Normal", () => Gauge(Pal.Yellow, 3)), ("GoodsStatus/Poor", () => Gauge(Pal.Orange, 2)), ("GoodsStatus/VeryPoor", () => Gauge(Pal.Red, 1)),
+        ("Furnace/NormalItem", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, -12, scale: 2.3).Add(Goods.Firewood(), 0, 24, scale: 0.62)),
+        ("Furnace/BoostItem", () => new Pic().Add(Mark.Flame(Pal.FireRed), 0, -8, scale: 2.8).Add(Goods.Firewood(), -20, 26, scale: 0.5)
+            .Add(Goods.Firewood(), 20, 26, scale: 0.5)),
+        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace),
+        ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))),
+        ("CommonIcon/NotWorking", () => Dot(Pal.Purple, "user").Add(Kit.Padlock(), 18, 18, scale: 0.34)),
+        ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
+        ("CommonIcon/Goods", () => Machines.Crate(new Pic().Add(Icons.Stone(), 22, 4, scale: 0.8).Add(Icons.Wood(), -16, -6, scale: 0.9))),
+        ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Trouble("bowl-steam")), ("CommonIcon/Physical", () => Trouble("moon-stars")),
+        ("CommonIcon/Temperature", () => Trouble("snowflake")), ("CommonIcon/Sick", () => Trouble("smiley-sad")),
+        ("CommonIcon/LevelUpAnyHero", () => With(Icons.Star(Pal.Yellow), Up())), ("CommonIcon/StarUpAnyHero", () => With(Icons.Star(Pal.Red), Up())),
+        ("CommonIcon/BuildOrUpgradeAnyConstruction", () => With(E("construction"), Up())),
+        ("CommonIcon/UpgradeDoneAnyConstruction", () => With(Signboards.Board(Coins.Hammer(null)), Up())),
+        ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))),
+        ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint),
+        ("CommonIcon/Ads", () => Dot(Pal.Purple, "mask-happy")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),
+        ("GoodsStatus/Good", () => Gauge(Pal.Green, 4)), ("GoodsStatus/Normal", () => Gauge(Pal.Yellow, 3)), ("GoodsStatus/Poor", () => Gauge(Pal.Orange, 2)),
+        ("GoodsStatus/VeryPoor", () => Gauge(Pal.Red, 1)),
         ("ProductionChain/Normal", () => Kit.Arrow(Pal.Green, 0)), ("ProductionChain/NotEnough", () => Kit.Arrow(Pal.Red, 0)), ("ProductionChain/Lock", () => Kit.Arrow(Kit.Dull, 0)),
-        ("MealServedStatus/-1", () => new Pic().Add(Kit.Dot(72, Pal.Green), -36, -36).Line(G.Line(new(-14, 0), new(-4, 10), new(14, -10)), Pal.White.Base, 8)), ("MealServedStatus/0", () => Dot(Pal.Orange, "fork-knife")), ("MealServedStatus/1", () => new Pic().Add(Kit.Dot(72, Kit.Dull), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)),
+        ("MealServedStatus/-1", () => new Pic().Add(Kit.Dot(72, Pal.Green), -36, -36).Line(G.Line(new(-14, 0), new(-4, 10), new(14, -10)), Pal.White.Base, 8)),
+        ("MealServedStatus/0", () => Dot(Pal.Orange, "fork-knife")),
+        ("MealServedStatus/1", () => new Pic().Add(Kit.Dot(72, Kit.Dull), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)),
         .. from skin in new[] { 1, 2, 3 } from taken in new[] { false, true } select ($"Generator/Blank{skin}-{(taken ? 2 : 1)}", (Func<Pic>)(() => Blanket(skin, taken))),
         // goals and machines whose kind a small mark shows
-        ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
+        ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")),
+        ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")),
+        ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
         .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
         .. Enumerable.Range(0, 4).Select(static i => ($"TimeMachine/{i}", (Func<Pic>)(() => Clocks(i + 1)))),
-        ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
+        ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")),
+        ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
 
     /// <summary>Nobody is here yet.</summary>
@@ -96,5 +126,6 @@ public static class States
         static P Rim(double degrees) => new(44 * Math.Cos(degrees * Math.PI / 180), 44 * Math.Sin(degrees * Math.PI / 180));
     }
 
-    static Pic Ticket(Tone t, string glyph) => new Pic().Two("M-50 -30H50V-10A10 10 0 0 0 50 10V30H-50V10A10 10 0 0 0 -50 -10Z", t, 6).Line(G.Line(new(22, -22), new(22, 22)), t.Light, 4).Add(Borrowed.Glyph("ph/" + glyph, 50), -12, 0).Turned(-12).Done();
+    static Pic Ticket(Tone t, string glyph) => new Pic().Two("M-50 -30H50V-10A10 10 0 0 0 50 10V30H-50V10A10 10 0 0 0 -50 -10Z", t, 6)
+        .Line(G.Line(new(22, -22), new(22, 22)), t.Light, 4).Add(Borrowed.Glyph("ph/" + glyph, 50), -12, 0).Turned(-12).Done();
 }

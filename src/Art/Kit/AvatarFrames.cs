@@ -35,8 +35,12 @@ static class AvatarFrames
     static void Needles(Pic p)
     {
         foreach (var (x, turn) in new[] { (60.0, -1), (Size - 60, 1) })
-            for (int i = 0; i < 3; i++) p.Two(G.Round(0.9, new(x + turn * i * 13, Near - 20 + i * 4), new(x + turn * (26 + i * 13), Near + 2 + i * 9), new(x + turn * i * 6, Near + 12 + i * 5)), i % 2 == 0 ? Pal.Teal : Pal.Green, 4);
-        p.Two(G.Blob(new(Middle - 62, Near - 3), new(Middle - 30, Near - 21), new(Middle + 8, Near - 17), new(Middle + 44, Near - 20), new(Middle + 64, Near - 2), new(Middle + 28, Near + 9), new(Middle - 4, Near + 3), new(Middle - 34, Near + 11)), Pal.Snow, 5);
+            for (int i = 0; i < 3; i++)
+                p.Two(G.Round(0.9, new(x + turn * i * 13, Near - 20 + i * 4), new(x + turn * (26 + i * 13), Near + 2 + i * 9), new(x + turn * i * 6, Near + 12 + i * 5)),
+                    i % 2 == 0 ? Pal.Teal : Pal.Green, 4);
+        p.Two(G.Blob(new(Middle - 62, Near - 3), new(Middle - 30, Near - 21), new(Middle + 8, Near - 17), new(Middle + 44, Near - 20), new(Middle + 64, Near - 2),
+            new(Middle + 28, Near + 9), new(Middle - 4, Near + 3), new(Middle - 34, Near + 11)),
+            Pal.Snow, 5);
     }
 
     static void Rivets(Pic p)
@@ -88,7 +92,8 @@ static class AvatarFrames
         foreach (var (at, i) in Corners(42).Select((at, i) => (at, i)))
         {
             var tone = i is 0 or 3 ? one : other;
-            p.Two(G.Rect(at.X - 21, at.Y - 21, 42, 42, 7), tone, 5).Two(G.Circle(at.X + (at.X < Middle ? 25 : -25), at.Y, 9), tone, 3).Fill(G.Circle(at.X, at.Y + (at.Y < Middle ? 19 : -19), 8), tone.Deep);
+            p.Two(G.Rect(at.X - 21, at.Y - 21, 42, 42, 7), tone, 5).Two(G.Circle(at.X + (at.X < Middle ? 25 : -25), at.Y, 9), tone, 3)
+                .Fill(G.Circle(at.X, at.Y + (at.Y < Middle ? 19 : -19), 8), tone.Deep);
         }
     }
 
@@ -100,7 +105,9 @@ static class AvatarFrames
 
     static void Crown(Pic p, Tone metal, Tone stone)
     {
-        p.Two(G.Poly(new(Middle - 38, Near + 17), new(Middle - 44, Near - 17), new(Middle - 20, Near - 2), new(Middle, Near - 27), new(Middle + 20, Near - 2), new(Middle + 44, Near - 17), new(Middle + 38, Near + 17)), metal, 5);
+        p.Two(G.Poly(new(Middle - 38, Near + 17), new(Middle - 44, Near - 17), new(Middle - 20, Near - 2), new(Middle, Near - 27), new(Middle + 20, Near - 2),
+            new(Middle + 44, Near - 17), new(Middle + 38, Near + 17)),
+            metal, 5);
         foreach (int x in new[] { -22, 0, 22 }) p.Fill(G.Circle(Middle + x, Near + 7, 5), stone.Base);
     }
 }

@@ -49,8 +49,13 @@ static class ChestArt
     public static Pic Snowy(Look l)
     {
         var (lid, (half, high)) = (new Pic().Add(l.Lid(l).Outline(5), 0, 0), l.Snow);
-        return half == 0 ? lid : lid.Add(new Pic().Two(G.Round(0.8, new(-half - 6, -high + 8), new(-half * 0.8, -high - 14), new(-half * 0.2, -high - 20), new(half * 0.5, -high - 16), new(half + 4, -high + 2),
-            new(half * 0.86, -high + 20), new(half * 0.58, -high + 6), new(half * 0.2, -high + 16), new(-half * 0.16, -high + 6), new(-half * 0.5, -high + 26), new(-half * 0.74, -high + 8)), Pal.Snow, 5).Outline(5), 0, 0);
+        return half == 0
+            ? lid
+            : lid.Add(new Pic().Two(G.Round(0.8, new(-half - 6, -high + 8), new(-half * 0.8, -high - 14), new(-half * 0.2, -high - 20),
+                new(half * 0.5, -high - 16), new(half + 4, -high + 2),
+            new(half * 0.86, -high + 20), new(half * 0.58, -high + 6), new(half * 0.2, -high + 16), new(-half * 0.16, -high + 6), new(-half * 0.5, -high + 26),
+                new(-half * 0.74, -high + 8)),
+                Pal.Snow, 5).Outline(5), 0, 0);
     }
 
     /// <summary>The whole chest, small.</summary>
@@ -77,8 +82,10 @@ static class ChestArt
 
     static Pic Unwrapped(Look look)
     {
-        var p = new Pic().Add(look.Lid(look), -34, -54, turn: -17).Fill(G.Ellipse(0, -4, 106, 30), look.Body.Deep).Fill(G.Ellipse(0, -18, 96, 62), Defs.Radial((0, "#FFF6C2", 1), (0.6, "#FFD24A", 0.55), (1, "#FFD24A", 0)), solid: false);
-        foreach (var (x, y, r) in new[] { (-62, -34, 26), (-14, -62, 34), (40, -38, 28), (78, -72, 20), (84, -16, 18) }) p.Fill(Icons.StarPath(x, y, r, 0.45), Pal.Yellow.Base).Fill(Icons.StarPath(x - 2, y - 3, r * 0.6, 0.45), Pal.Yellow.Light);
+        var p = new Pic().Add(look.Lid(look), -34, -54, turn: -17).Fill(G.Ellipse(0, -4, 106, 30), look.Body.Deep)
+            .Fill(G.Ellipse(0, -18, 96, 62), Defs.Radial((0, "#FFF6C2", 1), (0.6, "#FFD24A", 0.55), (1, "#FFD24A", 0)), solid: false);
+        foreach (var (x, y, r) in new[] { (-62, -34, 26), (-14, -62, 34), (40, -38, 28), (78, -72, 20), (84, -16, 18) }) p.Fill(Icons.StarPath(x, y, r, 0.45),
+            Pal.Yellow.Base).Fill(Icons.StarPath(x - 2, y - 3, r * 0.6, 0.45), Pal.Yellow.Light);
         return p;
     }
 
@@ -92,8 +99,11 @@ static class ChestArt
         return Ribbons(p, l, -112, 112).Two(Icons.StarPath(0, -58, 30, 0.5), Pal.Yellow, 5);
     }
 
-    static Pic CrateLid(Look l) => Ribbons(new Pic().Two(G.Poly(new(-124, 2), new(-118, -36), new(118, -36), new(124, 2)), l.Body, 9).Line(G.Line(new(-112, -17), new(112, -17)), l.Body.Deep, 5), l, -38, 42)
-        .Two(G.Blob(new(0, -2), new(-34, -20), new(-44, 2), new(-26, 14)), l.Metal, 5).Two(G.Blob(new(0, -2), new(34, -20), new(44, 2), new(26, 14)), l.Metal, 5).Rod(new(-4, 4), new(-18, 44), 11, l.Metal).Rod(new(4, 4), new(16, 38), 11, l.Metal).Two(G.Circle(0, 0, 14), l.Metal, 4);
+    static Pic CrateLid(Look l) => Ribbons(new Pic().Two(G.Poly(new(-124, 2), new(-118, -36), new(118, -36), new(124, 2)), l.Body, 9)
+        .Line(G.Line(new(-112, -17), new(112, -17)), l.Body.Deep, 5),
+        l, -38, 42)
+        .Two(G.Blob(new(0, -2), new(-34, -20), new(-44, 2), new(-26, 14)), l.Metal, 5).Two(G.Blob(new(0, -2), new(34, -20), new(44, 2), new(26, 14)), l.Metal, 5)
+        .Rod(new(-4, 4), new(-18, 44), 11, l.Metal).Rod(new(4, 4), new(16, 38), 11, l.Metal).Two(G.Circle(0, 0, 14), l.Metal, 4);
 
     static Pic Ribbons(Pic p, Look l, double top, double height)
     {
@@ -113,10 +123,12 @@ static class ChestArt
 
     static Pic SafeLid(Look l)
     {
-        var p = new Pic().Two(G.Poly(new(-122, 2), new(-92, -62), new(92, -62), new(122, 2)), l.Body, 10).Two(G.Poly(new(-122, 2), new(-92, -62), new(-62, -62), new(-88, 2)), l.Metal, 6).Two(G.Poly(new(122, 2), new(92, -62), new(62, -62), new(88, 2)), l.Metal, 6)
+        var p = new Pic().Two(G.Poly(new(-122, 2), new(-92, -62), new(92, -62), new(122, 2)), l.Body, 10)
+            .Two(G.Poly(new(-122, 2), new(-92, -62), new(-62, -62), new(-88, 2)), l.Metal, 6).Two(G.Poly(new(122, 2), new(92, -62), new(62, -62), new(88, 2)), l.Metal, 6)
             .Two(G.Rect(-126, -18, 252, 24, 6), l.Metal, 6);
         foreach (var x in new[] { -108, -66, 66, 108 }) p.Fill(G.Circle(x, -6, 5.5), l.Metal.Light);
-        return p.Two(G.Circle(0, 2, 36), l.Metal, 8).Fill(G.Circle(0, 2, 23), l.Metal.Deep).Fill(G.Circle(0, -4, 8), l.Metal.Light).Fill(G.Poly(new(-4, 0), new(4, 0), new(7, 17), new(-7, 17)), l.Metal.Light);
+        return p.Two(G.Circle(0, 2, 36), l.Metal, 8).Fill(G.Circle(0, 2, 23), l.Metal.Deep).Fill(G.Circle(0, -4, 8), l.Metal.Light)
+            .Fill(G.Poly(new(-4, 0), new(4, 0), new(7, 17), new(-7, 17)), l.Metal.Light);
     }
 
     /// <summary>Bulging, under a high round lid, and a gem for a lock.</summary>
@@ -133,7 +145,8 @@ static class ChestArt
     {
         var p = new Pic().Two("M-118 0V-32A92 92 0 0 1 -26 -124H26A92 92 0 0 1 118 -32V0Z", l.Body, 12).Line(G.Curve(new(-34, -108), new(0, -112), new(26, -108)), l.Body.Light, 9);
         foreach (var x in new[] { -1, 1 }) p.Two(G.Poly(new(x * 58, -2), new(x * 92, -2), new(x * 84, -84), new(x * 62, -104), new(x * 48, -112)), l.Metal, 7);
-        return p.Two(G.Rect(-124, -20, 248, 26, 10), l.Metal, 7).Two(G.Circle(0, -2, 37), l.Metal, 8).Two(G.Poly(new(0, 24), new(-25, -4), new(-14, -22), new(14, -22), new(25, -4)), Pal.Ice, 6).Line(G.Line(new(-9, -15), new(3, -15)), "#FFFFFF", 5);
+        return p.Two(G.Rect(-124, -20, 248, 26, 10), l.Metal, 7).Two(G.Circle(0, -2, 37), l.Metal, 8)
+            .Two(G.Poly(new(0, 24), new(-25, -4), new(-14, -22), new(14, -22), new(25, -4)), Pal.Ice, 6).Line(G.Line(new(-9, -15), new(3, -15)), "#FFFFFF", 5);
     }
 
     /// <summary>Paper with stars, a ribbon, and a bow that no lid is too small for.</summary>
@@ -144,43 +157,60 @@ static class ChestArt
         return p.Two(G.Rect(-27, -112, 54, 112, 3), l.Metal, 9);
     }
 
-    static Pic GiftLid(Look l) => new Pic().Add(Bow(), 0, -40).Two(G.Rect(-126, -46, 252, 50, 14), l.Body, 10).Line(G.Line(new(-104, -32), new(-52, -32)), l.Body.Light, 8).Two(G.Rect(-27, -48, 54, 54, 4), l.Metal, 9);
+    static Pic GiftLid(Look l) => new Pic().Add(Bow(), 0, -40).Two(G.Rect(-126, -46, 252, 50, 14), l.Body, 10)
+        .Line(G.Line(new(-104, -32), new(-52, -32)), l.Body.Light, 8).Two(G.Rect(-27, -48, 54, 54, 4), l.Metal, 9);
 
-    static Pic Bow() => new Pic().Two(G.Blob(new(-2, 0), new(-34, -64), new(-88, -66), new(-92, -24), new(-50, 2)), Pal.Red, 9).Two(G.Blob(new(2, 0), new(34, -64), new(88, -66), new(92, -24), new(50, 2)), Pal.Red, 9)
-        .Fill(G.Blob(new(-20, -8), new(-46, -44), new(-70, -40), new(-62, -16)), Pal.Red.Deep).Fill(G.Blob(new(20, -8), new(46, -44), new(70, -40), new(62, -16)), Pal.Red.Deep).Two(G.Ellipse(0, -12, 23, 21), Pal.Red, 6);
+    static Pic Bow() => new Pic().Two(G.Blob(new(-2, 0), new(-34, -64), new(-88, -66), new(-92, -24), new(-50, 2)), Pal.Red, 9)
+        .Two(G.Blob(new(2, 0), new(34, -64), new(88, -66), new(92, -24), new(50, 2)), Pal.Red, 9)
+        .Fill(G.Blob(new(-20, -8), new(-46, -44), new(-70, -40), new(-62, -16)), Pal.Red.Deep)
+        .Fill(G.Blob(new(20, -8), new(46, -44), new(70, -40), new(62, -16)), Pal.Red.Deep).Two(G.Ellipse(0, -12, 23, 21), Pal.Red, 6);
 
     /// <summary>Wings, a shield and a crown: who opens it expects a hero.</summary>
     static Pic Throne(Look l)
     {
         var p = new Pic();
         foreach (var side in new[] { -1, 1 })
-            for (var i = 2; i >= 0; i--) p.Two(G.Blob(new(side * 96, -84 + i * 26), new(side * (128 + 8 * (2 - i)), -116 + i * 24), new(side * (176 - i * 14), -130 + i * 34), new(side * (158 - i * 12), -78 + i * 26), new(side * 104, -48 + i * 18)), Pal.White, 6);
+            for (var i = 2; i >= 0; i--)
+                p.Two(G.Blob(new(side * 96, -84 + i * 26), new(side * (128 + 8 * (2 - i)), -116 + i * 24), new(side * (176 - i * 14), -130 + i * 34),
+                    new(side * (158 - i * 12), -78 + i * 26), new(side * 104, -48 + i * 18)),
+                    Pal.White, 6);
         p.Two(G.Rect(-114, -112, 228, 112, 14), l.Body, 13).Two(G.Rect(-120, -24, 240, 26, 9), Pal.Orange, 6);
         foreach (var x in new[] { -92, 92 }) p.Two(G.Circle(x, -66, 13), Pal.Red, 4).Fill(G.Circle(x - 4, -70, 4), "#FFFFFF");
         return p;
     }
 
-    static Pic ThroneLid(Look l) => new Pic().Add(Crown(), 0, -86).Two("M-118 0V-24A72 72 0 0 1 -46 -96H46A72 72 0 0 1 118 -24V0Z", l.Body, 12).Line(G.Line(new(-48, -80), new(-8, -80)), l.Body.Light, 9)
-        .Two(G.Rect(-124, -18, 248, 24, 9), Pal.Orange, 6).Two("M-44 -44H44V0C44 32 20 50 0 60C-20 50 -44 32 -44 0Z", l.Metal, 8).Two("M-31 -32H31V0C31 23 15 37 0 44C-15 37 -31 23 -31 0Z", Pal.Blue, 6).Fill(Icons.StarPath(0, 3, 24, 0.45), "#FFFFFF");
+    static Pic ThroneLid(Look l) => new Pic().Add(Crown(), 0, -86).Two("M-118 0V-24A72 72 0 0 1 -46 -96H46A72 72 0 0 1 118 -24V0Z", l.Body, 12)
+        .Line(G.Line(new(-48, -80), new(-8, -80)), l.Body.Light, 9)
+        .Two(G.Rect(-124, -18, 248, 24, 9), Pal.Orange, 6).Two("M-44 -44H44V0C44 32 20 50 0 60C-20 50 -44 32 -44 0Z", l.Metal, 8)
+        .Two("M-31 -32H31V0C31 23 15 37 0 44C-15 37 -31 23 -31 0Z", Pal.Blue, 6).Fill(Icons.StarPath(0, 3, 24, 0.45), "#FFFFFF");
 
     /// <summary>Two straps with buckles, and on its front what is in it.</summary>
     static Pic Trunk(Look l)
     {
         var p = new Pic().Two(G.Rect(-114, -112, 228, 112, 16), l.Body, 12).Line(G.Line(new(-104, -76), new(104, -76)) + G.Line(new(-104, -38), new(104, -38)), l.Body.Deep, 4);
         foreach (var side in new[] { -1, 1 })
-            p.Two(G.Poly(new(side * 118, 2), new(side * 92, 2), new(side * 118, -24)), Pal.Yellow, 4).Two(G.Rect(side * 76 - 15, -112, 30, 112, 4), l.Metal, 6).Two(G.Rect(side * 76 - 21, -78, 42, 34, 8), Pal.Iron, 5).Fill(G.Rect(side * 76 - 10, -69, 20, 16, 3), l.Metal.Deep);
+            p.Two(G.Poly(new(side * 118, 2), new(side * 92, 2), new(side * 118, -24)), Pal.Yellow, 4).Two(G.Rect(side * 76 - 15, -112, 30, 112, 4), l.Metal, 6)
+                .Two(G.Rect(side * 76 - 21, -78, 42, 34, 8), Pal.Iron, 5).Fill(G.Rect(side * 76 - 10, -69, 20, 16, 3), l.Metal.Deep);
         return p.Two(G.Circle(0, -48, 42), Pal.Hide, 6).Fill(G.Circle(0, -48, 33), "#FFF3D8").Add(Vest(), 0, -48, scale: 0.44);
     }
 
-    static Pic Vest() => new Pic().Two(G.Round(0.3, new(-24, -52), new(-12, -38), new(12, -38), new(24, -52), new(46, -40), new(40, -8), new(44, 54), new(-44, 54), new(-40, -8), new(-46, -40)), Pal.Red, 8).Line(G.Line(new(0, -36), new(0, 50)) + G.Line(new(-36, -4), new(36, -4)) + G.Line(new(-38, 24), new(38, 24)), Pal.Red.Deep, 7);
+    static Pic Vest() =>
+        new Pic().Two(G.Round(0.3, new(-24, -52), new(-12, -38), new(12, -38), new(24, -52), new(46, -40), new(40, -8), new(44, 54), new(-44, 54), new(-40, -8),
+            new(-46, -40)),
+            Pal.Red, 8).Line(G.Line(new(0, -36), new(0, 50)) + G.Line(new(-36, -4), new(36, -4)) + G.Line(new(-38, 24), new(38, 24)), Pal.Red.Deep, 7);
 
-    static Pic TrunkLid(Look l) => Strapped((l.Top is { } top ? new Pic().Add(top(), 0, -64) : new Pic()).Two("M-118 0V-24A52 52 0 0 1 -66 -76H66A52 52 0 0 1 118 -24V0Z", l.Body, 11).Line(G.Line(new(-48, -62), new(46, -62)), l.Body.Light, 8), l, -74)
+    static Pic TrunkLid(Look l) =>
+        Strapped((l.Top is { } top ? new Pic().Add(top(), 0, -64) : new Pic()).Two("M-118 0V-24A52 52 0 0 1 -66 -76H66A52 52 0 0 1 118 -24V0Z", l.Body, 11)
+            .Line(G.Line(new(-48, -62), new(46, -62)), l.Body.Light, 8),
+            l, -74)
         .Two(G.Rect(-124, -18, 248, 24, 9), l.Metal, 6).Two(G.Rect(-25, -30, 50, 50, 12), Pal.Yellow, 7).Fill(G.Circle(0, -8, 8), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink);
 
     /// <summary>Whoever opens it is to feel it.</summary>
     static Pic FurLid(Look l)
     {
-        var p = Strapped(new Pic().Add(Swords(), 0, -104).Two("M-118 0V-32A92 92 0 0 1 -26 -124H26A92 92 0 0 1 118 -32V0Z", l.Body, 12).Line(G.Line(new(-28, -108), new(26, -108)), l.Body.Light, 9), l, -104);
+        var p = Strapped(new Pic().Add(Swords(), 0, -104).Two("M-118 0V-32A92 92 0 0 1 -26 -124H26A92 92 0 0 1 118 -32V0Z", l.Body, 12)
+            .Line(G.Line(new(-28, -108), new(26, -108)), l.Body.Light, 9),
+            l, -104);
         for (var i = -5; i <= 5; i++) p.Two(G.Circle(i * 23.5, -8 + i % 2 * i % 2 * 4, 19), Pal.White, 5);
         return p.Two(G.Poly(new(0, 26), new(-27, -6), new(-15, -25), new(15, -25), new(27, -6)), Pal.Ice, 7).Line(G.Line(new(-10, -17), new(3, -17)), "#FFFFFF", 5);
     }
@@ -191,16 +221,20 @@ static class ChestArt
         return p;
     }
 
-    static Pic Feather() => new Pic().Two(G.Blob(new(-6, 10), new(-26, -28), new(-2, -76), new(52, -92), new(44, -40), new(14, 4)), Pal.Red, 8).Line(G.Curve(new(2, 6), new(10, -36), new(42, -78)), Pal.Red.Deep, 5);
+    static Pic Feather() => new Pic().Two(G.Blob(new(-6, 10), new(-26, -28), new(-2, -76), new(52, -92), new(44, -40), new(14, 4)), Pal.Red, 8)
+        .Line(G.Curve(new(2, 6), new(10, -36), new(42, -78)), Pal.Red.Deep, 5);
 
     /// <summary>Their hilts look out above it.</summary>
     static Pic Swords()
     {
         var p = new Pic();
         foreach (var side in new[] { -1, 1 })
-            p.Add(new Pic().Two(G.Rect(-11, -30, 22, 60, 4), Pal.Ice, 5).Two(G.Rect(-34, -42, 68, 17, 8), Pal.Yellow, 5).Two(G.Rect(-8, -76, 16, 36, 6), Pal.Brick, 4).Two(G.Circle(0, -82, 12), Pal.Yellow, 4), side * 34, -4, turn: side * 34);
+            p.Add(new Pic().Two(G.Rect(-11, -30, 22, 60, 4), Pal.Ice, 5).Two(G.Rect(-34, -42, 68, 17, 8), Pal.Yellow, 5).Two(G.Rect(-8, -76, 16, 36, 6), Pal.Brick, 4)
+                .Two(G.Circle(0, -82, 12), Pal.Yellow, 4),
+                side * 34, -4, turn: side * 34);
         return p;
     }
 
-    static Pic Crown() => new Pic().Two(G.Poly(new(-52, 0), new(-62, -54), new(-30, -30), new(0, -68), new(30, -30), new(62, -54), new(52, 0)), Pal.Orange, 7).Two(G.Circle(-62, -56, 9), Pal.Red, 3).Two(G.Circle(0, -70, 10), Pal.Red, 3).Two(G.Circle(62, -56, 9), Pal.Red, 3);
+    static Pic Crown() => new Pic().Two(G.Poly(new(-52, 0), new(-62, -54), new(-30, -30), new(0, -68), new(30, -30), new(62, -54), new(52, 0)), Pal.Orange, 7)
+        .Two(G.Circle(-62, -56, 9), Pal.Red, 3).Two(G.Circle(0, -70, 10), Pal.Red, 3).Two(G.Circle(62, -56, 9), Pal.Red, 3);
 }

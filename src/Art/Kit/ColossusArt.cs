@@ -28,12 +28,14 @@ static class ColossusArt
         (Back, [new(-560, -780), new(-420, -760), new(-430, -420), new(-600, -400)]), (Ice, [new(-660, -440), new(-420, -450), new(-396, -190), new(-560, -130), new(-690, -220)]),
         .. new[] { -1, 1 }.SelectMany(static side => new (Tone, P[])[]
         {
-            (Back, [new(side * 90, -400), new(side * 330, -400), new(side * 300, -120), new(side * 110, -120)]), (Ice, [new(side * 70, -180), new(side * 330, -190), new(side * 390, 0), new(side * 50, 0)]),
+            (Back, [new(side * 90, -400), new(side * 330, -400), new(side * 300, -120), new(side * 110, -120)]),
+            (Ice, [new(side * 70, -180), new(side * 330, -190), new(side * 390, 0), new(side * 50, 0)]),
         }),
         (Ice, [new(-360, -330), new(-470, -620), new(-420, -880), new(420, -880), new(470, -620), new(350, -330), new(0, -290)]),
         .. new[] { -1, 1 }.Select(static side => (Ice, new P[] { new(side * 300, -940), new(side * 520, -980), new(side * 640, -830), new(side * 560, -690), new(side * 360, -720) })),
     ];
-    static readonly (Tone Tone, P[] Rim)[] Arm = [(Back, [new(410, -850), new(600, -740), new(750, -1060), new(540, -1130)]), (Ice, [new(500, -1080), new(560, -1280), new(730, -1290), new(780, -1120), new(690, -1000)])];
+    static readonly (Tone Tone, P[] Rim)[] Arm = [(Back, [new(410, -850), new(600, -740), new(750, -1060), new(540, -1130)]),
+        (Ice, [new(500, -1080), new(560, -1280), new(730, -1290), new(780, -1120), new(690, -1000)])];
     static readonly P Shoulder = new(480, -800);
     static readonly P[] Head = [new(-190, -840), new(-220, -1010), new(-170, -1120), new(170, -1120), new(220, -1010), new(190, -840), new(0, -800)];
 
@@ -42,7 +44,8 @@ static class ColossusArt
         get
         {
             P[][] pieces = [.. Pieces()];
-            return [Part("Colossus", Whole), Part("Colossus_Arm", static () => new Pic().Add(Raised(), -Shoulder.X, -Shoulder.Y)), Part("Colossus_Eyes", Eyes), Part("Colossus_Cuts", Glowing), .. pieces.Select(static (rim, i) => Part($"Colossus{i}", () => Piece(rim)))];
+            return [Part("Colossus", Whole), Part("Colossus_Arm", static () => new Pic().Add(Raised(), -Shoulder.X, -Shoulder.Y)), Part("Colossus_Eyes", Eyes),
+                Part("Colossus_Cuts", Glowing), .. pieces.Select(static (rim, i) => Part($"Colossus{i}", () => Piece(rim)))];
         }
     }
 
@@ -100,7 +103,11 @@ static class ColossusArt
             .Inside(shape, G.Poly(new(left, top), new(left + wide * 0.3, top), new(left + wide * 0.16, (top + low) / 2), new(left + wide * 0.24, low), new(left, low)), t.Light, 0.75);
     }
 
-    static void Snow(Pic p, double x, double y, double wide, double high) => p.Fill(G.Blob(new(x - wide, y + high * 0.5), new(x - wide * 0.62, y - high * 0.5), new(x, y - high), new(x + wide * 0.6, y - high * 0.55), new(x + wide, y + high * 0.4), new(x + wide * 0.55, y + high * 0.9), new(x + wide * 0.2, y + high * 0.3), new(x - wide * 0.25, y + high), new(x - wide * 0.6, y + high * 0.35)), Pal.Snow.Light);
+    static void Snow(Pic p, double x, double y, double wide, double high) =>
+        p.Fill(G.Blob(new(x - wide, y + high * 0.5), new(x - wide * 0.62, y - high * 0.5), new(x, y - high), new(x + wide * 0.6, y - high * 0.55),
+            new(x + wide, y + high * 0.4), new(x + wide * 0.55, y + high * 0.9), new(x + wide * 0.2, y + high * 0.3), new(x - wide * 0.25, y + high),
+            new(x - wide * 0.6, y + high * 0.35)),
+            Pal.Snow.Light);
 
     /// <summary>The arm that comes down on whoever doesn't pay.</summary>
     static Pic Raised()
@@ -122,9 +129,13 @@ static class ColossusArt
         foreach (int x in new[] { -84, 0, 84 }) p.Line(G.Line(new(x, -700 + Math.Abs(x) * 0.4), new(x, -426)), Pal.Iron.Deep, 18);
         p.Line(oven, Pal.Iron.Base, 20);
         // a crown of icicles on a head without a neck
-        foreach (var (x, high) in new[] { (-150.0, 90.0), (-78, 130), (0, 190), (78, 130), (150, 90) }) p.Fill(G.Poly(new(x - 46, -1090), new(x + 4, -1110 - high), new(x + 46, -1090)), Ice.Light).Fill(G.Poly(new(x + 6, -1090), new(x + 4, -1110 - high), new(x + 46, -1090)), Ice.Shade);
+        foreach (var (x, high) in new[] { (-150.0, 90.0), (-78, 130), (0, 190), (78, 130),
+            (150, 90) }) p.Fill(G.Poly(new(x - 46, -1090), new(x + 4, -1110 - high), new(x + 46, -1090)), Ice.Light)
+                .Fill(G.Poly(new(x + 6, -1090), new(x + 4, -1110 - high), new(x + 46, -1090)), Ice.Shade);
         Block(p, Ice, Head);
-        foreach (int side in new[] { -1, 1 }) p.Fill(G.Round(0.4, new(side * 14, -976), new(side * 130, -1052), new(side * 126, -960), new(side * 40, -944)), "#16305F").Line(G.Line(new(side * 6, -996), new(side * 150, -1078)), Ice.Deep, 24);
+        foreach (int side in new[] { -1, 1 })
+            p.Fill(G.Round(0.4, new(side * 14, -976), new(side * 130, -1052), new(side * 126, -960), new(side * 40, -944)), "#16305F")
+                .Line(G.Line(new(side * 6, -996), new(side * 150, -1078)), Ice.Deep, 24);
         p.Fill(G.Poly(new(-110, -890), new(110, -890), new(90, -846), new(-90, -846)), "#16305F");
         foreach (int x in new[] { -78, -26, 26, 78 }) p.Fill(G.Poly(new(x - 24, -892), new(x + 24, -892), new(x, -854)), Pal.Ice.Light);
         foreach (var (x, y, wide, high) in new[] { (-470.0, -960.0, 170.0, 44.0), (470, -960, 170, 44), (0, -1112, 170, 30), (-220, -8, 230, 34), (230, -8, 230, 34) }) Snow(p, x, y, wide, high);

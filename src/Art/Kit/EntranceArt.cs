@@ -5,7 +5,9 @@ static class EntranceArt
 {
     public static IEnumerable<Drawing> All =>
     [
-        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", static () => Door(Pal.Iron, Pal.DarkWood)), Big("HouseDoor", static () => Door(Pal.Wood, Pal.Iron)), Big("Cloud", Cloud), Big("Parcel", Parcel), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl), Big("Stare", Stare), new("Place/Broth", static () => new Pic().Add(Broth(), 240, 0)) { Scale = 2 },
+        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", static () => Door(Pal.Iron, Pal.DarkWood)),
+        Big("HouseDoor", static () => Door(Pal.Wood, Pal.Iron)), Big("Cloud", Cloud), Big("Parcel", Parcel), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl),
+        Big("Stare", Stare), new("Place/Broth", static () => new Pic().Add(Broth(), 240, 0)) { Scale = 2 },
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new("Place/" + name, draw) { Scale = 5 };
@@ -19,7 +21,8 @@ static class EntranceArt
 
     static Pic Drift() => new Pic()
         .Two(G.Round(0.8, new(-150, 10), new(-132, -26), new(-96, -44), new(-62, -82), new(-14, -98), new(36, -88), new(74, -58), new(118, -40), new(150, 10), new(0, 20)), Pal.Snow, 14)
-        .Line(G.Curve(new(-84, -48), new(-58, -70), new(-24, -82)), Pal.Snow.Light, 8).Line(G.Curve(new(28, -44), new(56, -34), new(78, -14)), Pal.Snow.Shade, 6).Line(G.Curve(new(-70, -16), new(-40, -24), new(-12, -20)), Pal.Snow.Shade, 6)
+        .Line(G.Curve(new(-84, -48), new(-58, -70), new(-24, -82)), Pal.Snow.Light, 8).Line(G.Curve(new(28, -44), new(56, -34), new(78, -14)), Pal.Snow.Shade, 6)
+        .Line(G.Curve(new(-70, -16), new(-40, -24), new(-12, -20)), Pal.Snow.Shade, 6)
         .Outline(4);
 
     /// <summary>One wing of it.</summary>
@@ -62,10 +65,15 @@ static class EntranceArt
     static Pic Broth()
     {
         // It rises over everybody's head, and breaks.
-        var p = new Pic().Two(G.Blob(new(0, 0), new(-70, -46), new(-140, -104), new(-206, -190), new(-276, -274), new(-352, -316), new(-426, -300), new(-470, -242), new(-466, -196), new(-440, -214), new(-404, -222), new(-374, -196), new(-366, -120), new(-396, -44), new(-468, 48), new(-300, 72), new(-120, 60), new(0, 30)), Pal.Orange, 15)
-            .Fill(G.Blob(new(-20, 18), new(-100, -12), new(-172, -76), new(-244, -172), new(-312, -236), new(-330, -214), new(-318, -110), new(-350, -20), new(-440, 56), new(-300, 64), new(-120, 52)), Pal.Yellow.Base)
+        var p = new Pic().Two(G.Blob(new(0, 0), new(-70, -46), new(-140, -104), new(-206, -190), new(-276, -274), new(-352, -316), new(-426, -300), new(-470, -242),
+            new(-466, -196), new(-440, -214), new(-404, -222), new(-374, -196), new(-366, -120), new(-396, -44), new(-468, 48), new(-300, 72), new(-120, 60), new(0, 30)),
+            Pal.Orange, 15)
+            .Fill(G.Blob(new(-20, 18), new(-100, -12), new(-172, -76), new(-244, -172), new(-312, -236), new(-330, -214), new(-318, -110), new(-350, -20), new(-440, 56),
+                new(-300, 64), new(-120, 52)),
+                Pal.Yellow.Base)
             .Line(G.Curve(new(-196, -178), new(-272, -258), new(-348, -300), new(-414, -286)), "#FFFFFF", 9, 0.85).Line(G.Curve(new(-60, -30), new(-110, -64), new(-150, -102)), "#FFFFFF", 7, 0.85);
-        foreach (var (x, y, size) in new[] { (-492.0, -210.0, 13.0), (-476, -158, 9), (-500, -262, 10), (-440, -346, 9), (-352, -352, 7), (-214, -240, 9), (-130, -142, 8), (-480, 4, 10) }) p.Two(G.Circle(x, y, size), Pal.Orange, 4);
+        foreach (var (x, y, size) in new[] { (-492.0, -210.0, 13.0), (-476, -158, 9), (-500, -262, 10), (-440, -346, 9), (-352, -352, 7), (-214, -240, 9),
+            (-130, -142, 8), (-480, 4, 10) }) p.Two(G.Circle(x, y, size), Pal.Orange, 4);
         // It is hot.
         foreach (var (x, y) in new[] { (-250.0, -300.0), (-170, -206), (-96, -110) }) p.Line(G.Curve(new(x, y), new(x - 13, y - 18), new(x + 11, y - 38), new(x - 3, y - 58)), "#FFFFFF", 10);
         return p.Outline(4);
@@ -80,6 +88,8 @@ static class EntranceArt
     }
 
     /// <summary>Empty, upside down, and worn.</summary>
-    static Pic Bowl() => new Pic().Two(G.Round(0.7, new(-52, 2), new(-44, -34), new(-18, -52), new(18, -52), new(44, -34), new(52, 2)), Pal.Red, 7).Two(G.Rect(-20, -62, 40, 12, 5), Pal.Red, 4).Two(G.Rect(-56, -6, 112, 12, 6), Pal.Red, 4)
-        .Two(G.Blob(new(-40, 2), new(-20, 4), new(-22, 22), new(-32, 30), new(-40, 18)), Pal.Orange, 3).Two(G.Blob(new(10, 2), new(34, 4), new(32, 14), new(22, 20), new(12, 12)), Pal.Orange, 3).Outline(4);
+    static Pic Bowl() => new Pic().Two(G.Round(0.7, new(-52, 2), new(-44, -34), new(-18, -52), new(18, -52), new(44, -34), new(52, 2)), Pal.Red, 7)
+        .Two(G.Rect(-20, -62, 40, 12, 5), Pal.Red, 4).Two(G.Rect(-56, -6, 112, 12, 6), Pal.Red, 4)
+        .Two(G.Blob(new(-40, 2), new(-20, 4), new(-22, 22), new(-32, 30), new(-40, 18)), Pal.Orange, 3)
+        .Two(G.Blob(new(10, 2), new(34, 4), new(32, 14), new(22, 20), new(12, 12)), Pal.Orange, 3).Outline(4);
 }

@@ -13,7 +13,8 @@ static class HungryFurnaceArt
 
     public static IEnumerable<Drawing> All =>
     [
-        RevealArt.Place("Hall", Hall), Part("", Body), Part("_Lid", static () => new Pic().Add(Lid(), 0, -Lip)), Part("_Blaze", static () => new Pic().Add(Blaze(), 0, 64)), Part("_Frost", Frost), Part("_Tongue", Tongue),
+        RevealArt.Place("Hall", Hall), Part("", Body), Part("_Lid", static () => new Pic().Add(Lid(), 0, -Lip)),
+        Part("_Blaze", static () => new Pic().Add(Blaze(), 0, 64)), Part("_Frost", Frost), Part("_Tongue", Tongue),
         // her lips before the fire, and the piece of them that hides where her tongue begins: whoever stands before her is beyond it
         Part("_Lips", Lips), Part("_Lip", static () => new Pic().Clipped(Lips(), 0, 0, G.Rect(-290, -152, 300, 140))),
         .. new[] { "Sleep", "Angry", "Chew", "Glad" }.Select(static mood => Part("_" + mood, () => Eyes(mood))),
@@ -39,12 +40,16 @@ static class HungryFurnaceArt
         foreach (double x in new[] { -1290.0, -860, 860, 1290 })
         {
             string window = G.Round(0.5, new(x - 120, -330), new(x - 120, -820), new(x, -960), new(x + 120, -820), new(x + 120, -330));
-            p.Line(window, "#5A3048", 54).Fill(window, Defs.Down((0, "#35539E", 1), (1, "#A9C8F4", 1))).Line(G.Line(new(x, -950), new(x, -330)), "#5A3048", 18).Line(G.Line(new(x - 120, -620), new(x + 120, -620)), "#5A3048", 18);
+            p.Line(window, "#5A3048", 54).Fill(window, Defs.Down((0, "#35539E", 1), (1, "#A9C8F4", 1))).Line(G.Line(new(x, -950), new(x, -330)), "#5A3048", 18)
+                .Line(G.Line(new(x - 120, -620), new(x + 120, -620)), "#5A3048", 18);
             p.Fill(G.Blob(new(x - 170, -322), new(x - 80, -372), new(x + 60, -366), new(x + 170, -322), new(x, -306)), "#E2EEFB");
         }
         foreach (int side in new[] { -1, 1 })
-            foreach (double x in new[] { 640.0, 1075, 1540 }) p.Fill(G.Poly(new(side * x - 46, -120), new(side * x - 38, -1400), new(side * x + 38, -1400), new(side * x + 46, -120)), "#713B50").Fill(G.Rect(side * x - 70, -190, 140, 80, 14), "#8F5060");
-        p.Fill(RevealArt.Ridge(1, 130, 136, 130, 134, 130, 136, 130, 134, 130), "#A55F62").Fill(G.Rect(RevealArt.Left, -128, 3440, 950), Defs.Down((0, "#C27A68", 1), (0.4, "#9A5560", 1), (1, "#56304E", 1)));
+            foreach (double x in new[] { 640.0, 1075, 1540 })
+                p.Fill(G.Poly(new(side * x - 46, -120), new(side * x - 38, -1400), new(side * x + 38, -1400), new(side * x + 46, -120)), "#713B50")
+                    .Fill(G.Rect(side * x - 70, -190, 140, 80, 14), "#8F5060");
+        p.Fill(RevealArt.Ridge(1, 130, 136, 130, 134, 130, 136, 130, 134, 130), "#A55F62")
+            .Fill(G.Rect(RevealArt.Left, -128, 3440, 950), Defs.Down((0, "#C27A68", 1), (0.4, "#9A5560", 1), (1, "#56304E", 1)));
         for (int row = 0; row < 7; row++) p.Line(G.Line(new(RevealArt.Left, -100 + row * row * 20), new(-RevealArt.Left, -100 + row * row * 20)), "#70405A", 5, 0.7);
         for (int i = -9; i <= 9; i++) p.Line(G.Line(new(i * 130, -126), new(i * 420, 820)), "#70405A", 5, 0.7);
         foreach (var (x, y, wide) in new[] { (-1300.0, 40.0, 330.0), (-820, -70, 180), (900, -64, 200), (1380, 60, 340), (-430, 330, 190), (520, 380, 210) })
@@ -65,7 +70,8 @@ static class HungryFurnaceArt
         p.Line(Mouth, Copper.Deep, 92).Line(Mouth, Copper.Base, 74).Line(G.Curve(new(-402, -420), new(-344, -800), new(0, Lip - 12), new(180, -836)), Copper.Light, 16);
         p.Fill(Mouth, "#2B0F2C").Inside(Mouth, G.Ellipse(0, -120, 420, 300), Defs.Radial((0, "#8E2A34", 0.8), (1, "#2B0F2C", 0)));
         Teeth(p);
-        foreach (int side in new[] { -1, 1 }) p.Fill(G.Circle(side * EyeX, EyeY, 134), Copper.Deep).Fill(G.Circle(side * EyeX, EyeY, 124), Copper.Base).Fill(G.Circle(side * EyeX, EyeY, 100), "#241A48");
+        foreach (int side in new[] { -1, 1 })
+            p.Fill(G.Circle(side * EyeX, EyeY, 134), Copper.Deep).Fill(G.Circle(side * EyeX, EyeY, 124), Copper.Base).Fill(G.Circle(side * EyeX, EyeY, 100), "#241A48");
         return p.Outline(12);
     }
 
@@ -79,7 +85,10 @@ static class HungryFurnaceArt
 
     static Pic Blaze()
     {
-        string Flames(double wide, double high) => G.Blob([new(-wide, -60), .. Enumerable.Range(0, 9).Select(i => new P(wide * (i / 4.0 - 1), i % 2 == 0 ? -high * (0.5 + i * 5 % 3 * 0.1) : -high * (0.86 + i * 3 % 4 * 0.07))), new(wide, -60), new(0, -40)]);
+        string Flames(double wide, double high) =>
+            G.Blob([new(-wide, -60), .. Enumerable.Range(0, 9)
+                .Select(i => new P(wide * (i / 4.0 - 1), i % 2 == 0 ? -high * (0.5 + i * 5 % 3 * 0.1) : -high * (0.86 + i * 3 % 4 * 0.07))),
+                new(wide, -60), new(0, -40)]);
         return new Pic().Fill(Mouth, "#F2502C").Inside(Mouth, Flames(385, 830), "#FF8F2B").Inside(Mouth, Flames(345, 640), "#FFD24A").Inside(Mouth, Flames(280, 440), "#FFF6C2");
     }
 
@@ -89,7 +98,10 @@ static class HungryFurnaceArt
         foreach (var (x, y, high) in new[] { (-330.0, -800.0, 150.0), (-250, -838, 240), (-160, -860, 130), (60, -872, 170), (150, -864, 290), (246, -838, 190), (330, -800, 120) })
             p.Fill(G.Poly(new(x - 34, y), new(x + 34, y), new(x + 4, y + high)), Pal.Ice.Base).Fill(G.Poly(new(x + 4, y), new(x + 34, y), new(x + 4, y + high)), Pal.Ice.Shade);
         p.Two(G.Blob(new(-390, -800), new(-300, -880), new(0, -930), new(300, -880), new(390, -800), new(250, -806), new(120, -838), new(0, -826), new(-140, -842), new(-260, -800)), Pal.Snow, 10);
-        foreach (int side in new[] { -1, 1 }) p.Two(G.Blob(new(side * EyeX - 140, EyeY - 60), new(side * EyeX - 70, EyeY - 146), new(side * EyeX + 70, EyeY - 146), new(side * EyeX + 140, EyeY - 60), new(side * EyeX + 40, EyeY - 92), new(side * EyeX - 50, EyeY - 82)), Pal.Snow, 8);
+        foreach (int side in new[] { -1, 1 })
+            p.Two(G.Blob(new(side * EyeX - 140, EyeY - 60), new(side * EyeX - 70, EyeY - 146), new(side * EyeX + 70, EyeY - 146), new(side * EyeX + 140, EyeY - 60),
+                new(side * EyeX + 40, EyeY - 92), new(side * EyeX - 50, EyeY - 82)),
+                Pal.Snow, 8);
         return p.Outline(9);
     }
 
@@ -110,7 +122,12 @@ static class HungryFurnaceArt
                 string eye = G.Circle(x, EyeY, 100);
                 var look = mood == "Angry" ? new P(0, 26) : new P(34, -16);
                 p.Fill(eye, mood == "Angry" ? "#FFB23C" : "#FFD98A").Fill(G.Circle(x + look.X, EyeY + look.Y, 40), "#3A1430").Fill(G.Circle(x + look.X - 14, EyeY + look.Y - 16, 13), "#FFFFFF");
-                if (mood == "Angry") p.Inside(eye, G.Poly(new(x - side * 120, EyeY - 6), new(x + side * 120, EyeY - 84), new(x + side * 120, EyeY - 140), new(x - side * 120, EyeY - 140)), Plate.Base).Inside(eye, G.Poly(new(x - side * 120, EyeY + 6), new(x + side * 120, EyeY - 72), new(x + side * 120, EyeY - 90), new(x - side * 120, EyeY - 12)), "#241A48");
+                if (mood == "Angry")
+                    p.Inside(eye, G.Poly(new(x - side * 120, EyeY - 6), new(x + side * 120, EyeY - 84), new(x + side * 120, EyeY - 140), new(x - side * 120, EyeY - 140)),
+                        Plate.Base)
+                        .Inside(eye, G.Poly(new(x - side * 120, EyeY + 6), new(x + side * 120, EyeY - 72), new(x + side * 120, EyeY - 90),
+                            new(x - side * 120, EyeY - 12)),
+                            "#241A48");
             }
         }
         return p;

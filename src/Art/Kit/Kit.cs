@@ -34,7 +34,8 @@ public static class Kit
 
     /// <summary>Paper in a wooden frame, a shade deeper than a panel, so that the rows on it stand out.</summary>
     public static Pic Window(double w, double h) =>
-        Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Fill(G.Rect(7, 7, w - 14, h - 23, 31), Pal.Wood.Light).Fill(G.Rect(10, 10, w - 20, h - 26, 28), Pal.Wood.Base)
+        Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Fill(G.Rect(7, 7, w - 14, h - 23, 31), Pal.Wood.Light)
+            .Fill(G.Rect(10, 10, w - 20, h - 26, 28), Pal.Wood.Base)
             .Fill(G.Rect(16, 16, w - 32, h - 38, 24), Pal.Wood.Deep).Fill(G.Rect(19, 19, w - 38, h - 44, 21), "#D9E7FA");
 
     public static Pic Pantry(double w, double h) =>
@@ -65,7 +66,9 @@ public static class Kit
         var foot = $"M0 0H1000V159A21 21 0 0 1 979 180H21A21 21 0 0 1 0 159Z";
         var p = new Pic(1000, 180).Inside(foot, Hill(70, 40, 84, 50, 96, 30, 60), "#CDDFF6");
         foreach (var (x, y, h) in new[] { (70.0, 108.0, 62.0), (116, 116, 46), (330, 122, 54), (690, 116, 66), (742, 122, 44), (930, 104, 58) })
-            p.Fill(G.Poly(new(x, y - h), new(x + h * 0.3, y - h * 0.45), new(x + h * 0.18, y - h * 0.45), new(x + h * 0.38, y), new(x - h * 0.38, y), new(x - h * 0.18, y - h * 0.45), new(x - h * 0.3, y - h * 0.45)), "#BBD2F0");
+            p.Fill(G.Poly(new(x, y - h), new(x + h * 0.3, y - h * 0.45), new(x + h * 0.18, y - h * 0.45), new(x + h * 0.38, y), new(x - h * 0.38, y),
+                new(x - h * 0.18, y - h * 0.45), new(x - h * 0.3, y - h * 0.45)),
+                "#BBD2F0");
         return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#C2D7F3");
     }
 
@@ -73,8 +76,10 @@ public static class Kit
     public static Pic Bank()
     {
         const double w = 1000, h = 200;
-        static string Waves(double y, double high) => G.Poly([.. Enumerable.Range(0, 101).Select(i => new P(i * 10, y + high * (Math.Sin(i * 0.071 + y) + 0.4 * Math.Sin(i * 0.17)))), new(w, h), new(0, h)]);
-        return new Pic(w, h).Fill(Waves(20, 9), Pal.Ink, 0.25).Fill(Waves(24, 9), Defs.Down((0, "#F4F6FF", 1), (0.3, "#D3DDFB", 1), (1, "#8494DC", 1))).Fill(Waves(92, 12), Defs.Down((0, "#C0CCF6", 0.8), (1, "#6E7ECC", 1)));
+        static string Waves(double y, double high) =>
+            G.Poly([.. Enumerable.Range(0, 101).Select(i => new P(i * 10, y + high * (Math.Sin(i * 0.071 + y) + 0.4 * Math.Sin(i * 0.17)))), new(w, h), new(0, h)]);
+        return new Pic(w, h).Fill(Waves(20, 9), Pal.Ink, 0.25).Fill(Waves(24, 9), Defs.Down((0, "#F4F6FF", 1), (0.3, "#D3DDFB", 1), (1, "#8494DC", 1)))
+            .Fill(Waves(92, 12), Defs.Down((0, "#C0CCF6", 0.8), (1, "#6E7ECC", 1)));
     }
 
     /// <summary>An hour of the day over snow: the sky from above, what glows in it, and the land from the mountains to the nearest snow.</summary>
@@ -103,7 +108,8 @@ public static class Kit
         {
             double x = (i * 130 + 40 * Any(i)) * far, y = horizon - (76 + 66 * Any(i * 2 + 1)) * far, wide = (90 + 60 * Any(i)) * far;
             P At(double across, double down) => new(x + across * wide, y + down * far);
-            p.Inside(view, G.Poly(At(0, 0), At(0.3, 40), new(x + wide, horizon + 16), new(x - wide, horizon + 16), At(-0.36, 46)), hour.Rock).Inside(view, G.Poly(At(0, 0), At(0.3, 40), At(0.2, 50), At(0.03, 36), At(-0.16, 54), At(-0.36, 46)), hour.Cap);
+            p.Inside(view, G.Poly(At(0, 0), At(0.3, 40), new(x + wide, horizon + 16), new(x - wide, horizon + 16), At(-0.36, 46)), hour.Rock)
+                .Inside(view, G.Poly(At(0, 0), At(0.3, 40), At(0.2, 50), At(0.03, 36), At(-0.16, 54), At(-0.36, 46)), hour.Cap);
         }
         for (int i = 0; i * 38 * far < w; i++)
         {
@@ -112,7 +118,8 @@ public static class Kit
             P At(double across, double up) => new(x + across * size, y - up * size);
             p.Inside(view, G.Poly(At(0, 1), At(0.2, 0.5), At(0.13, 0.5), At(0.32, -0.15), At(-0.32, -0.15), At(-0.13, 0.5), At(-0.2, 0.5)), hour.Pine);
         }
-        return p.Inside(view, Snow(horizon - 4, 18 * far), hour.Snow).Inside(view, G.Ellipse(w / 2, horizon + (h - horizon) * 0.6, w * 0.48, (h - horizon) * 0.6), Defs.Radial((0, hour.Lit, 0.9), (1, hour.Lit, 0)))
+        return p.Inside(view, Snow(horizon - 4, 18 * far), hour.Snow)
+            .Inside(view, G.Ellipse(w / 2, horizon + (h - horizon) * 0.6, w * 0.48, (h - horizon) * 0.6), Defs.Radial((0, hour.Lit, 0.9), (1, hour.Lit, 0)))
             .Inside(view, Snow(h - (h - horizon) * 0.28, 16 * far), hour.Near);
     }
 
@@ -165,7 +172,8 @@ public static class Kit
             p.Inside(view, G.Rect(x, 0, 3, h), "#DFB073");
         }
         p.Inside(view, G.Ellipse(w / 2, h * 0.5, w * 0.5, h * 0.62), Defs.Radial((0, "#FFF8DC", 0.95), (0.6, "#FFF3CC", 0.6), (1, "#FFF3CC", 0)));
-        return p.Inside(view, G.Rect(0, 0, w, 12), Pal.DarkWood.Base).Inside(view, G.Rect(0, 11, w, 3), Pal.DarkWood.Deep).Inside(view, G.Rect(0, h - 19, w, 19), Pal.Wood.Base).Inside(view, G.Rect(0, h - 21, w, 3), Pal.DarkWood.Base);
+        return p.Inside(view, G.Rect(0, 0, w, 12), Pal.DarkWood.Base).Inside(view, G.Rect(0, 11, w, 3), Pal.DarkWood.Deep)
+            .Inside(view, G.Rect(0, h - 19, w, 19), Pal.Wood.Base).Inside(view, G.Rect(0, h - 21, w, 3), Pal.DarkWood.Base);
     }
 
     /// <summary>Snow that has settled on the left end of a window's head; (0, 0) is the corner that the head would have if it weren't round.</summary>
@@ -192,7 +200,8 @@ public static class Kit
     /// <summary>A banner whose ends are folded back: for rewards and headlines without a panel.</summary>
     public static Pic Ribbon(double w, double h, Tone t)
     {
-        var p = new Pic().Fill(G.Poly(new(6, 22), new(54, 22), new(54, h - 5), new(6, h - 5), new(22, h / 2 + 9)), t.Shade).Fill(G.Poly(new(w - 6, 22), new(w - 54, 22), new(w - 54, h - 5), new(w - 6, h - 5), new(w - 22, h / 2 + 9)), t.Shade);
+        var p = new Pic().Fill(G.Poly(new(6, 22), new(54, 22), new(54, h - 5), new(6, h - 5), new(22, h / 2 + 9)), t.Shade)
+            .Fill(G.Poly(new(w - 6, 22), new(w - 54, 22), new(w - 54, h - 5), new(w - 6, h - 5), new(w - 22, h / 2 + 9)), t.Shade);
         p.Fill(G.Poly(new(32, h - 22), new(54, h - 22), new(54, h - 6)), t.Deep).Fill(G.Poly(new(w - 32, h - 22), new(w - 54, h - 22), new(w - 54, h - 6)), t.Deep);
         p.Fill(G.Rect(32, 5, w - 64, h - 27, 10), t.Base).Fill(G.Rect(38, 9, w - 76, (h - 26) * 0.36, 6), t.Light, 0.7, solid: false);
         return new Pic(w, h).Add(p.Outline(4), 0, 0);
@@ -208,7 +217,8 @@ public static class Kit
     {
         var (top, tone) = on ? (0, Pal.Yellow) : (8, Pal.Blue);
         string body = Arch(4, top + 4, w - 8, h, 22);
-        return new Pic(w, h).Fill(Arch(0, top, w, h, 26), Pal.Ink).Fill(body, on ? tone.Base : tone.Shade).Inside(body, G.Rect(0, 0, w, on ? 38 : 30), on ? tone.Light : tone.Base, 0.8).Fill(G.Rect(0, h - 4, w, 4), Pal.Ink);
+        return new Pic(w, h).Fill(Arch(0, top, w, h, 26), Pal.Ink).Fill(body, on ? tone.Base : tone.Shade)
+            .Inside(body, G.Rect(0, 0, w, on ? 38 : 30), on ? tone.Light : tone.Base, 0.8).Fill(G.Rect(0, h - 4, w, 4), Pal.Ink);
     }
 
     /// <summary>The hollow in which a fill runs.</summary>
@@ -258,7 +268,8 @@ public static class Kit
     }
 
     public static Pic Speech(double w, double h) => Inked(w, h, 34, "#C9D6EC").Fill(G.Rect(4, 4, w - 8, h - 14, 30), "#FFFFFF");
-    public static Pic SpeechTail() => new Pic().Add(new Pic().Fill(G.Round(0.5, new(-16, 0), new(18, 0), new(2, 16), new(-12, 30)), "#FFFFFF").Outline(4), 0, 0).Fill(G.Poly(new(-18, -7), new(21, -7), new(15, 3), new(-15, 3)), "#FFFFFF");
+    public static Pic SpeechTail() => new Pic().Add(new Pic().Fill(G.Round(0.5, new(-16, 0), new(18, 0), new(2, 16), new(-12, 30)), "#FFFFFF").Outline(4), 0, 0)
+        .Fill(G.Poly(new(-18, -7), new(21, -7), new(15, 3), new(-15, 3)), "#FFFFFF");
 
     /// <summary>What stands over a building or a head: the icon goes into the disc.</summary>
     public static Pic Bubble(Tone? t = null)
@@ -288,7 +299,9 @@ public static class Kit
     {
         var t = Pal.Red;
         var p = new Pic();
-        p.Two(G.Round(0.8, new(2, 4), new(14, -4), new(30, 12), new(52, 34), new(74, 30), new(98, 52), new(100, 84), new(76, 108), new(46, 104), new(30, 84), new(16, 66), new(18, 52), new(30, 50), new(8, 22)), t, 8);
+        p.Two(G.Round(0.8, new(2, 4), new(14, -4), new(30, 12), new(52, 34), new(74, 30), new(98, 52), new(100, 84), new(76, 108), new(46, 104), new(30, 84), new(16, 66),
+            new(18, 52), new(30, 50), new(8, 22)),
+            t, 8);
         p.Two(G.Round(0.9, new(20, 52), new(34, 48), new(52, 62), new(46, 76), new(30, 72)), t, 5);
         p.Line(G.Curve(new(34, 52), new(46, 60), new(50, 70)), t.Deep, 4).Line(G.Curve(new(12, 6), new(24, 17), new(36, 30)), t.Light, 6);
         p.Two(G.Poly(new(92, 74), new(118, 98), new(94, 124), new(66, 102)), Pal.Hide, 6).Line(G.Line(new(84, 84), new(106, 106)), Pal.Hide.Shade, 4);
@@ -299,13 +312,16 @@ public static class Kit
     /// <summary>The shape of a villager who is still missing, as high as one.</summary>
     public static Pic Vacant()
     {
-        var body = G.Circle(58, 14, 10) + G.Ellipse(58, 54, 40, 36) + G.Round(0.6, new(34, 80), new(82, 80), new(92, 138), new(24, 138)) + G.Ellipse(20, 108, 13, 17) + G.Ellipse(96, 108, 13, 17) + G.Rect(28, 90, 60, 24) + G.Ellipse(42, 144, 17, 12) + G.Ellipse(74, 144, 17, 12);
+        var body = G.Circle(58, 14, 10) + G.Ellipse(58, 54, 40, 36) + G.Round(0.6, new(34, 80), new(82, 80), new(92, 138), new(24, 138)) + G.Ellipse(20, 108, 13,
+            17) + G.Ellipse(96, 108, 13, 17) + G.Rect(28, 90, 60, 24) + G.Ellipse(42, 144, 17, 12) + G.Ellipse(74, 144, 17, 12);
         return new Pic(116, 162).Add(new Pic().Fill(body, "#E9F1FD").Outline(5, "#5F6AA0"), 0, 0);
     }
 
-    public static Pic Arrow(Tone t, double turn) => new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
+    public static Pic Arrow(Tone t, double turn) =>
+        new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
 
-    public static Pic Cross(double size, double width) => new Pic().Line(G.Line(new(-size / 2 + width / 2, 0), new(size / 2 - width / 2, 0)), "#FFFFFF", width).Line(G.Line(new(0, -size / 2 + width / 2), new(0, size / 2 - width / 2)), "#FFFFFF", width);
+    public static Pic Cross(double size, double width) => new Pic().Line(G.Line(new(-size / 2 + width / 2, 0), new(size / 2 - width / 2, 0)), "#FFFFFF", width)
+        .Line(G.Line(new(0, -size / 2 + width / 2), new(0, size / 2 - width / 2)), "#FFFFFF", width);
     /// <summary>The keyhole and a shackle with much air below it tell a padlock from a bag. Open, one end of the shackle is free.</summary>
     public static Pic Padlock(bool open = false, string color = "#FFFFFF")
     {
@@ -345,7 +361,8 @@ public static class Kit
             for (var i = 0; i < heights.Length; i++) points.Add(new(-60 + i * 1200.0 / (heights.Length - 1), heights[i]));
             return G.Round(1, [.. points, new(1160, 420)]);
         }
-        return new Pic(1080, 360).Fill(Range(150, 60, 130, 40, 110, 70, 160), "#5A5CA6").Fill(Range(170, 210, 130, 200, 150, 230, 140), "#3F4488").Fill(Range(290, 230, 280, 250, 300, 220, 290), "#2A2E68");
+        return new Pic(1080, 360).Fill(Range(150, 60, 130, 40, 110, 70, 160), "#5A5CA6").Fill(Range(170, 210, 130, 200, 150, 230, 140), "#3F4488")
+            .Fill(Range(290, 230, 280, 250, 300, 220, 290), "#2A2E68");
     }
 
     public static Pic Cloud()

@@ -15,14 +15,17 @@ partial class LoadingArt
         FarWood(p, 1120, 80, "#6B78CC");
         FarWood(p, 1176, 110, "#4A5CAE");
         Drift(p, 1196, 16, "#E3E6FC", "#C6D0F6");
-        foreach (var (x, y, scale, kind) in Around) Home(p, kind == 0 ? Buildings.Cottage(2, face.Roof) : kind == 1 ? Buildings.Longhouse(2, face.OtherRoof ?? face.Roof) : Buildings.Cottage(3, face.OtherRoof), x, y, scale);
+        foreach (var (x, y, scale, kind) in Around) Home(p, kind == 0 ? Buildings.Cottage(2, face.Roof) : kind == 1
+            ? Buildings.Longhouse(2, face.OtherRoof ?? face.Roof) : Buildings.Cottage(3, face.OtherRoof),
+            x, y, scale);
         foreach (var (x, y, scale) in Trees.Where(static tree => tree.Y < 1700)) p.Add(MapVisuals.Piece(face.Trees[0]), x, y, scale: scale);
         Drift(p, 1440, 14, "#EFF1FF", "#B4BEEE");
         RevealArt.Glow(p, 540, 1650, 1700, 300, "#E8CFC4", 1);
         RevealArt.Glow(p, 540, 1640, 1300, 330, "#FFD98A", 0.9);
         p.Add(Buildings.Furnace(8, village), -270, 1500, scale: 1.35).Add(MapVisuals.Piece(face.Landmark!), 1330, 1520, scale: village == 1 ? 1.15 : 1.35);
         Lights(p);
-        foreach (var (name, x, y) in new[] { ("Toys", -1010.0, 1560.0), ("Bakery", 2080, 1560) }) p.Fill(G.Ellipse(x, y - 60, 330, 200), Pal.Halo, 0.8, solid: false).Add(Named(name), x, y, scale: 1.7);
+        foreach (var (name, x, y) in new[] { ("Toys", -1010.0, 1560.0), ("Bakery", 2080, 1560) }) p.Fill(G.Ellipse(x, y - 60, 330, 200), Pal.Halo, 0.8, solid: false)
+            .Add(Named(name), x, y, scale: 1.7);
         foreach (var (x, y, scale) in Trees.Where(static tree => tree.Y >= 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Fill(G.Rect(view.Left, 1560, view.Width, 360), Defs.Down((0, "#3A2F86", 0), (1, "#3A2F86", 0.55)), solid: false);
         return new Pic(view.Width, view.Height).Clipped(new Pic().Add(p, -view.Left, 0), 0, 0, G.Rect(0, 0, view.Width, view.Height));
@@ -35,7 +38,8 @@ partial class LoadingArt
 
     static readonly (double X, double Y, double Scale)[] Trees =
     [
-        (-1240, 1330, 1.2), (-1130, 1370, 1.5), (-620, 1330, 1.1), (-90, 1290, 0.9), (270, 1276, 0.8), (660, 1280, 0.85), (1060, 1310, 1.1), (1560, 1340, 1.3), (2080, 1330, 1.2), (2190, 1370, 1.5), (2680, 1360, 1.4),
+        (-1240, 1330, 1.2), (-1130, 1370, 1.5), (-620, 1330, 1.1), (-90, 1290, 0.9), (270, 1276, 0.8), (660, 1280, 0.85), (1060, 1310, 1.1), (1560, 1340, 1.3),
+        (2080, 1330, 1.2), (2190, 1370, 1.5), (2680, 1360, 1.4),
         (-1620, 1960, 4.2), (2700, 1960, 4.3),
     ];
 

@@ -34,7 +34,9 @@ partial class LoadingArt
             .Add(new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72), mouth.X, mouth.Y);
         // Nobody has cleared its steps for years.
         foreach (var (x, wide, high) in new[] { (-170.0, 110.0, 96.0), (176, 104, 112) })
-            p.Add(new Pic().Two(G.Round(0.8, new(Furnace.X + x - wide, 1506), new(Furnace.X + x - wide * 0.6, 1500 - high * 0.7), new(Furnace.X + x, 1500 - high), new(Furnace.X + x + wide * 0.6, 1500 - high * 0.6), new(Furnace.X + x + wide, 1506)), Pal.Snow, 9).Outline(4), 0, 0);
+            p.Add(new Pic().Two(G.Round(0.8, new(Furnace.X + x - wide, 1506), new(Furnace.X + x - wide * 0.6, 1500 - high * 0.7), new(Furnace.X + x, 1500 - high),
+                new(Furnace.X + x + wide * 0.6, 1500 - high * 0.6), new(Furnace.X + x + wide, 1506)),
+                Pal.Snow, 9).Outline(4), 0, 0);
         Lay(p, 100, 1000);
         foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
         return new Pic().Add(p, -Furnace.X, -Furnace.Y);
@@ -63,11 +65,13 @@ partial class LoadingArt
     }
 
     static readonly (double X, double Y, double Scale, Func<int, Tone?, Pic> Make)[] Deserted =
-        [(-900, 1300, 0.95, Buildings.Longhouse), (-190, 1312, 1.15, Buildings.Cottage), (900, 1262, 0.72, Buildings.Cottage), (1370, 1314, 1.1, Buildings.Longhouse), (2150, 1300, 1, Buildings.Cottage)];
+        [(-900, 1300, 0.95, Buildings.Longhouse), (-190, 1312, 1.15, Buildings.Cottage), (900, 1262, 0.72, Buildings.Cottage), (1370, 1314, 1.1, Buildings.Longhouse),
+            (2150, 1300, 1, Buildings.Cottage)];
 
     static readonly (double X, double Y, double Scale)[] Clearing =
     [
-        (-1500, 1290, 1.3), (-1240, 1300, 1.5), (-610, 1270, 1.1), (-520, 1310, 1.5), (90, 1262, 1), (200, 1290, 1.25), (320, 1250, 0.8), (730, 1246, 0.75), (1080, 1296, 1.3), (1660, 1276, 1.1), (1770, 1316, 1.6), (2480, 1300, 1.4),
+        (-1500, 1290, 1.3), (-1240, 1300, 1.5), (-610, 1270, 1.1), (-520, 1310, 1.5), (90, 1262, 1), (200, 1290, 1.25), (320, 1250, 0.8), (730, 1246, 0.75),
+        (1080, 1296, 1.3), (1660, 1276, 1.1), (1770, 1316, 1.6), (2480, 1300, 1.4),
         (-1130, 1440, 2), (-700, 1450, 2.1), (-560, 1490, 1.4), (50, 1440, 1.7), (1040, 1450, 1.8), (1620, 1480, 1.5), (1900, 1460, 2.2), (2600, 1450, 2),
         (-1500, 1940, 4.4), (-900, 1960, 4.6), (-620, 2010, 3), (1760, 2010, 3.1), (2030, 1960, 4.7), (2640, 1940, 4.2),
     ];
@@ -85,13 +89,18 @@ partial class LoadingArt
         for (var (x, i) = (View.Wide.Left, 0); x < View.Wide.Right; x += high * 0.3, i++)
         {
             double foot = Ground(x), h = high * (0.6 + 0.5 * (i * 0.618034 % 1)), w = h * 0.3;
-            p.Fill(G.Poly(new(x, foot - h), new(x + w * 0.6, foot - h * 0.5), new(x + w * 0.35, foot - h * 0.5), new(x + w, foot), new(x + high, foot + 150), new(x - high, foot + 150), new(x - w, foot), new(x - w * 0.35, foot - h * 0.5), new(x - w * 0.6, foot - h * 0.5)), color);
+            p.Fill(G.Poly(new(x, foot - h), new(x + w * 0.6, foot - h * 0.5), new(x + w * 0.35, foot - h * 0.5), new(x + w, foot), new(x + high, foot + 150),
+                new(x - high, foot + 150), new(x - w, foot), new(x - w * 0.35, foot - h * 0.5), new(x - w * 0.6, foot - h * 0.5)),
+                color);
         }
     }
 
     /// <summary>Snow from edge to edge, bright along its crest.</summary>
     static void Drift(Pic p, double y, double waves, string crest, string foot) =>
-        p.Fill(G.Poly([.. Enumerable.Range(0, 117).Select(i => new P(-1780 + i * 40, y + waves * (Math.Sin(i * 0.23 + y) + 0.5 * Math.Sin(i * 0.51)))), new(2860, 1930), new(-1780, 1930)]), Defs.Down((0, crest, 1), (1, foot, 1)));
+        p.Fill(G.Poly([.. Enumerable.Range(0, 117).Select(i => new P(-1780 + i * 40, y + waves * (Math.Sin(i * 0.23 + y) + 0.5 * Math.Sin(i * 0.51)))), new(2860, 1930),
+            new(-1780, 1930)]),
+            Defs.Down((0, crest, 1), (1, foot, 1)));
 
-    static Pic DarkLamp() => new Pic().Fill(G.Ellipse(0, 2, 20, 7), "#8497D6", 0.6).Add(new Pic().Rod(new(0, 0), new(0, -70), 8, Pal.DarkWood).Add(Lantern(lit: false), 0, -68, scale: 0.24).Outline(2.5), 0, 0);
+    static Pic DarkLamp() => new Pic().Fill(G.Ellipse(0, 2, 20, 7), "#8497D6", 0.6)
+        .Add(new Pic().Rod(new(0, 0), new(0, -70), 8, Pal.DarkWood).Add(Lantern(lit: false), 0, -68, scale: 0.24).Outline(2.5), 0, 0);
 }

@@ -53,7 +53,8 @@ public static partial class LoadingArt
     static readonly (double X, double Y, double Scale)[] Woods =
     [
         (120, 1440, 1.5), (960, 1460, 1.7), (250, 1330, 1.15), (850, 1340, 1.1),
-        (-70, 1330, 1.2), (-170, 1380, 1.5), (-740, 1330, 1.25), (-840, 1376, 1.6), (-930, 1330, 1), (-1360, 1366, 1.5), (-1300, 1320, 1.1), (1080, 1330, 1.2), (1190, 1384, 1.5), (1800, 1372, 1.6), (1880, 1320, 1.1), (2380, 1368, 1.6), (2460, 1326, 1.2),
+        (-70, 1330, 1.2), (-170, 1380, 1.5), (-740, 1330, 1.25), (-840, 1376, 1.6), (-930, 1330, 1), (-1360, 1366, 1.5), (-1300, 1320, 1.1), (1080, 1330, 1.2),
+        (1190, 1384, 1.5), (1800, 1372, 1.6), (1880, 1320, 1.1), (2380, 1368, 1.6), (2460, 1326, 1.2),
         (-1580, 1900, 4), (-1120, 1990, 3.2), (2220, 2000, 3.3), (2700, 1900, 4.1),
     ];
 
@@ -67,7 +68,8 @@ public static partial class LoadingArt
     static void Draw(Pic p, Sky s, View view)
     {
         string Across(params double[] heights) =>
-            G.Blob([.. heights.Select((y, i) => new P(view.Left - 200 + i * (view.Width + 400) / (heights.Length - 1), y)), new(view.Right + 200, view.Bottom + 300), new(view.Left - 200, view.Bottom + 300)]);
+            G.Blob([.. heights.Select((y, i) => new P(view.Left - 200 + i * (view.Width + 400) / (heights.Length - 1), y)), new(view.Right + 200, view.Bottom + 300),
+                new(view.Left - 200, view.Bottom + 300)]);
         p.Fill(G.Rect(view.Left, view.Top, view.Width, view.Height), Defs.Down((0, s.Top, 1), ((1190 - view.Top) / view.Height, s.Low, 1), (1, s.Low, 1)));
         s.Feast(p, view);
         Mountains(p, s.Far, s.Snow, s.Low);
@@ -79,14 +81,20 @@ public static partial class LoadingArt
         foreach (var (x, y, scale, make, tier, cover) in Houses) Home(p, make(tier, cover), x, y, scale);
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
-        if (isWide) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
+        if (isWide)
+            p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476),
+                new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)),
+                "#DCCBC3", 0.8);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y < 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         RevealArt.Glow(p, Furnace.X, Furnace.Y + 90, 900, 240, "#FFC27A", 0.85);
         p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near);
-        if (isWide) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
+        if (isWide)
+            p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5)
+                .Add(Named("Sledge"), -1190, 1620, scale: 1.5);
         // No post stands before somebody's face.
         foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (911, 1540, 1.4), (1560, 1530, 1.3) }) Lamps(x, y, scale);
-        foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: Math.Abs(x - Furnace.X) < 450 ? 2 : 1.6, flip: !isLeft);
+        foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y,
+            scale: Math.Abs(x - Furnace.X) < 450 ? 2 : 1.6, flip: !isLeft);
         // The tip and the bar lie between them.
         Lamps(494, 1760, 2.2);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y > 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
@@ -111,7 +119,8 @@ public static partial class LoadingArt
         {
             double high = foot - y, lean = Math.Sin(x) * 0.06;
             P At(double across, double down) => new(x + (across + lean * down) * high, y + down * high);
-            var body = G.Poly(At(0, 0), At(0.1, 0.09), At(0.17, 0.23), At(0.3, 0.31), At(0.48, 0.58), At(0.62, 0.66), At(0.95, 1), At(-1, 1), At(-0.6, 0.6), At(-0.45, 0.52), At(-0.29, 0.27), At(-0.19, 0.22), At(-0.08, 0.06));
+            var body = G.Poly(At(0, 0), At(0.1, 0.09), At(0.17, 0.23), At(0.3, 0.31), At(0.48, 0.58), At(0.62, 0.66), At(0.95, 1), At(-1, 1), At(-0.6, 0.6),
+                At(-0.45, 0.52), At(-0.29, 0.27), At(-0.19, 0.22), At(-0.08, 0.06));
             var line = cap / 150;
             var white = G.Poly([At(-1, -0.1), .. Enumerable.Range(0, 17).Select(i => At(-0.64 + i * 0.08, line + (i % 2 == 0 ? -0.04 : 0.05 + 0.09 * Math.Abs(Math.Sin(i * 2.3 + x))))), At(1, -0.1)]);
             var shade = G.Poly(At(0, -0.1), At(0, 0), At(-0.03, 0.14), At(0.05, 0.27), At(-0.02, 0.43), At(0.12, 0.62), At(0.06, 0.78), At(0.2, 1), At(1.2, 1), At(1.2, -0.1));
@@ -123,11 +132,14 @@ public static partial class LoadingArt
 
     static Pic Lamp() => new Pic().Fill(G.Circle(0, -62, 56), Pal.Halo, 0.9, solid: false).Add(new Pic().Lamp(0, 0).Outline(3.5), 0, 0);
 
-    static void Moon(Pic p, double x, double y, double r, string color) => p.Fill(G.Circle(x, y, r * 2.4), Defs.Radial((0, color, 0.7), (1, color, 0)), solid: false).Fill(G.Circle(x, y, r), color).Fill(G.Circle(x + r * 0.3, y - r * 0.2, r * 0.16), "#E9D9A0", 0.7).Fill(G.Circle(x - r * 0.3, y + r * 0.3, r * 0.22), "#E9D9A0", 0.7);
+    static void Moon(Pic p, double x, double y, double r, string color) => p.Fill(G.Circle(x, y, r * 2.4), Defs.Radial((0, color, 0.7), (1, color, 0)), solid: false)
+        .Fill(G.Circle(x, y, r), color).Fill(G.Circle(x + r * 0.3, y - r * 0.2, r * 0.16), "#E9D9A0", 0.7)
+        .Fill(G.Circle(x - r * 0.3, y + r * 0.3, r * 0.22), "#E9D9A0", 0.7);
 
     static void Stars(Pic p, View view)
     {
-        for (int i = 0; i < 60 * view.Width / 1080; i++) p.Fill(Icons.StarPath(view.Left + i * 0.618034 % 1 * view.Width, view.Top + 40 + i * 0.7549 % 1 * (900 - view.Top), 4 + i % 5 * 2, 0.4), "#FFF6D8", 0.9);
+        for (int i = 0; i < 60 * view.Width / 1080; i++)
+            p.Fill(Icons.StarPath(view.Left + i * 0.618034 % 1 * view.Width, view.Top + 40 + i * 0.7549 % 1 * (900 - view.Top), 4 + i % 5 * 2, 0.4), "#FFF6D8", 0.9);
     }
 
     static void Lanterns(Pic p, View view)
@@ -141,7 +153,8 @@ public static partial class LoadingArt
                 for (int i = 0; i < 6; i++)
                 {
                     double x = 110 + i * 180, t = (x - wide / 2) / (wide / 2);
-                    var l = new Pic().Two(G.Ellipse(0, 52, 42, 36), Pal.Red, 8).Two(G.Rect(-20, 8, 40, 14, 4), Pal.Yellow, 3).Two(G.Rect(-20, 82, 40, 14, 4), Pal.Yellow, 3).Fill(G.Rect(-4, 92, 8, 36, 4), Pal.Yellow.Base);
+                    var l = new Pic().Two(G.Ellipse(0, 52, 42, 36), Pal.Red, 8).Two(G.Rect(-20, 8, 40, 14, 4), Pal.Yellow, 3)
+                        .Two(G.Rect(-20, 82, 40, 14, 4), Pal.Yellow, 3).Fill(G.Rect(-4, 92, 8, 36, 4), Pal.Yellow.Base);
                     p.Fill(G.Circle(left + x, y + sag * (1 - t * t) + 52, 90), Defs.Radial((0, "#FFB05A", 0.6), (1, "#FFB05A", 0)), solid: false).Add(l.Outline(4), left + x, y + sag * (1 - t * t));
                 }
             }
@@ -158,10 +171,14 @@ public static partial class LoadingArt
     public static Pic Logo()
     {
         var p = new Pic();
-        p.Two(G.Round(0.5, new(-350, -70), new(-170, -86), new(0, -92), new(170, -86), new(350, -70), new(362, 0), new(350, 74), new(170, 84), new(0, 88), new(-170, 84), new(-350, 74), new(-362, 0)), Pal.Wood, 10);
+        p.Two(G.Round(0.5, new(-350, -70), new(-170, -86), new(0, -92), new(170, -86), new(350, -70), new(362, 0), new(350, 74), new(170, 84), new(0, 88), new(-170, 84),
+            new(-350, 74), new(-362, 0)),
+            Pal.Wood, 10);
         p.Line(G.Curve(new(-340, -14), new(-100, -24), new(160, -20), new(338, -12)), Pal.Wood.Shade, 5).Line(G.Curve(new(-336, 38), new(-60, 34), new(200, 40), new(336, 34)), Pal.Wood.Shade, 5);
         foreach (int x in new[] { -318, 318 }) p.Fill(G.Circle(x, -38, 9), Pal.Iron.Deep).Fill(G.Circle(x, 48, 9), Pal.Iron.Deep);
-        p.Fill(G.Round(0.8, new(-366, -66), new(-300, -106), new(-160, -112), new(0, -124), new(170, -112), new(300, -106), new(366, -66), new(330, -44), new(296, -62), new(240, -70), new(196, -44), new(150, -66), new(40, -76), new(-10, -62), new(-70, -76), new(-170, -70), new(-214, -40), new(-262, -66), new(-322, -46)), Pal.Snow.Light);
+        p.Fill(G.Round(0.8, new(-366, -66), new(-300, -106), new(-160, -112), new(0, -124), new(170, -112), new(300, -106), new(366, -66), new(330, -44), new(296, -62),
+            new(240, -70), new(196, -44), new(150, -66), new(40, -76), new(-10, -62), new(-70, -76), new(-170, -70), new(-214, -40), new(-262, -66), new(-322, -46)),
+            Pal.Snow.Light);
         p.Add(Lantern(), 0, -96);
         var logo = new Pic().Fill(G.Circle(0, -180, 210), Pal.Halo, 0.9, solid: false).Add(p.Outline(6), 0, 0);
         logo.Points["Title"] = new P(0, 8);

@@ -49,26 +49,31 @@ public static class MapVisuals
         var face = Ground.Lands[number];
         // round, but not too round
         const int corners = 18;
-        P Rim(int i, double wide, double high) => new P(240, 276) + new P(wide * Math.Cos(i * Math.Tau / corners), high * Math.Sin(i * Math.Tau / corners)) * (0.92 + 0.09 * Math.Sin(i * 2.3 + number));
+        P Rim(int i, double wide, double high) => new P(240, 276) + new P(wide * Math.Cos(i * Math.Tau / corners),
+            high * Math.Sin(i * Math.Tau / corners)) * (0.92 + 0.09 * Math.Sin(i * 2.3 + number));
         string Spot(double wide, double high) => G.Blob([.. Enumerable.Range(0, corners).Select(i => Rim(i, wide, high))]);
         var place = new Pic().Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
         place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
-        foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (376, 204, 0.6), (398, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
-        place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 352, 250, scale: 0.5).Add(Buildings.All.First(b => b.Name == village.House).Make(2), 104, 292, scale: 0.48);
+        foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (376, 204, 0.6),
+            (398, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
+        place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 352, 250, scale: 0.5)
+            .Add(Buildings.All.First(b => b.Name == village.House).Make(2), 104, 292, scale: 0.48);
         place.Add(Buildings.Furnace(Grown, number), 246, 308, scale: 0.52);
         // The highest sails and the widest ground have room, too.
         return new Pic(480, 360).Add(place, 6, 34, scale: 0.88);
     }
 
     /// <summary>Behind the last village the road goes on between clouds, and a lamp shines there.</summary>
-    static Pic Beyond() => new Pic(480, 360).Add(Kit.Cloud(), 146, 226, scale: 0.32).Add(Kit.Cloud(), 384, 230, scale: 0.38).Fill(G.Circle(240, 250, 110), Pal.Halo, solid: false).Add(Lamp(true), 150, 166);
+    static Pic Beyond() => new Pic(480, 360).Add(Kit.Cloud(), 146, 226, scale: 0.32).Add(Kit.Cloud(), 384, 230, scale: 0.38)
+        .Fill(G.Circle(240, 250, 110), Pal.Halo, solid: false).Add(Lamp(true), 150, 166);
 
     /// <summary>Of a village that the player hasn't reached he sees no more than roofs in the haze, and light in their windows.</summary>
     static Pic Ahead(int number)
     {
         var face = Ground.Lands[number];
         var roofs = new Pic().Add(Piece(face.Trees[0]), 96, 216, scale: 0.6).Add(Piece(face.Trees[0]), 400, 214, scale: 0.56)
-            .Add(Buildings.Cottage(2, face.Roof), 150, 210, scale: 0.52).Add(Piece(face.Landmark!), 344, 216, scale: number == 1 ? 0.4 : 0.54).Add(Buildings.Furnace(Grown, number), 244, 226, scale: 0.56);
+            .Add(Buildings.Cottage(2, face.Roof), 150, 210, scale: 0.52).Add(Piece(face.Landmark!), 344, 216, scale: number == 1 ? 0.4 : 0.54)
+            .Add(Buildings.Furnace(Grown, number), 244, 226, scale: 0.56);
         return Clouded(new Pic(480, 360).Fill(G.Ellipse(240, 150, 220, 130), Pal.Halo, solid: false).Add(roofs.Dyed(static tone => Pal.Mix(tone, "#7587C8", 0.84)), 0, 0));
     }
 
@@ -97,7 +102,8 @@ public static class MapVisuals
             land.Fill(G.Poly(new(x - wide, sky + 30), new(x, top), new(x + wide, sky + 30)), i % 2 == 0 ? "#8E9FD8" : "#A3B3E4")
                 .Fill(G.Poly(new(x, top), new(x + 50, top + 44), new(x + 16, top + 36), new(x - 4, top + 56), new(x - 22, top + 36), new(x - 50, top + 44)), Pal.Snow.Light);
         }
-        land.Fill(G.Round(1, [new(-200, h + 200), .. Enumerable.Range(-1, 13).Select(i => new P(i * 250, sky - 30 + 50 * Chance(i + 40))), new(w + 200, h + 200)]), Eastwards("#C4DAF1", "#DCE8F6", "#CDE8D0"));
+        land.Fill(G.Round(1, [new(-200, h + 200), .. Enumerable.Range(-1, 13).Select(i => new P(i * 250, sky - 30 + 50 * Chance(i + 40))), new(w + 200, h + 200)]),
+            Eastwards("#C4DAF1", "#DCE8F6", "#CDE8D0"));
         // The farther it lies, the lower are its drifts.
         foreach (var (i, (x, y)) in Strewn(70, 5).Select(at => (X: w * at.X, Y: sky + 60 + (h - sky) * at.Y)).OrderBy(static at => at.Y).Index())
         {
@@ -147,7 +153,8 @@ public static class MapVisuals
         const double w = 1008, h = 420;
         string way = G.Curve(new(110, -170), new(170, -85), new(230, 0), new(290, 85), new(296, 190), new(226, 272), new(192, 342), new(230, 420), new(290, 505), new(300, 600));
         var land = new Pic().Fill(G.Rect(0, 0, w, h), "#D3E3F5");
-        foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land, new(x + 70 * Math.Sin(number * 2.1 + i * 1.7), y), half, half * 0.27, 0.9, i + number, "#FDFEFF", "#93ADDD");
+        foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land,
+            new(x + 70 * Math.Sin(number * 2.1 + i * 1.7), y), half, half * 0.27, 0.9, i + number, "#FDFEFF", "#93ADDD");
         land.Line(way, "#7E8FC4", 104, 0.35).Line(way, "#FFFFFF", 98).Line(way, "#B99A80", 82).Line(way, "#EBCFA8", 72);
         string[] woods = Ground.Lands[Math.Min(number, All.Length - 1)].Clusters;
         foreach (var (i, (x, y, size)) in new[] { (452.0, 116.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (52, 396, 0.4), (690 + number % 3 * 90, 408, 0.36) }.Index())

@@ -26,9 +26,12 @@ static partial class PostersArt
     private static partial Regex Colour();
 
     static readonly Light Dawn = new("#5d7be0", "#f2a8c4", "#ffe0b0", "#FFE6DE", "#FFC9C0", 0.1), Day = new("#2f86ea", "#7cc4fb", "#e6f7ff", "#FFFFFF", "#DDF1FF", 0.04),
-        Gold = new("#f08a3c", "#ffbe62", "#fff0c0", "#FFDDA6", "#FFC878", 0.12), Dusk = new("#3b2a86", "#c8508f", "#ffae5e", "#F0B4CC", "#E0607E", 0.08), Night = new("#0c1244", "#243a8e", "#6d8fdc", "#8CA2EC", "#2A3C90", 0.14),
-        North = new("#06122f", "#10506a", "#4fc7b0", "#86C4D6", "#1D6B80", 0.14), Storm = new("#2b4fb4", "#5fa4ee", "#d4f2ff", "#C2DCFF", "#8CC0F4", 0.14), Ember = new("#2a0e24", "#8a2626", "#ff8a35", "#E3A094", "#7A2430", 0.1),
-        Moss = new("#2a6a66", "#7fc49c", "#f2f4bc", "#CBE8BE", "#A8DCA8", 0.14), Rose = new("#7a4fc0", "#f08cc0", "#ffe0dc", "#FFD0E4", "#F4A0CC", 0.12), Sand = new("#3aa6d8", "#a8e0e4", "#fff2c8", "#FFF4DC", "#FFE2A0", 0.06),
+        Gold = new("#f08a3c", "#ffbe62", "#fff0c0", "#FFDDA6", "#FFC878", 0.12), Dusk = new("#3b2a86", "#c8508f", "#ffae5e", "#F0B4CC", "#E0607E",
+            0.08), Night = new("#0c1244", "#243a8e", "#6d8fdc", "#8CA2EC", "#2A3C90", 0.14),
+        North = new("#06122f", "#10506a", "#4fc7b0", "#86C4D6", "#1D6B80", 0.14), Storm = new("#2b4fb4", "#5fa4ee", "#d4f2ff", "#C2DCFF", "#8CC0F4",
+            0.14), Ember = new("#2a0e24", "#8a2626", "#ff8a35", "#E3A094", "#7A2430", 0.1),
+        Moss = new("#2a6a66", "#7fc49c", "#f2f4bc", "#CBE8BE", "#A8DCA8", 0.14), Rose = new("#7a4fc0", "#f08cc0", "#ffe0dc", "#FFD0E4", "#F4A0CC",
+            0.12), Sand = new("#3aa6d8", "#a8e0e4", "#fff2c8", "#FFF4DC", "#FFE2A0", 0.06),
         Violet = new("#170c3c", "#4a2a94", "#b07af0", "#A890E6", "#4A2C90", 0.12), Indoors = new("#3a1e30", "#8a5a3a", "#c48a58", "#FFF3E0", "#FFD9A0", 0.05);
 
     static Drawing Of(int hero, Light light, Action<Pic> draw) => Of($"{hero}", light, draw);
@@ -135,7 +138,8 @@ static partial class PostersArt
     {
         for (int i = 0; i < 120; i++) p.Fill(G.Circle(Left + Any(i) * Wide, -Above + Any(i, 0.7548777) * 900, 1.6 + i % 4), "#fff9e4", 0.35 + i % 3 * 0.22);
         p.Fill(G.Circle(x, y, r * 2.4), Defs.Radial((0, "#dfe6ff", 0.75), (0.42, "#cfdcff", 0.3), (1, "#cfdcff", 0)), solid: false).Fill(G.Circle(x, y, r), "#f6f1ff");
-        foreach (var (ax, ay, ar) in new[] { (-0.45, -0.3, 0.17), (0.3, -0.52, 0.12), (0.46, 0.1, 0.2), (-0.2, 0.4, 0.13), (-0.62, 0.12, 0.09) }) p.Fill(G.Circle(x + ax * r, y + ay * r, ar * r), "#d9d8f4");
+        foreach (var (ax, ay, ar) in new[] { (-0.45, -0.3, 0.17), (0.3, -0.52, 0.12), (0.46, 0.1, 0.2), (-0.2, 0.4, 0.13),
+            (-0.62, 0.12, 0.09) }) p.Fill(G.Circle(x + ax * r, y + ay * r, ar * r), "#d9d8f4");
     }
 
     static void Clouds(Pic p, int seed)
@@ -159,7 +163,8 @@ static partial class PostersArt
     static void Birds(Pic p)
     {
         foreach (var (x, y, s) in new[] { (-520.0, -760.0, 1.3), (-430, -860, 0.9), (-570, -900, 0.8), (380, -880, 1.1), (470, -800, 0.8), (700, -930, 1) })
-            p.Line(G.Curve(new(x - 44 * s, y - 14 * s), new(x - 20 * s, y - 28 * s), new(x, y)), "#ffffff", 11 * s).Line(G.Curve(new(x, y), new(x + 20 * s, y - 28 * s), new(x + 44 * s, y - 14 * s)), "#ffffff", 11 * s);
+            p.Line(G.Curve(new(x - 44 * s, y - 14 * s), new(x - 20 * s, y - 28 * s), new(x, y)), "#ffffff", 11 * s)
+                .Line(G.Curve(new(x, y), new(x + 20 * s, y - 28 * s), new(x + 44 * s, y - 14 * s)), "#ffffff", 11 * s);
     }
 
     static void Snowfall(Pic p)
@@ -211,7 +216,8 @@ static partial class PostersArt
 
     static void Snow(Pic p, int seed = 0)
     {
-        p.Fill(RevealArt.Ridge(1, [.. Enumerable.Range(seed, 11).Select(static i => 66 + 44 * Any(i))]), "#D6E4F6").Fill(RevealArt.Ridge(1, [.. Enumerable.Range(seed + 4, 11).Select(static i => 6 + 30 * Any(i))]), "#FFFFFF");
+        p.Fill(RevealArt.Ridge(1, [.. Enumerable.Range(seed, 11).Select(static i => 66 + 44 * Any(i))]), "#D6E4F6")
+            .Fill(RevealArt.Ridge(1, [.. Enumerable.Range(seed + 4, 11).Select(static i => 6 + 30 * Any(i))]), "#FFFFFF");
     }
 
     static void Peaks(Pic p, int seed, double high = 1)
@@ -227,7 +233,8 @@ static partial class PostersArt
     static void Lamps(Pic p)
     {
         foreach (var (x, y, s) in new[] { (-560.0, -30.0, 1.0), (-400, -60, 0.7), (-300, -80, 0.5), (330, -60, 0.75), (480, -20, 1.1) })
-            p.Fill(G.Circle(x, y - 150 * s, 170 * s), Defs.Radial((0, Pal.FireYellow, 0.75), (1, Pal.FireOrange, 0)), solid: false).Line(G.Line(new(x, y + 16), new(x, y - 120 * s)), Pal.DarkWood.Deep, 12 * s)
+            p.Fill(G.Circle(x, y - 150 * s, 170 * s), Defs.Radial((0, Pal.FireYellow, 0.75), (1, Pal.FireOrange, 0)), solid: false)
+                .Line(G.Line(new(x, y + 16), new(x, y - 120 * s)), Pal.DarkWood.Deep, 12 * s)
                 .Fill(G.Rect(x - 22 * s, y - 176 * s, 44 * s, 56 * s, 10 * s), Pal.FireWhite).Line(G.Rect(x - 22 * s, y - 176 * s, 44 * s, 56 * s, 10 * s), Pal.DarkWood.Deep, 8 * s);
     }
 
@@ -241,7 +248,9 @@ static partial class PostersArt
     static void Coast(Pic p)
     {
         p.Fill(G.Rect(Left, -250, Wide, 400), FolkLandsArt.Sea.Base).Fill(G.Rect(Left, -250, Wide, 34), FolkLandsArt.Sea.Light);
-        foreach (var (x, high, wide) in new[] { (-1150.0, 240.0, 330.0), (-600, 150, 300), (260, 190, 330), (900, 170, 320) }) p.Fill(G.Poly(new(x - wide, -246), new(x - wide * 0.5, -246 - high * 0.8), new(x, -246 - high), new(x + wide * 0.5, -246 - high * 0.5), new(x + wide, -246)), FolkLandsArt.FarRock.Light);
+        foreach (var (x, high, wide) in new[] { (-1150.0, 240.0, 330.0), (-600, 150, 300), (260, 190, 330), (900, 170, 320) }) p.Fill(
+            G.Poly(new(x - wide, -246), new(x - wide * 0.5, -246 - high * 0.8), new(x, -246 - high), new(x + wide * 0.5, -246 - high * 0.5), new(x + wide, -246)),
+            FolkLandsArt.FarRock.Light);
         for (int i = 0; i < 34; i++)
         {
             double x = Left + Any(i) * Wide, y = -200 + Any(i, 0.7548777) * 150;
@@ -256,8 +265,10 @@ static partial class PostersArt
         static Pic House(string name, int tier) => Buildings.All.First(house => house.Name == name).Make(tier);
         static void Glow(Pic p, double x, double y, double r) => p.Fill(G.Circle(x, y, r), Defs.Radial((0, "#ffd27a", 0.55), (0.5, "#ffb04a", 0.2), (1, "#ffb04a", 0)), solid: false);
         p.Fill(RevealArt.Ridge(1, 240, 262, 236, 250, 268, 244, 236, 258, 242, 262, 240), "#E4EDFA");
-        foreach (var (x, y, size) in new[] { (-1240.0, -190.0, 300.0), (-1010, -170, 380), (-690, -180, 330), (-160, -205, 250), (-60, -215, 210), (90, -210, 240), (660, -180, 340), (1080, -170, 360) }) p.Add(FolkLandsArt.Pine(size, FolkLandsArt.Needles), x, y);
-        foreach (var (x, y, size, name) in new[] { (-1130.0, -150.0, 1.0, "Generator"), (-820, -140, 1.1, "Canteen"), (180, -190, 0.62, "Generator"), (860, -140, 1.1, "Generator"), (1230, -130, 1.2, "Canteen") })
+        foreach (var (x, y, size) in new[] { (-1240.0, -190.0, 300.0), (-1010, -170, 380), (-690, -180, 330), (-160, -205, 250), (-60, -215, 210), (90, -210, 240),
+            (660, -180, 340), (1080, -170, 360) }) p.Add(FolkLandsArt.Pine(size, FolkLandsArt.Needles), x, y);
+        foreach (var (x, y, size, name) in new[] { (-1130.0, -150.0, 1.0, "Generator"), (-820, -140, 1.1, "Canteen"), (180, -190, 0.62, "Generator"),
+            (860, -140, 1.1, "Generator"), (1230, -130, 1.2, "Canteen") })
         {
             p.Add(House(name, 2), x, y, scale: size);
             Glow(p, x - 20, y - 40, 150 * size);
@@ -274,7 +285,8 @@ static partial class PostersArt
         p.Fill(RevealArt.Ridge(1, 210, 260, 230, 290, 250, 210, 260, 300, 240, 260, 220), "#CFE0F4").Fill(RevealArt.Ridge(1, 130, 150, 180, 150, 120, 160, 190, 150, 130, 160, 140), "#F2CF7A");
         for (int i = 0; i < 24; i++) p.Line(G.Curve(new(-1380 + i * 120, 20), new(-1340 + i * 116, -90), new(-1290 + i * 112, -150)), "#D9A44E", 12, 0.8);
         for (int i = 0; i < 10; i++) p.Add(FolkLandsArt.Pine(170 + 90 * Any(i), FolkLandsArt.Far), Left + i * 290 + 80 * Any(i * 3), -200);
-        foreach (var (x, y, r) in new[] { (620.0, -70.0, 60.0), (780, -50, 74), (1080, -60, 66), (-700, -60, 70) }) p.Two(G.Circle(x, y - r, r), Pal.Straw, 12).Line(G.Circle(x, y - r, r * 0.6), Pal.Straw.Shade, 8).Line(G.Circle(x, y - r, r * 0.25), Pal.Straw.Shade, 8);
+        foreach (var (x, y, r) in new[] { (620.0, -70.0, 60.0), (780, -50, 74), (1080, -60, 66), (-700, -60, 70) }) p.Two(G.Circle(x, y - r, r), Pal.Straw, 12)
+            .Line(G.Circle(x, y - r, r * 0.6), Pal.Straw.Shade, 8).Line(G.Circle(x, y - r, r * 0.25), Pal.Straw.Shade, 8);
         Snow(p, 2);
     }
 
@@ -285,10 +297,14 @@ static partial class PostersArt
         p.Fill(RevealArt.Ridge(1, 200, 260, 220, 300, 260, 230, 260, 320, 240, 260, 220), "#CFE6E4");
         foreach (var (x, s) in new[] { (-1180.0, 0.8), (-840, 0.9), (-520, 1.35), (470, 1.2), (800, 0.8), (1120, 1), (1340, 0.8) })
         {
-            p.Two(G.Round(0.5, new(x - 60 * s, 10), new(x - 30 * s, -160 * s), new(x - 40 * s, -420 * s), new(x + 36 * s, -420 * s), new(x + 30 * s, -160 * s), new(x + 64 * s, 10)), FolkLandsArt.Trunk, 12 * s)
+            p.Two(G.Round(0.5, new(x - 60 * s, 10), new(x - 30 * s, -160 * s), new(x - 40 * s, -420 * s), new(x + 36 * s, -420 * s), new(x + 30 * s, -160 * s),
+                new(x + 64 * s, 10)),
+                FolkLandsArt.Trunk, 12 * s)
                 .Line(G.Curve(new(x, -280 * s), new(x + 80 * s, -340 * s), new(x + 130 * s, -430 * s)), FolkLandsArt.Trunk.Base, 24 * s);
             foreach (var (ax, ay, r) in new[] { (-130.0, -440.0, 130.0), (140, -450, 120), (0, -560, 170), (10, -420, 120) })
-                p.Two(G.Blob(new(x + (ax - r) * s, (ay + r * 0.2) * s), new(x + (ax - r * 0.7) * s, (ay - r * 0.6) * s), new(x + ax * s, (ay - r * 0.86) * s), new(x + (ax + r * 0.7) * s, (ay - r * 0.6) * s), new(x + (ax + r) * s, (ay + r * 0.2) * s), new(x + ax * s, (ay + r * 0.55) * s)), crown, 18 * s);
+                p.Two(G.Blob(new(x + (ax - r) * s, (ay + r * 0.2) * s), new(x + (ax - r * 0.7) * s, (ay - r * 0.6) * s), new(x + ax * s, (ay - r * 0.86) * s),
+                    new(x + (ax + r * 0.7) * s, (ay - r * 0.6) * s), new(x + (ax + r) * s, (ay + r * 0.2) * s), new(x + ax * s, (ay + r * 0.55) * s)),
+                    crown, 18 * s);
         }
         for (int i = 0; i < 40; i++) p.Fill(G.Ellipse(-700 + Any(i) * 1300, -900 + Any(i, 0.7548777) * 880, 9 + i % 3 * 4, 6 + i % 3 * 2), crown.Light, 0.9);
         Snow(p, 5);
@@ -299,8 +315,12 @@ static partial class PostersArt
     {
         void Trunk(double x, double wide, Tone t)
         {
-            p.Two(G.Round(0.4, new(x - wide * 1.5, 40), new(x - wide * 0.6, -140), new(x - wide * 0.5, -700), new(x - wide * 0.6, -1200), new(x + wide * 0.6, -1200), new(x + wide * 0.5, -700), new(x + wide * 0.6, -140), new(x + wide * 1.5, 40)), t, wide * 0.16);
-            for (int i = 0; i < 3; i++) p.Line(G.Curve(new(x, -420 - i * 190), new(x + (i % 2 * 2 - 1) * wide * 1.5, -520 - i * 190), new(x + (i % 2 * 2 - 1) * wide * 2.6, -660 - i * 200)), t.Base, wide * 0.26);
+            p.Two(G.Round(0.4, new(x - wide * 1.5, 40), new(x - wide * 0.6, -140), new(x - wide * 0.5, -700), new(x - wide * 0.6, -1200), new(x + wide * 0.6, -1200),
+                new(x + wide * 0.5, -700), new(x + wide * 0.6, -140), new(x + wide * 1.5, 40)),
+                t, wide * 0.16);
+            for (int i = 0; i < 3; i++)
+                p.Line(G.Curve(new(x, -420 - i * 190), new(x + (i % 2 * 2 - 1) * wide * 1.5, -520 - i * 190), new(x + (i % 2 * 2 - 1) * wide * 2.6, -660 - i * 200)),
+                    t.Base, wide * 0.26);
         }
         for (int i = 0; i < 13; i++) Trunk(Left + i * 225 + 90 * Any(i), 34 + 20 * Any(i * 3), FolkLandsArt.Far);
         p.Fill(RevealArt.Ridge(1, 90, 130, 100, 140, 120, 100, 120, 140, 110, 120, 100), "#BFE0DC");
@@ -308,7 +328,11 @@ static partial class PostersArt
         foreach (var (x, wide) in new[] { (-560.0, 110.0), (480, 96) }) Trunk(x, wide, new Tone("#5C6F7C", "#435669", "#314257", "#222F44"));
         Snow(p, 6);
         foreach (var (x, y, s) in new[] { (-640.0, -16.0, 1.3), (-430, -6, 0.9), (-370, 6, 0.6), (390, -8, 1), (560, 2, 1.3), (640, 8, 0.8) })
-            if (isMagic) p.Fill(G.Circle(x, y - 60 * s, 130 * s), Defs.Radial((0, "#8effe0", 0.7), (1, "#8effe0", 0)), solid: false).Fill(G.Rect(x - 12 * s, y - 56 * s, 24 * s, 60 * s, 10 * s), "#eafff6").Fill(G.Round(0.8, new(x - 52 * s, y - 46 * s), new(x - 34 * s, y - 92 * s), new(x + 34 * s, y - 92 * s), new(x + 52 * s, y - 46 * s)), "#5eeac8").Fill(G.Circle(x - 14 * s, y - 70 * s, 8 * s), "#eafff6").Fill(G.Circle(x + 18 * s, y - 62 * s, 6 * s), "#eafff6");
+            if (isMagic)
+                p.Fill(G.Circle(x, y - 60 * s, 130 * s), Defs.Radial((0, "#8effe0", 0.7), (1, "#8effe0", 0)), solid: false)
+                    .Fill(G.Rect(x - 12 * s, y - 56 * s, 24 * s, 60 * s, 10 * s), "#eafff6")
+                    .Fill(G.Round(0.8, new(x - 52 * s, y - 46 * s), new(x - 34 * s, y - 92 * s), new(x + 34 * s, y - 92 * s), new(x + 52 * s, y - 46 * s)), "#5eeac8")
+                    .Fill(G.Circle(x - 14 * s, y - 70 * s, 8 * s), "#eafff6").Fill(G.Circle(x + 18 * s, y - 62 * s, 6 * s), "#eafff6");
             else p.Add(Land.Bush(s > 1), x, y, scale: 1.3 * s);
         if (!isMagic) return;
         for (int i = 0; i < 36; i++) p.Fill(G.Circle(-680 + Any(i) * 1240, -900 + Any(i, 0.7548777) * 860, 5 + i % 3 * 3), "#d6fff0", 0.8);
@@ -320,11 +344,18 @@ static partial class PostersArt
         // it shines by itself
         ore = new(ore.Light.ToLowerInvariant(), ore.Base.ToLowerInvariant(), ore.Shade.ToLowerInvariant(), ore.Deep.ToLowerInvariant());
         p.Fill(G.Circle(0, -430, 900), Defs.Radial((0, ore.Light, 0.95), (0.4, ore.Base, 0.6), (1, ore.Deep, 0)), solid: false);
-        void Crystal(double x, double y, double high, double wide, double turn) => p.Add(new Pic().Fill(G.Poly(new(-wide, 0), new(-wide, -high * 0.7), new(0, -high), new(wide, -high * 0.74), new(wide, 0)), ore.Base).Fill(G.Poly(new(-wide, 0), new(-wide, -high * 0.7), new(0, -high), new(-wide * 0.1, 0)), ore.Light).Fill(G.Poly(new(wide * 0.5, 0), new(wide * 0.4, -high * 0.8), new(wide, -high * 0.74), new(wide, 0)), ore.Shade), x, y, turn);
+        void Crystal(double x, double y, double high, double wide, double turn) =>
+            p.Add(new Pic().Fill(G.Poly(new(-wide, 0), new(-wide, -high * 0.7), new(0, -high), new(wide, -high * 0.74), new(wide, 0)), ore.Base)
+                .Fill(G.Poly(new(-wide, 0), new(-wide, -high * 0.7), new(0, -high), new(-wide * 0.1, 0)), ore.Light)
+                .Fill(G.Poly(new(wide * 0.5, 0), new(wide * 0.4, -high * 0.8), new(wide, -high * 0.74), new(wide, 0)), ore.Shade),
+                x, y, turn);
         for (int i = 0; i < 16; i++) Crystal(Left + i * 186, -30, 190 + 220 * Any(i + seed), 34 + 22 * Any(i * 2 + seed), -16 + 32 * Any(i * 3 + seed));
-        foreach (var (x, high, wide, turn) in new[] { (-640.0, 420.0, 66.0, -20.0), (-500, 620, 80, -6), (-370, 360, 54, 14), (360, 340, 56, -12), (470, 560, 74, 7), (600, 380, 60, 22) }) Crystal(x, 0, high, wide, turn);
+        foreach (var (x, high, wide, turn) in new[] { (-640.0, 420.0, 66.0, -20.0), (-500, 620, 80, -6), (-370, 360, 54, 14), (360, 340, 56, -12), (470, 560, 74, 7),
+            (600, 380, 60, 22) }) Crystal(x, 0, high, wide, turn);
         Tone rock = new("#6C719C", "#4E5382", "#3A3E6A", "#272A4E");
-        p.Two(G.Round(0.5, new(Left - 100, -1300), new(1500, -1300), new(1500, -700), new(1250, -830), new(980, -760), new(700, -900), new(420, -860), new(180, -960), new(-60, -930), new(-300, -900), new(-470, -790), new(-660, -830), new(-840, -640), new(-1060, -720), new(-1500, -560)), rock, 26);
+        p.Two(G.Round(0.5, new(Left - 100, -1300), new(1500, -1300), new(1500, -700), new(1250, -830), new(980, -760), new(700, -900), new(420, -860), new(180, -960),
+            new(-60, -930), new(-300, -900), new(-470, -790), new(-660, -830), new(-840, -640), new(-1060, -720), new(-1500, -560)),
+            rock, 26);
         for (int i = 0; i < 9; i++) p.Two(G.Poly(new(-1200 + i * 290 - 50, -860), new(-1200 + i * 290 + 50, -860), new(-1200 + i * 290 + 6, -640 + 130 * Any(i + seed))), rock, 10);
         p.Fill(RevealArt.Ridge(1, 70, 40, 60, 30, 20, 14, 20, 40, 30, 50, 60), rock.Light).Fill(RevealArt.Ridge(1, 10, 0, 14, 0, -10, 0, 10, 0, 14, 0, 10), "#8A8FBC");
         Lamps(p);
@@ -340,12 +371,14 @@ static partial class PostersArt
             for (int i = 0; i < 16; i++) p.Fill(G.Rect(Left + i * 186 + row % 2 * 90, -Above + row * 108, 172, 94, 16), (i * 5 + row * 3) % 4 == 0 ? wall.Light : wall.Shade, 0.5);
         double x = new[] { -40.0, 130, -150 }[seed], r = new[] { 470.0, 400, 430 }[seed];
         string mouth = G.Round(0.6, new(x - r, 20), new(x - r, -480), new(x - r * 0.6, -480 - r * 0.75), new(x, -480 - r), new(x + r * 0.6, -480 - r * 0.75), new(x + r, -480), new(x + r, 20));
-        p.Fill(G.Circle(x, -450, r * 2.1), Defs.Radial((0, Pal.FireYellow, 0.9), (0.5, Pal.FireOrange, 0.5), (1, Pal.FireRed, 0)), solid: false).Add(new Pic().Fill(mouth, Pal.Stone.Base), x * 0, 0).Line(mouth, Pal.Stone.Shade, 84).Line(mouth, Pal.Stone.Light, 50)
+        p.Fill(G.Circle(x, -450, r * 2.1), Defs.Radial((0, Pal.FireYellow, 0.9), (0.5, Pal.FireOrange, 0.5), (1, Pal.FireRed, 0)), solid: false)
+            .Add(new Pic().Fill(mouth, Pal.Stone.Base), x * 0, 0).Line(mouth, Pal.Stone.Shade, 84).Line(mouth, Pal.Stone.Light, 50)
             .Fill(mouth, Defs.Down((0, Pal.FireRed, 1), (0.5, Pal.FireOrange, 1), (1, Pal.FireWhite, 1)));
         for (int i = 0; i < 9; i++)
         {
             double at = x - r + (i + 0.5) * 2 * r / 9, high = 300 + 420 * Any(i + seed);
-            p.Inside(mouth, G.Round(0.8, new(at - 90, 30), new(at - 70, -high * 0.5), new(at + 10, -high), new(at + 66, -high * 0.45), new(at + 90, 30)), i % 2 == 0 ? Pal.FireYellow : Pal.FireWhite, 0.85);
+            p.Inside(mouth, G.Round(0.8, new(at - 90, 30), new(at - 70, -high * 0.5), new(at + 10, -high), new(at + 66, -high * 0.45), new(at + 90, 30)),
+                i % 2 == 0 ? Pal.FireYellow : Pal.FireWhite, 0.85);
         }
         foreach (var (ax, high, hook) in new[] { (-620.0, 520.0, true), (-560, 330, false), (500, 460, true), (640, 300, false), (900, 420, true) })
         {
@@ -354,7 +387,10 @@ static partial class PostersArt
         }
         // where the iron is struck
         foreach (var (ax, s) in new[] { (-540.0, 1.3), (470, 1.1) })
-            p.Two(G.Round(0.2, new(ax - 70 * s, 20), new(ax - 56 * s, -110 * s), new(ax + 56 * s, -110 * s), new(ax + 70 * s, 20)), Pal.DarkWood, 10).Two(G.Round(0.3, new(ax - 170 * s, -200 * s), new(ax + 110 * s, -200 * s), new(ax + 110 * s, -150 * s), new(ax + 50 * s, -104 * s), new(ax - 60 * s, -104 * s), new(ax - 90 * s, -150 * s)), Pal.Iron, 12).Fill(G.Rect(ax - 60 * s, -222 * s, 120 * s, 22 * s, 6), Pal.FireYellow);
+            p.Two(G.Round(0.2, new(ax - 70 * s, 20), new(ax - 56 * s, -110 * s), new(ax + 56 * s, -110 * s), new(ax + 70 * s, 20)), Pal.DarkWood, 10)
+                .Two(G.Round(0.3, new(ax - 170 * s, -200 * s), new(ax + 110 * s, -200 * s), new(ax + 110 * s, -150 * s), new(ax + 50 * s, -104 * s),
+                    new(ax - 60 * s, -104 * s), new(ax - 90 * s, -150 * s)),
+                    Pal.Iron, 12).Fill(G.Rect(ax - 60 * s, -222 * s, 120 * s, 22 * s, 6), Pal.FireYellow);
         p.Fill(RevealArt.Ridge(1, 12, 16, 10, 14, 12, 10, 14, 12, 16, 10, 12), "#C09AA0");
         Sparks(p);
     }
@@ -366,10 +402,15 @@ static partial class PostersArt
         void Roof(double x, double foot, double wide, double high, double s)
         {
             p.Two(G.Rect(x - wide * 0.42, foot - high * 0.5, wide * 0.84, high * 2.4), new Tone("#A99AC8", "#8678AE", "#655A90", "#473F6C"), 14 * s);
-            for (int i = 0; i < 6; i++) if ((i * 7 + (int)Math.Abs(x)) % 3 > 0) p.Fill(G.Rect(x - wide * 0.3 + i % 3 * wide * 0.24, foot - high * 0.2 + i / 3 * 100 * s, 46 * s, 64 * s, 16 * s), "#FFE38A");
+            for (int i = 0; i < 6; i++) if ((i * 7 + (int)Math.Abs(x)) % 3 > 0)
+                p.Fill(G.Rect(x - wide * 0.3 + i % 3 * wide * 0.24, foot - high * 0.2 + i / 3 * 100 * s, 46 * s, 64 * s, 16 * s), "#FFE38A");
             p.Two(G.Rect(x + wide * 0.16, foot - high * 1.5, 60 * s, high, 6), Pal.Brick, 8 * s).Fill(G.Rect(x + wide * 0.16 - 8 * s, foot - high * 1.5 - 16 * s, 76 * s, 30 * s, 10), "#FFFFFF")
-                .Two(G.Poly(new(x - wide * 0.56, foot - high * 0.4), new(x - wide * 0.16, foot - high * 1.36), new(x + wide * 0.16, foot - high * 1.36), new(x + wide * 0.56, foot - high * 0.4)), slate, 14 * s)
-                .Fill(G.Round(0.5, new(x - wide * 0.4, foot - high * 0.78), new(x - wide * 0.16, foot - high * 1.44), new(x + wide * 0.17, foot - high * 1.44), new(x + wide * 0.36, foot - high * 0.9), new(x + wide * 0.16, foot - high * 1.04), new(x, foot - high * 0.86), new(x - wide * 0.2, foot - high)), "#FFFFFF");
+                .Two(G.Poly(new(x - wide * 0.56, foot - high * 0.4), new(x - wide * 0.16, foot - high * 1.36), new(x + wide * 0.16, foot - high * 1.36),
+                    new(x + wide * 0.56, foot - high * 0.4)),
+                    slate, 14 * s)
+                .Fill(G.Round(0.5, new(x - wide * 0.4, foot - high * 0.78), new(x - wide * 0.16, foot - high * 1.44), new(x + wide * 0.17, foot - high * 1.44),
+                    new(x + wide * 0.36, foot - high * 0.9), new(x + wide * 0.16, foot - high * 1.04), new(x, foot - high * 0.86), new(x - wide * 0.2, foot - high)),
+                    "#FFFFFF");
         }
         for (int i = 0; i < 8; i++) Roof(-1320 + i * 380, -190, 360, 150 + 90 * Any(i), 0.7);
         foreach (var (x, wide, high) in new[] { (-1080.0, 460.0, 240.0), (-560, 520, 330), (500, 470, 290), (980, 460, 230), (1370, 440, 270) }) Roof(x, -40, wide, high, 1);
@@ -381,28 +422,41 @@ static partial class PostersArt
     {
         void Isle(double x, double y, double s, int tier)
         {
-            p.Two(G.Round(0.5, new(x - 240 * s, y), new(x + 240 * s, y), new(x + 130 * s, y + 130 * s), new(x + 30 * s, y + 260 * s), new(x - 50 * s, y + 170 * s), new(x - 150 * s, y + 110 * s)), FolkLandsArt.Rock, 20 * s)
-                .Fill(G.Blob(new(x - 256 * s, y + 6 * s), new(x - 120 * s, y - 40 * s), new(x + 120 * s, y - 40 * s), new(x + 256 * s, y + 6 * s), new(x + 90 * s, y + 40 * s), new(x - 60 * s, y + 30 * s)), "#FFFFFF")
-                .Add(FolkLandsArt.Pine(240 * s, FolkLandsArt.Needles), x + 130 * s, y - 10 * s).Add(FolkLandsArt.Pine(170 * s, FolkLandsArt.Needles), x - 170 * s, y - 6 * s).Add(Buildings.Cottage(tier), x - 20 * s, y - 20 * s, scale: 0.95 * s);
+            p.Two(G.Round(0.5, new(x - 240 * s, y), new(x + 240 * s, y), new(x + 130 * s, y + 130 * s), new(x + 30 * s, y + 260 * s), new(x - 50 * s, y + 170 * s),
+                new(x - 150 * s, y + 110 * s)),
+                FolkLandsArt.Rock, 20 * s)
+                .Fill(G.Blob(new(x - 256 * s, y + 6 * s), new(x - 120 * s, y - 40 * s), new(x + 120 * s, y - 40 * s), new(x + 256 * s, y + 6 * s),
+                    new(x + 90 * s, y + 40 * s), new(x - 60 * s, y + 30 * s)),
+                    "#FFFFFF")
+                .Add(FolkLandsArt.Pine(240 * s, FolkLandsArt.Needles), x + 130 * s, y - 10 * s)
+                .Add(FolkLandsArt.Pine(170 * s, FolkLandsArt.Needles), x - 170 * s, y - 6 * s).Add(Buildings.Cottage(tier), x - 20 * s, y - 20 * s, scale: 0.95 * s);
         }
         Isle(-470, -560, 0.95, 3);
         Isle(420, -700, 0.62, 1);
         Isle(860, -420, 0.7, 2);
         Isle(1250, -760, 0.5, 3);
         for (int row = 0; row < 3; row++)
-            for (int i = 0; i < 19; i++) p.Fill(G.Circle(Left + i * 156 + row * 60, -120 + row * 90 - 70 * Any(i + row * 5), 130 + 40 * Any(i * 3 + row)), row switch { 0 => "#DCE6FA", 1 => "#EEF4FF", _ => "#FFFFFF" });
+            for (int i = 0; i < 19; i++)
+                p.Fill(G.Circle(Left + i * 156 + row * 60, -120 + row * 90 - 70 * Any(i + row * 5), 130 + 40 * Any(i * 3 + row)),
+                    row switch { 0 => "#DCE6FA", 1 => "#EEF4FF", _ => "#FFFFFF" });
     }
 
     static void IceSea(Pic p)
     {
         p.Fill(G.Rect(Left, -290, Wide, 460), FolkLandsArt.Sea.Base).Fill(G.Rect(Left, -290, Wide, 40), FolkLandsArt.Sea.Light);
-        void Berg(double x, double high, double wide) => p.Fill(G.Poly(new(x - wide, -240), new(x - wide * 0.7, -240 - high * 0.6), new(x - wide * 0.2, -240 - high), new(x + wide * 0.3, -240 - high * 0.7), new(x + wide * 0.6, -240 - high * 0.8), new(x + wide, -240)), Pal.Ice.Base)
-            .Fill(G.Poly(new(x - wide, -240), new(x - wide * 0.7, -240 - high * 0.6), new(x - wide * 0.2, -240 - high), new(x - wide * 0.3, -240)), Pal.Ice.Light).Fill(G.Poly(new(x + wide * 0.3, -240 - high * 0.7), new(x + wide * 0.6, -240 - high * 0.8), new(x + wide, -240), new(x + wide * 0.4, -240)), Pal.Ice.Shade);
+        void Berg(double x, double high, double wide) =>
+            p.Fill(G.Poly(new(x - wide, -240), new(x - wide * 0.7, -240 - high * 0.6), new(x - wide * 0.2, -240 - high), new(x + wide * 0.3, -240 - high * 0.7),
+                new(x + wide * 0.6, -240 - high * 0.8), new(x + wide, -240)),
+                Pal.Ice.Base)
+            .Fill(G.Poly(new(x - wide, -240), new(x - wide * 0.7, -240 - high * 0.6), new(x - wide * 0.2, -240 - high), new(x - wide * 0.3, -240)), Pal.Ice.Light)
+                .Fill(G.Poly(new(x + wide * 0.3, -240 - high * 0.7), new(x + wide * 0.6, -240 - high * 0.8), new(x + wide, -240), new(x + wide * 0.4, -240)),
+                    Pal.Ice.Shade);
         foreach (var (x, high, wide) in new[] { (-1200.0, 300.0, 260.0), (-470, 560, 300), (430, 420, 240), (860, 240, 220), (1220, 360, 260) }) Berg(x, high, wide);
         for (int i = 0; i < 26; i++)
         {
             double x = Left + Any(i) * Wide, y = -190 + Any(i, 0.7548777) * 170, wide = 70 + i % 4 * 34;
-            p.Fill(G.Blob(new(x - wide, y + 8), new(x - wide * 0.4, y - 14), new(x + wide * 0.6, y - 12), new(x + wide, y + 10), new(x, y + 26)), Pal.Ice.Shade).Fill(G.Blob(new(x - wide, y), new(x - wide * 0.4, y - 20), new(x + wide * 0.6, y - 18), new(x + wide, y + 2), new(x, y + 16)), "#FFFFFF");
+            p.Fill(G.Blob(new(x - wide, y + 8), new(x - wide * 0.4, y - 14), new(x + wide * 0.6, y - 12), new(x + wide, y + 10), new(x, y + 26)), Pal.Ice.Shade)
+                .Fill(G.Blob(new(x - wide, y), new(x - wide * 0.4, y - 20), new(x + wide * 0.6, y - 18), new(x + wide, y + 2), new(x, y + 16)), "#FFFFFF");
         }
         Snow(p, 9);
     }
@@ -412,8 +466,10 @@ static partial class PostersArt
         p.Fill(RevealArt.Ridge(1, 300, 380, 300, 420, 360, 280, 340, 430, 330, 400, 320), "#F7D48A").Fill(RevealArt.Ridge(1, 200, 160, 280, 220, 150, 210, 300, 230, 160, 220, 180), "#F0BC62");
         foreach (var (x, y, s, tone) in new[] { (-520.0, -130.0, 1.5, Pal.Red), (-300, -170, 0.9, Pal.Teal), (420, -150, 1.3, Pal.Purple), (900, -170, 0.9, Pal.Orange) })
         {
-            p.Two(G.Round(0.2, new(x - 170 * s, y + 20), new(x - 120 * s, y - 110 * s), new(x, y - 260 * s), new(x + 120 * s, y - 110 * s), new(x + 170 * s, y + 20)), tone, 14 * s).Fill(G.Poly(new(x - 46 * s, y + 20), new(x, y - 150 * s), new(x + 46 * s, y + 20)), tone.Deep)
-                .Line(G.Line(new(x, y - 250 * s), new(x, y - 310 * s)), Pal.DarkWood.Base, 10 * s).Fill(G.Poly(new(x, y - 312 * s), new(x + 70 * s, y - 290 * s), new(x, y - 268 * s)), Pal.Yellow.Base);
+            p.Two(G.Round(0.2, new(x - 170 * s, y + 20), new(x - 120 * s, y - 110 * s), new(x, y - 260 * s), new(x + 120 * s, y - 110 * s), new(x + 170 * s, y + 20)),
+                tone, 14 * s).Fill(G.Poly(new(x - 46 * s, y + 20), new(x, y - 150 * s), new(x + 46 * s, y + 20)), tone.Deep)
+                .Line(G.Line(new(x, y - 250 * s), new(x, y - 310 * s)), Pal.DarkWood.Base, 10 * s)
+                .Fill(G.Poly(new(x, y - 312 * s), new(x + 70 * s, y - 290 * s), new(x, y - 268 * s)), Pal.Yellow.Base);
             for (int i = -1; i < 2; i += 2) p.Line(G.Curve(new(x + i * 20 * s, y - 210 * s), new(x + i * 76 * s, y - 100 * s), new(x + i * 108 * s, y + 14)), tone.Light, 12 * s);
         }
         p.Fill(RevealArt.Ridge(1, 70, 120, 60, 40, 90, 60, 30, 60, 120, 60, 80), "#F9CF7C").Fill(RevealArt.Ridge(1, 10, 40, 10, 20, 6, 0, 14, 30, 10, 30, 10), "#FFE4A6");

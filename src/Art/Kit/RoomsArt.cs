@@ -19,7 +19,8 @@ static class RoomsArt
     static Pic Banner()
     {
         const double w = 1240, h = 1400, top = 46, low = h - 74;
-        string Cut(double inset) => $"M{G.N(24 + inset)} {G.N(top)}H{G.N(w - 24 - inset)}V{G.N(low - inset)}" + string.Concat(Enumerable.Repeat($"a{G.N((w - 48 - 2 * inset) / 24)} 46 0 0 1 {G.N(-(w - 48 - 2 * inset) / 12)} 0", 12)) + "Z";
+        string Cut(double inset) =>
+            $"M{G.N(24 + inset)} {G.N(top)}H{G.N(w - 24 - inset)}V{G.N(low - inset)}" + string.Concat(Enumerable.Repeat($"a{G.N((w - 48 - 2 * inset) / 24)} 46 0 0 1 {G.N(-(w - 48 - 2 * inset) / 12)} 0", 12)) + "Z";
         var cloth = Cut(0);
         var p = new Pic().Fill(cloth, "#3D3F96").Inside(cloth, G.Ellipse(w / 2, 360, 640, 620), Defs.Radial((0, "#8C6CF0", 0.9), (0.5, "#6A5AD0", 0.5), (1, "#3D3F96", 0)));
         // It falls in soft folds, the more the nearer its sides are.
@@ -28,7 +29,10 @@ static class RoomsArt
             foreach (var x in new[] { 112.0, w - 112 }) p.Inside(cloth, Icons.StarPath(x, 150 + i * 136, i % 2 == 0 ? 20 : 12, 0.4), "#8A86E8", 0.8);
         p.Line(Cut(20), Pal.Yellow.Base, 9).Line(Cut(34), Pal.Yellow.Shade, 4);
         var pole = new Pic().Rod(new(8, 34), new(w - 8, 34), 30, Pal.Wood).Two(G.Circle(22, 34, 22), Pal.Yellow, 6).Two(G.Circle(w - 22, 34, 22), Pal.Yellow, 6);
-        foreach (var (x, wide) in new[] { (250.0, 190.0), (640, 130), (960, 170) }) pole.Two(G.Round(0.8, new(x - wide, 28), new(x - wide * 0.6, 8), new(x, 4), new(x + wide * 0.6, 8), new(x + wide, 28), new(x + wide * 0.4, 38), new(x - wide * 0.3, 34)), Pal.Snow, 4);
+        foreach (var (x, wide) in new[] { (250.0, 190.0), (640, 130), (960, 170) }) pole.Two(
+            G.Round(0.8, new(x - wide, 28), new(x - wide * 0.6, 8), new(x, 4), new(x + wide * 0.6, 8), new(x + wide, 28), new(x + wide * 0.4, 38),
+                new(x - wide * 0.3, 34)),
+            Pal.Snow, 4);
         return new Pic(w, h).Add(p.Outline(5), 0, 0).Add(pole.Outline(5), 0, 0);
     }
 
@@ -66,31 +70,43 @@ static class RoomsArt
         return new Pic(w, h).Clipped(new Pic().Add(room, 0, 0, scale: 0.52), w / 2, h + 6, G.Rect(0, 0, w, h));
     }
 
-    internal static Pic SewingMachine() => new Pic().Two(G.Rect(-120, -30, 250, 30, 8), Pal.Wood, 6).Two(G.Rect(62, -150, 50, 126, 12), Pal.Teal, 8).Two(G.Rect(-96, -178, 208, 56, 24), Pal.Teal, 9).Two(G.Rect(-104, -178, 46, 100, 14), Pal.Teal, 7).Line(G.Line(new(-81, -78), new(-81, -34)), Pal.Iron.Light, 8)
-        .Two(G.Circle(124, -138, 30), Pal.Yellow, 7).Fill(G.Circle(122, -140, 10), Pal.Yellow.Deep).Line(G.Line(new(-38, -150), new(76, -150)), Pal.Yellow.Base, 7).Two(G.Rect(-4, -208, 30, 34, 5), Pal.Red, 5).Two(G.Round(0.6, new(-150, -30), new(-120, -48), new(-20, -44), new(20, -30)), Pal.Red, 5);
+    internal static Pic SewingMachine() => new Pic().Two(G.Rect(-120, -30, 250, 30, 8), Pal.Wood, 6).Two(G.Rect(62, -150, 50, 126, 12), Pal.Teal, 8)
+        .Two(G.Rect(-96, -178, 208, 56, 24), Pal.Teal, 9).Two(G.Rect(-104, -178, 46, 100, 14), Pal.Teal, 7).Line(G.Line(new(-81, -78), new(-81, -34)), Pal.Iron.Light, 8)
+        .Two(G.Circle(124, -138, 30), Pal.Yellow, 7).Fill(G.Circle(122, -140, 10), Pal.Yellow.Deep).Line(G.Line(new(-38, -150), new(76, -150)), Pal.Yellow.Base, 7)
+        .Two(G.Rect(-4, -208, 30, 34, 5), Pal.Red, 5).Two(G.Round(0.6, new(-150, -30), new(-120, -48), new(-20, -44), new(20, -30)), Pal.Red, 5);
 
     internal static Pic Spools()
     {
         var p = new Pic();
-        foreach (var (x, y, t) in new[] { (-30.0, 0.0, Pal.Purple), (34, 0, Pal.Yellow), (2, -66, Pal.Red) }) p.Two(G.Rect(x - 22, y - 58, 44, 50, 6), t, 6).Two(G.Rect(x - 29, y - 12, 58, 12, 5), Pal.Hide, 3).Two(G.Rect(x - 29, y - 66, 58, 12, 5), Pal.Hide, 3);
+        foreach (var (x, y, t) in new[] { (-30.0, 0.0, Pal.Purple), (34, 0, Pal.Yellow), (2, -66, Pal.Red) }) p.Two(G.Rect(x - 22, y - 58, 44, 50, 6), t, 6)
+            .Two(G.Rect(x - 29, y - 12, 58, 12, 5), Pal.Hide, 3).Two(G.Rect(x - 29, y - 66, 58, 12, 5), Pal.Hide, 3);
         return p;
     }
 
     static Pic Anvil() => new Pic().Rod(new(-6, -112), new(96, -186), 17, Pal.Wood).Two(G.Poly(new(-58, -152), new(-22, -178), new(20, -120), new(-16, -94)), Pal.Stone, 8)
-        .Two(G.Round(0.2, new(-140, -96), new(104, -100), new(104, -64), new(50, -56), new(40, -30), new(72, -14), new(72, 0), new(-72, 0), new(-72, -14), new(-40, -30), new(-46, -58), new(-96, -70)), Pal.Iron, 10).Line(G.Line(new(-100, -88), new(88, -91)), Pal.Iron.Light, 7);
+        .Two(G.Round(0.2, new(-140, -96), new(104, -100), new(104, -64), new(50, -56), new(40, -30), new(72, -14), new(72, 0), new(-72, 0), new(-72, -14), new(-40, -30),
+            new(-46, -58), new(-96, -70)),
+            Pal.Iron, 10).Line(G.Line(new(-100, -88), new(88, -91)), Pal.Iron.Light, 7);
 
     internal static void Oven(Pic p, double x, double y)
     {
-        var oven = new Pic().Two(G.Poly(new(-120, -540), new(120, -540), new(74, -1000), new(-74, -1000)), Pal.Brick, 14).Two(G.Rect(-210, -540, 420, 540, 26), Pal.Brick, 14).Two(G.Rect(-232, -566, 464, 46, 14), Pal.Stone, 8);
-        foreach (var (bx, by) in new[] { (-180.0, -470.0), (110, -480), (-190, -120), (124, -90), (130, -250), (-60, -700), (10, -850) }) oven.Fill(G.Rect(bx, by, 66, 30, 8), Pal.Brick.Light, 0.7, solid: false);
+        var oven = new Pic().Two(G.Poly(new(-120, -540), new(120, -540), new(74, -1000), new(-74, -1000)), Pal.Brick, 14)
+            .Two(G.Rect(-210, -540, 420, 540, 26), Pal.Brick, 14).Two(G.Rect(-232, -566, 464, 46, 14), Pal.Stone, 8);
+        foreach (var (bx, by) in new[] { (-180.0, -470.0), (110, -480), (-190, -120), (124, -90), (130, -250), (-60, -700),
+            (10, -850) }) oven.Fill(G.Rect(bx, by, 66, 30, 8), Pal.Brick.Light, 0.7, solid: false);
         const string mouth = "M-130 -60V-250C-130 -410 130 -410 130 -250V-60Z";
         oven.Line(mouth, Pal.Stone.Base, 40).Fill(mouth, "#4A2033");
         foreach (var (fx, size, tone) in new[] { (0.0, 1.0, Pal.FireRed), (0, 0.78, Pal.FireOrange), (0, 0.52, Pal.FireYellow), (0, 0.28, Pal.FireWhite) })
-            oven.Inside(mouth, G.Blob(new(fx - 116 * size, -60), new(fx - 104 * size, -60 - 130 * size), new(fx - 54 * size, -60 - 96 * size), new(fx, -60 - 250 * size), new(fx + 52 * size, -60 - 110 * size), new(fx + 100 * size, -60 - 160 * size), new(fx + 116 * size, -60)), tone);
+            oven.Inside(mouth, G.Blob(new(fx - 116 * size, -60), new(fx - 104 * size, -60 - 130 * size), new(fx - 54 * size, -60 - 96 * size), new(fx, -60 - 250 * size),
+                new(fx + 52 * size, -60 - 110 * size), new(fx + 100 * size, -60 - 160 * size), new(fx + 116 * size, -60)),
+                tone);
         p.Fill(G.Circle(x, y - 190, 520), Defs.Radial((0, "#FFC65A", 0.8), (0.5, "#FF9A3C", 0.3), (1, "#FF9A3C", 0)), solid: false).Add(oven.Outline(8), x, y)
             .Fill(G.Circle(x, y - 170, 300), Defs.Radial((0, "#FFD98A", 0.6), (1, "#FF9A3C", 0)), solid: false);
-        var pot = new Pic().Fill(G.Ellipse(-104, -74, 26, 18), Pal.Orange.Deep).Fill(G.Ellipse(104, -74, 26, 18), Pal.Orange.Deep).Two(G.Round(0.7, new(-100, -110), new(100, -110), new(94, -20), new(60, 0), new(-60, 0), new(-94, -20)), Pal.Orange, 12).Two(G.Rect(-112, -126, 224, 26, 12), Pal.Orange, 5).Two(G.Circle(0, -136, 14), Pal.Yellow, 4);
-        foreach (double side in new[] { -50.0, 0, 50 }) p.Line(G.Curve(new(x + side, y - 730), new(x + side - 22, y - 770), new(x + side + 14, y - 815), new(x + side - 8, y - 860)), "#FFFFFF", 16, 0.75);
+        var pot = new Pic().Fill(G.Ellipse(-104, -74, 26, 18), Pal.Orange.Deep).Fill(G.Ellipse(104, -74, 26, 18), Pal.Orange.Deep)
+            .Two(G.Round(0.7, new(-100, -110), new(100, -110), new(94, -20), new(60, 0), new(-60, 0), new(-94, -20)), Pal.Orange, 12)
+            .Two(G.Rect(-112, -126, 224, 26, 12), Pal.Orange, 5).Two(G.Circle(0, -136, 14), Pal.Yellow, 4);
+        foreach (double side in new[] { -50.0, 0, 50 })
+            p.Line(G.Curve(new(x + side, y - 730), new(x + side - 22, y - 770), new(x + side + 14, y - 815), new(x + side - 8, y - 860)), "#FFFFFF", 16, 0.75);
         p.Add(pot.Outline(8), x, y - 564);
     }
 
@@ -123,7 +139,9 @@ static class RoomsArt
             for (var i = 0; i < count; i++)
             {
                 double x = (i + 0.5) * wide, y = hangs - 40;
-                p.Fill(i % 2 == 0 ? G.Poly(new(x, y - 52), new(x + 17, y - 28), new(x + 9, y - 28), new(x + 23, y - 4), new(x - 23, y - 4), new(x - 9, y - 28), new(x - 17, y - 28)) + G.Rect(x - 4, y - 4, 8, 9) : G.Circle(x, y - 22, 7), "#FFE3D6");
+                p.Fill(i % 2 == 0 ? G.Poly(new(x, y - 52), new(x + 17, y - 28), new(x + 9, y - 28), new(x + 23, y - 4), new(x - 23, y - 4), new(x - 9, y - 28),
+                    new(x - 17, y - 28)) + G.Rect(x - 4, y - 4, 8, 9) : G.Circle(x, y - 22, 7),
+                    "#FFE3D6");
             }
         // Its upper side lies in the light.
         return p.Fill(G.Rect(0, 0, w, 40), Pal.Red.Light).Fill(G.Rect(0, 40, w, 7), Pal.Red.Shade).Fill(G.Rect(0, 0, w, 4), Pal.Ink);
@@ -134,8 +152,11 @@ static class RoomsArt
         var p = new Pic(220, 210).Add(new Pic().Two(G.Rect(0, 0, 212, 20, 8), Pal.DarkWood, 5).Outline(4), 4, 6);
         foreach (var (x, t, band, length) in new[] { (64.0, Pal.Teal, Pal.Yellow, 158.0), (152, Pal.Red, Pal.White, 140) })
         {
-            var coat = new Pic().Two(G.Round(0.5, new(-16, 0), new(16, 0), new(46, 26), new(56, 84), new(38, 90), new(34, 60), new(42, length), new(-42, length), new(-34, 60), new(-38, 90), new(-56, 84), new(-46, 26)), t, 8)
-                .Two(G.Rect(-44, length - 16, 88, 20, 10), band, 4).Two(G.Rect(-24, -6, 48, 20, 10), band, 4).Line(G.Line(new(0, 16), new(0, length - 18)), t.Deep, 4).Fill(G.Circle(9, 46, 5) + G.Circle(9, 74, 5) + G.Circle(9, 102, 5), band.Light);
+            var coat = new Pic().Two(G.Round(0.5, new(-16, 0), new(16, 0), new(46, 26), new(56, 84), new(38, 90), new(34, 60), new(42, length), new(-42, length),
+                new(-34, 60), new(-38, 90), new(-56, 84), new(-46, 26)),
+                t, 8)
+                .Two(G.Rect(-44, length - 16, 88, 20, 10), band, 4).Two(G.Rect(-24, -6, 48, 20, 10), band, 4).Line(G.Line(new(0, 16), new(0, length - 18)), t.Deep, 4)
+                .Fill(G.Circle(9, 46, 5) + G.Circle(9, 74, 5) + G.Circle(9, 102, 5), band.Light);
             p.Line(G.Line(new(x, 22), new(x, 42)), Pal.Iron.Deep, 7).Add(coat.Outline(4), x, 40);
         }
         return p;
@@ -144,20 +165,26 @@ static class RoomsArt
     static Pic Boots()
     {
         var p = new Pic(250, 210);
-        Pic Boot(Tone t) => new Pic().Two(G.Round(0.5, new(-26, -104), new(22, -104), new(22, -46), new(52, -34), new(56, 0), new(-26, 0)), t, 8).Two(G.Rect(-32, -118, 62, 28, 13), Pal.White, 5).Two(G.Rect(-30, -12, 90, 14, 6), Pal.DarkWood, 3).Outline(4);
-        return p.Add(Boot(Pal.Brick), 36, 204, scale: 0.92).Add(Boot(Pal.Brick), 120, 204, scale: 0.92).Add(new Pic().Two(G.Rect(-34, -40, 68, 40, 10), Pal.Blue, 5).Fill(G.Rect(-34, -26, 68, 9), Pal.White.Base).Two(G.Rect(-32, -76, 64, 38, 10), Pal.Pink, 5).Outline(4), 210, 204);
+        Pic Boot(Tone t) => new Pic().Two(G.Round(0.5, new(-26, -104), new(22, -104), new(22, -46), new(52, -34), new(56, 0), new(-26, 0)), t, 8)
+            .Two(G.Rect(-32, -118, 62, 28, 13), Pal.White, 5).Two(G.Rect(-30, -12, 90, 14, 6), Pal.DarkWood, 3).Outline(4);
+        return p.Add(Boot(Pal.Brick), 36, 204, scale: 0.92).Add(Boot(Pal.Brick), 120, 204, scale: 0.92)
+            .Add(new Pic().Two(G.Rect(-34, -40, 68, 40, 10), Pal.Blue, 5).Fill(G.Rect(-34, -26, 68, 9), Pal.White.Base)
+                .Two(G.Rect(-32, -76, 64, 38, 10), Pal.Pink, 5).Outline(4),
+                210, 204);
     }
 
     static Pic Hats() => new Pic(330, 250).Add(Jumpers(), 90, 244).Add(Hatbox(Pal.Red, Pal.Yellow, 140, 100), 246, 244);
 
-    static Pic Hatbox(Tone t, Tone band, double w, double h) => new Pic().Two(G.Rect(-w / 2, -h, w, h, 10), t, 8).Fill(G.Rect(-w / 2, -h * 0.45, w, 12), band.Base).Two(G.Rect(-w / 2 - 8, -h - 22, w + 16, 30, 10), band, 5).Outline(4);
+    static Pic Hatbox(Tone t, Tone band, double w, double h) => new Pic().Two(G.Rect(-w / 2, -h, w, h, 10), t, 8).Fill(G.Rect(-w / 2, -h * 0.45, w, 12), band.Base)
+        .Two(G.Rect(-w / 2 - 8, -h - 22, w + 16, 30, 10), band, 5).Outline(4);
 
     /// <summary>Folded, with a hat on top.</summary>
     static Pic Jumpers()
     {
         var jumpers = new Pic();
         foreach (var (i, t) in new[] { Pal.Blue, Pal.Yellow, Pal.Teal }.Index()) jumpers.Two(G.Rect(-70 + i % 2 * 5, -30 - i * 28, 140, 29, 12), t, 5);
-        var hat = new Pic().Two(G.Round(0.7, new(-50, -10), new(-40, -62), new(0, -84), new(40, -62), new(50, -10)), Pal.Purple, 7).Fill(G.Circle(0, -90, 17), Pal.White.Light).Two(G.Rect(-58, -24, 116, 24, 12), Pal.Hide, 4).Outline(4);
+        var hat = new Pic().Two(G.Round(0.7, new(-50, -10), new(-40, -62), new(0, -84), new(40, -62), new(50, -10)), Pal.Purple, 7)
+            .Fill(G.Circle(0, -90, 17), Pal.White.Light).Two(G.Rect(-58, -24, 116, 24, 12), Pal.Hide, 4).Outline(4);
         return new Pic().Add(jumpers.Outline(4), 0, 0).Add(hat, 0, -86);
     }
 
@@ -165,8 +192,11 @@ static class RoomsArt
     static Pic Cornice()
     {
         var p = new Pic();
-        var bear = new Pic().Two(G.Circle(-26, -122, 15), Pal.Wood, 4).Two(G.Circle(26, -122, 15), Pal.Wood, 4).Two(G.Ellipse(-44, -44, 18, 14), Pal.Wood, 4).Two(G.Ellipse(44, -44, 18, 14), Pal.Wood, 4).Two(G.Ellipse(0, -36, 38, 38), Pal.Wood, 6).Two(G.Ellipse(-28, -10, 20, 14), Pal.Wood, 4).Two(G.Ellipse(28, -10, 20, 14), Pal.Wood, 4)
-            .Two(G.Ellipse(0, -94, 40, 36), Pal.Wood, 6).Fill(G.Ellipse(0, -82, 18, 14), Pal.Hide.Light).Fill(G.Ellipse(0, -88, 7, 5), Pal.Ink).Fill(G.Circle(-15, -100, 5) + G.Circle(15, -100, 5), Pal.Ink).Two(G.Rect(-32, -66, 64, 14, 7), Pal.Red, 3).Outline(4);
+        var bear = new Pic().Two(G.Circle(-26, -122, 15), Pal.Wood, 4).Two(G.Circle(26, -122, 15), Pal.Wood, 4).Two(G.Ellipse(-44, -44, 18, 14), Pal.Wood, 4)
+            .Two(G.Ellipse(44, -44, 18, 14), Pal.Wood, 4).Two(G.Ellipse(0, -36, 38, 38), Pal.Wood, 6).Two(G.Ellipse(-28, -10, 20, 14), Pal.Wood, 4)
+            .Two(G.Ellipse(28, -10, 20, 14), Pal.Wood, 4)
+            .Two(G.Ellipse(0, -94, 40, 36), Pal.Wood, 6).Fill(G.Ellipse(0, -82, 18, 14), Pal.Hide.Light).Fill(G.Ellipse(0, -88, 7, 5), Pal.Ink)
+            .Fill(G.Circle(-15, -100, 5) + G.Circle(15, -100, 5), Pal.Ink).Two(G.Rect(-32, -66, 64, 14, 7), Pal.Red, 3).Outline(4);
         p.Add(Hatbox(Pal.Pink, Pal.White, 150, 84), -410, -56).Add(bear, -256, -56)
             .Fill(G.Circle(0, -120, 190), Defs.Radial((0, "#FFE9A8", 0.85), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(6), 0, -58, scale: 0.8)
             .Add(Jumpers(), 240, -56).Add(Hatbox(Pal.Red, Pal.Yellow, 140, 100), 416, -56);

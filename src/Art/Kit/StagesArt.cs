@@ -9,8 +9,11 @@ static class StagesArt
 
     public static IEnumerable<Drawing> All =>
     [
-        .. Rooms.SelectMany(static room => new[] { Stage(room.Name, () => Room(isDay: true, room.Furnish)), Stage(room.Name + "_Night", () => Room(isDay: false, room.Furnish)) }), Stage("Bedroom", Bedroom),
-        Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Pen", Pen), Stage("Hunt", Hunt), Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
+        .. Rooms.SelectMany(static room => new[] { Stage(room.Name, () => Room(isDay: true, room.Furnish)),
+            Stage(room.Name + "_Night", () => Room(isDay: false, room.Furnish)) }),
+        Stage("Bedroom", Bedroom),
+        Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Pen", Pen), Stage("Hunt", Hunt),
+        Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
     static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms = [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Ward", Ward)];
@@ -22,7 +25,8 @@ static class StagesArt
     {
         furnish(room, isDay);
         if (isDay) return;
-        room.Fill(G.Circle(430, -330, 560), Defs.Radial((0, "#FFE9A8", 0.9), (0.4, "#FFC070", 0.4), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 430, -290, scale: 0.8);
+        room.Fill(G.Circle(430, -330, 560), Defs.Radial((0, "#FFE9A8", 0.9), (0.4, "#FFC070", 0.4), (1, "#FFC070", 0)), solid: false)
+            .Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 430, -290, scale: 0.8);
     });
 
     static Pic Room(Action<Pic> things)
@@ -76,7 +80,8 @@ static class StagesArt
     static Pic Bedroom() => Room(static room =>
     {
         WardrobeArt.Window(room, -620, -320, isDay: true);
-        room.Fill(G.Circle(1040, -330, 210), Defs.Radial((0, "#FFE9A8", 0.85), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 1040, -280, scale: 0.9);
+        room.Fill(G.Circle(1040, -330, 210), Defs.Radial((0, "#FFE9A8", 0.85), (1, "#FFC070", 0)), solid: false)
+            .Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 1040, -280, scale: 0.9);
     });
 
     /// <summary>Along the wall, behind whoever works there.</summary>
@@ -91,7 +96,8 @@ static class StagesArt
         return new Pic(Wide, High).Clipped(land, 0, 0, G.Rect(0, 0, Wide, High));
     }
 
-    static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35), (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7));
+    static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35),
+        (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7));
 
     static Pic Quarry() => Outdoors(Kit.Hour.Day, (Boulders(), 480, 200, 1.5), (Boulders(), 700, 196, 1.9), (Boulders(), 930, 204, 1.7));
 
@@ -113,13 +119,18 @@ static class StagesArt
     {
         var land = Outdoors(Kit.Hour.Day, (Land.Pine(1), 420, 190, 1), (Land.Pine(0), 900, 192, 1.2));
         land.Fill(G.Round(0.6, new(400, 240), new(470, 210), new(700, 202), new(990, 204), new(1010, 290), new(700, 292), new(440, 284)), Pal.Straw.Base, 0.75);
-        for (var x = 420.0; x < Wide + 60; x += 62) land.Add(new Pic().Rod(new(-31, -14), new(31, -14), 6, Pal.Wood).Rod(new(-31, -30), new(31, -30), 6, Pal.Wood).Rod(new(0, 0), new(0, -42), 9, Pal.Wood).Fill(G.Ellipse(0, -43, 8, 5), Pal.Snow.Light).Outline(3), x, 212);
+        for (var x = 420.0; x < Wide + 60; x += 62)
+            land.Add(new Pic().Rod(new(-31, -14), new(31, -14), 6, Pal.Wood).Rod(new(-31, -30), new(31, -30), 6, Pal.Wood).Rod(new(0, 0), new(0, -42), 9, Pal.Wood)
+                .Fill(G.Ellipse(0, -43, 8, 5), Pal.Snow.Light).Outline(3),
+                x, 212);
         foreach (var (x, y) in new[] { (500.0, 250.0), (640, 236), (770, 262), (960, 240) }) land.Fill(G.Ellipse(x, y, 26, 6), Pal.Straw.Shade, 0.6);
         return land.Add(Wares.Trough(), 880, 262, scale: 0.8);
     }
 
-    static Pic Hunt() => Outdoors(Kit.Hour.Day, (Land.Pine(4), 430, 196, 1.5), (Land.Pine(4), 520, 204, 1.3), (Land.Pine(4), 690, 198, 1.7), (Land.Pine(4), 860, 200, 1.4), (Land.Pine(4), 940, 208, 1.8));
+    static Pic Hunt() => Outdoors(Kit.Hour.Day, (Land.Pine(4), 430, 196, 1.5), (Land.Pine(4), 520, 204, 1.3), (Land.Pine(4), 690, 198, 1.7),
+        (Land.Pine(4), 860, 200, 1.4), (Land.Pine(4), 940, 208, 1.8));
 
     /// <summary>Where the furnace stands, its light lies on the snow.</summary>
-    static Pic Square(Kit.Hour hour) => Outdoors(hour).Fill(G.Ellipse(Wide / 2, 220, 420, 170), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireOrange, 0.3), (1, Pal.FireOrange, 0)), solid: false);
+    static Pic Square(Kit.Hour hour) => Outdoors(hour)
+        .Fill(G.Ellipse(Wide / 2, 220, 420, 170), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireOrange, 0.3), (1, Pal.FireOrange, 0)), solid: false);
 }

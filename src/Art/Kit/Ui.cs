@@ -43,7 +43,9 @@ public static class Ui
         var p = new Pic(w, h).Add(new Pic().Fill(G.Rect(0, 0, w, h, 34), Paper.Shade).Outline(4), 0, 0);
         p.Fill(G.Rect(0, 0, w, h - 8, 34), Paper.Base).Inside(G.Rect(0, 0, w, h - 8, 34), G.Rect(0, 0, w, 76), head.Base).Inside(G.Rect(0, 0, w, h - 8, 34), G.Rect(0, 0, w, 34), head.Light, 0.55);
         p.Fill(G.Rect(0, 72, w, 6), head.Shade);
-        p.Add(new Pic().Fill(G.Circle(0, 0, 27), Pal.Red.Shade).Fill(G.Circle(0, -3, 26), Pal.Red.Base).Line(G.Line(new(-9, -12), new(9, 6)), "#FFFFFF", 7).Line(G.Line(new(9, -12), new(-9, 6)), "#FFFFFF", 7).Outline(4), w - 34, 32);
+        p.Add(new Pic().Fill(G.Circle(0, 0, 27), Pal.Red.Shade).Fill(G.Circle(0, -3, 26), Pal.Red.Base).Line(G.Line(new(-9, -12), new(9, 6)), "#FFFFFF", 7)
+            .Line(G.Line(new(9, -12), new(-9, 6)), "#FFFFFF", 7).Outline(4),
+            w - 34, 32);
         return p.Text(title, w / 2, 40, 40, ink: 4, inkColor: head.Deep);
     }
 
@@ -68,9 +70,12 @@ public static class Ui
         new Pic(w, 62).Fill(G.Rect(0, 0, w, 62, 18), Paper.Shade, 0.75).Add(icon, 38, 31, scale: 0.52).Text(text, w / 2 + 26, 31, 32, enough ? "#2C7A45" : "#C2303B");
 
     /// <summary>What a construction has ready: the player takes it with a touch.</summary>
-    public static Pic Bubble(Pic icon) => new Pic().Add(new Pic().Fill(G.Circle(0, -58, 38) + "M-12 -26L0 -4L12 -26Z", "#FFFFFF").Fill(G.Circle(0, -58, 38), "#FFFFFF").Outline(3.5), 0, 0).Add(icon, 0, -58, scale: 0.54);
+    public static Pic Bubble(Pic icon) => new Pic().Add(new Pic().Fill(G.Circle(0, -58, 38) + "M-12 -26L0 -4L12 -26Z", "#FFFFFF").Fill(G.Circle(0, -58, 38), "#FFFFFF")
+        .Outline(3.5),
+        0, 0).Add(icon, 0, -58, scale: 0.54);
 
-    public static Pic Badge(string text = "!") => new Pic().Add(new Pic().Fill(G.Circle(0, 0, 17), Pal.Red.Base).Outline(3.5), 0, 0).Fill(G.Ellipse(-3, -7, 9, 5), Pal.Red.Light, 0.8).Text(text, 0, 0, 25);
+    public static Pic Badge(string text = "!") => new Pic().Add(new Pic().Fill(G.Circle(0, 0, 17), Pal.Red.Base).Outline(3.5), 0, 0)
+        .Fill(G.Ellipse(-3, -7, 9, 5), Pal.Red.Light, 0.8).Text(text, 0, 0, 25);
 
     /// <summary>A round or square feature button with its name below.</summary>
     public static Pic Feature(Pic icon, Tone t, string name, string? badge = null, double scale = 0.66)

@@ -20,10 +20,18 @@ static class WardrobeArt
         Shelf(p, -1210);
         Planks(p);
         p.Add(Rug(), 0, 14);
-        Place(p, -Board, -462, static b => b.Add(new Pic().Fill(G.Poly(new(-9, 34), new(-11, -52), new(0, -72), new(11, -52), new(9, 34)), Burnt).Fill(G.Rect(-30, 30, 60, 12, 5), Burnt).Fill(G.Rect(-7, 40, 14, 32, 5), Burnt), 0, 0, 38));
-        Place(p, Board, -462, static b => b.Fill(G.Round(0.3, new(-22, -54), new(22, -54), new(62, -28), new(46, 6), new(32, -4), new(32, 60), new(-32, 60), new(-32, -4), new(-46, 6), new(-62, -28)), Burnt));
-        Place(p, -Board, -98, static b => b.Fill(G.Round(0.75, new(-26, 34), new(-36, -34), new(-18, -64), new(12, -66), new(34, -44), new(32, 34)), Burnt).Fill(G.Round(0.8, new(-26, 22), new(-62, -4), new(-58, -28), new(-40, -28), new(-24, -8)), Burnt).Fill(G.Rect(-34, 40, 74, 24, 8), Burnt));
-        Place(p, Board, -98, static b => b.Line(G.Curve(new(-40, -58), new(-26, -10), new(0, 12), new(26, -10), new(40, -58)), Burnt, 8).Fill(G.Round(0.6, new(-18, 10), new(18, 10), new(15, 40), new(0, 66), new(-15, 40)), Burnt));
+        Place(p, -Board, -462,
+            static b => b.Add(new Pic().Fill(G.Poly(new(-9, 34), new(-11, -52), new(0, -72), new(11, -52), new(9, 34)), Burnt).Fill(G.Rect(-30, 30, 60, 12, 5), Burnt)
+                .Fill(G.Rect(-7, 40, 14, 32, 5), Burnt),
+                0, 0, 38));
+        Place(p, Board, -462,
+            static b => b.Fill(G.Round(0.3, new(-22, -54), new(22, -54), new(62, -28), new(46, 6), new(32, -4), new(32, 60), new(-32, 60), new(-32, -4),
+                new(-46, 6), new(-62, -28)),
+                Burnt));
+        Place(p, -Board, -98, static b => b.Fill(G.Round(0.75, new(-26, 34), new(-36, -34), new(-18, -64), new(12, -66), new(34, -44), new(32, 34)), Burnt)
+            .Fill(G.Round(0.8, new(-26, 22), new(-62, -4), new(-58, -28), new(-40, -28), new(-24, -8)), Burnt).Fill(G.Rect(-34, 40, 74, 24, 8), Burnt));
+        Place(p, Board, -98, static b => b.Line(G.Curve(new(-40, -58), new(-26, -10), new(0, 12), new(26, -10), new(40, -58)), Burnt, 8)
+            .Fill(G.Round(0.6, new(-18, 10), new(18, 10), new(15, 40), new(0, 66), new(-15, 40)), Burnt));
     }
 
     internal static void Wall(Pic p)
@@ -45,11 +53,14 @@ static class WardrobeArt
     /// <summary>Outside it snows as ever.</summary>
     internal static void Window(Pic p, double x, double y, bool isDay = false)
     {
-        var w = new Pic().Two(G.Rect(-236, -176, 472, 352, 14), Pal.DarkWood, 9).Fill(G.Rect(-212, -152, 424, 304, 6), isDay ? Defs.Down((0, "#6FBBFF", 1), (1, "#DDF3FF", 1)) : Defs.Down((0, "#1F2F78", 1), (1, "#6F8FDC", 1)));
+        var w = new Pic().Two(G.Rect(-236, -176, 472, 352, 14), Pal.DarkWood, 9)
+            .Fill(G.Rect(-212, -152, 424, 304, 6), isDay ? Defs.Down((0, "#6FBBFF", 1), (1, "#DDF3FF", 1)) : Defs.Down((0, "#1F2F78", 1), (1, "#6F8FDC", 1)));
         w.Fill(G.Circle(110, -84, 34), isDay ? "#FFF3B8" : "#F6F1FF").Fill(G.Blob(new(-212, 152), new(-212, 70), new(-90, 36), new(40, 84), new(212, 52), new(212, 152)), Pal.Snow.Base);
         for (int i = 0; i < 26; i++) w.Fill(G.Circle(-200 + 400 * (i * 0.618 % 1), -140 + 250 * (i * 0.7548 % 1), 3 + i % 3 * 1.6), "#FFFFFF", 0.9);
         w.Line("M0 -152V152M-212 0H212", Pal.DarkWood.Base, 15).Fill(G.Round(0.7, new(-222, 158), new(-150, 128), new(-40, 146), new(70, 130), new(222, 158)), Pal.Snow.Light);
-        foreach (double side in new[] { -1.0, 1 }) w.Two(G.Round(0.35, new(side * 250, -186), new(side * 132, -186), new(side * 168, -20), new(side * 214, 60), new(side * 226, 190), new(side * 262, 190)), Pal.Red, 8);
+        foreach (double side in new[] { -1.0, 1 })
+            w.Two(G.Round(0.35, new(side * 250, -186), new(side * 132, -186), new(side * 168, -20), new(side * 214, 60), new(side * 226, 190), new(side * 262, 190)),
+                Pal.Red, 8);
         p.Add(w.Two(G.Rect(-280, -206, 560, 26, 12), Pal.Wood, 5).Outline(4), x, y);
     }
 
@@ -70,7 +81,10 @@ static class WardrobeArt
             double x = Left + 280 * i;
             p.Line(G.Curve(new(x, -944), new(x + 140, -900), new(x + 280, -944)), Pal.Ink, 6);
             foreach (var (n, (dx, dy)) in new[] { (70.0, -914.0), (140, -900), (210, -914) }.Index())
-                p.Fill(G.Circle(x + dx, dy + 20, 46), Defs.Radial((0, "#FFF0B4", 0.8), (1, "#FFD98A", 0)), solid: false).Add(new Pic().Two(G.Round(0.7, new(-12, 0), new(12, 0), new(15, 20), new(0, 38), new(-15, 20)), colors[(i * 3 + n) % 4] is var c && c == Pal.FireYellow ? Pal.Yellow : c == Pal.Red.Base ? Pal.Red : Pal.Teal, 4).Outline(3), x + dx, dy);
+                p.Fill(G.Circle(x + dx, dy + 20, 46), Defs.Radial((0, "#FFF0B4", 0.8), (1, "#FFD98A", 0)), solid: false)
+                    .Add(new Pic().Two(G.Round(0.7, new(-12, 0), new(12, 0), new(15, 20), new(0, 38), new(-15, 20)),
+                        colors[(i * 3 + n) % 4] is var c && c == Pal.FireYellow ? Pal.Yellow : c == Pal.Red.Base ? Pal.Red : Pal.Teal, 4).Outline(3),
+                        x + dx, dy);
         }
     }
 
@@ -79,7 +93,8 @@ static class WardrobeArt
     {
         var s = new Pic().Two(G.Rect(-150, 0, 300, 24, 6), Pal.DarkWood, 5);
         foreach (var (i, t) in new[] { Pal.Teal, Pal.Yellow, Pal.Red, Pal.Blue }.Index()) s.Two(G.Rect(-128 + i % 2 * 5, -30 - i * 28, 120, 29, 12), t, 5);
-        s.Two(G.Round(0.7, new(24, 0), new(32, -52), new(76, -76), new(118, -52), new(128, 0)), Pal.Purple, 7).Fill(G.Circle(76, -80, 17), Pal.Snow.Light).Two(G.Rect(18, -20, 116, 22, 11), Pal.Hide, 4);
+        s.Two(G.Round(0.7, new(24, 0), new(32, -52), new(76, -76), new(118, -52), new(128, 0)), Pal.Purple, 7).Fill(G.Circle(76, -80, 17), Pal.Snow.Light)
+            .Two(G.Rect(18, -20, 116, 22, 11), Pal.Hide, 4);
         p.Add(s.Outline(4), x, -420);
     }
 
@@ -104,7 +119,8 @@ static class WardrobeArt
     static void Place(Pic p, double x, double y, Action<Pic> shape)
     {
         var (board, mark) = (new Pic().Two(G.Rect(-104, -100, 208, 232, 20), Pal.Wood, 8), new Pic());
-        board.Fill(G.Rect(-88, -86, 176, 172, 14), "#8F5634").Fill(G.Rect(-88, -74, 176, 160, 14), "#A4663E").Fill(G.Circle(-90, -88, 5) + G.Circle(90, -88, 5) + G.Circle(-90, 118, 5) + G.Circle(90, 118, 5), Pal.Yellow.Light);
+        board.Fill(G.Rect(-88, -86, 176, 172, 14), "#8F5634").Fill(G.Rect(-88, -74, 176, 160, 14), "#A4663E")
+            .Fill(G.Circle(-90, -88, 5) + G.Circle(90, -88, 5) + G.Circle(-90, 118, 5) + G.Circle(90, 118, 5), Pal.Yellow.Light);
         shape(mark);
         p.Fill(G.Rect(x - 92, y - 80, 208, 232, 20), "#4A2438", 0.28).Add(board.Outline(4), x, y).Add(mark, x, y, scale: 0.95, opacity: 0.55);
     }

@@ -104,14 +104,16 @@ public static class Faces
 
     public static void Smile(Pic p, Person k) => p.Line(G.Curve(new(-18, 36), new(-8, 41), new(6, 36)), k.Skin.Deep, 4.6);
     public static void Frown(Pic p, Person k) => p.Line(G.Curve(new(-18, 40), new(-7, 36), new(5, 40)), k.Skin.Deep, 4.6);
-    public static void Grin(Pic p, Person k) => p.Fill(G.Round(0.8, new(-24, 36), new(-6, 39), new(14, 36), new(8, 49), new(-6, 53), new(-20, 48)), "#5B1A2E").Fill(G.Rect(-17, 37, 24, 6, 2), "#FFFFFF");
+    public static void Grin(Pic p, Person k) => p.Fill(G.Round(0.8, new(-24, 36), new(-6, 39), new(14, 36), new(8, 49), new(-6, 53), new(-20, 48)), "#5B1A2E")
+        .Fill(G.Rect(-17, 37, 24, 6, 2), "#FFFFFF");
     static void Laugh(Pic p, Person k)
     {
         string mouth = G.Round(0.5, new(-27, 32), new(-6, 37), new(17, 32), new(10, 50), new(-6, 57), new(-21, 50));
         p.Fill(mouth, "#5B1A2E").Inside(mouth, G.Rect(-27, 30, 44, 11, 3), "#FFFFFF").Inside(mouth, G.Ellipse(-5, 56, 12, 7), "#E0697A");
     }
     public static void GapGrin(Pic p, Person k) { Grin(p, k); p.Fill(G.Rect(-6, 37, 5, 6.5), "#5B1A2E"); }
-    public static void BuckTeeth(Pic p, Person k) => p.Line(G.Curve(new(-22, 34), new(-8, 39), new(10, 34)), k.Skin.Deep, 4.6).Fill(G.Rect(-14, 37, 9, 13, 3), "#FFFFFF").Fill(G.Rect(-5, 37, 9, 13, 3), "#FFFFFF").Line(G.Rect(-14, 37, 18, 13, 3), k.Skin.Deep, 2).Line(G.Line(new(-5, 38), new(-5, 49)), k.Skin.Deep, 2);
+    public static void BuckTeeth(Pic p, Person k) => p.Line(G.Curve(new(-22, 34), new(-8, 39), new(10, 34)), k.Skin.Deep, 4.6).Fill(G.Rect(-14, 37, 9, 13, 3), "#FFFFFF")
+        .Fill(G.Rect(-5, 37, 9, 13, 3), "#FFFFFF").Line(G.Rect(-14, 37, 18, 13, 3), k.Skin.Deep, 2).Line(G.Line(new(-5, 38), new(-5, 49)), k.Skin.Deep, 2);
     public static void Lips(Pic p, Person k) => p.Fill(G.Blob(new(-18, 38), new(-10, 33), new(-5, 36), new(0, 33), new(8, 38), new(-5, 46)), "#C8404F");
     /// <summary>Under a beard or a cloth.</summary>
     public static void Hidden(Pic p, Person k) { }
@@ -127,7 +129,9 @@ public static class Faces
     static Pic Of(Person k, string mood)
     {
         var p = new Pic();
-        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide, "Glad" when k.Eyes == Narrow => Kind, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open, "Glad" when k.Mouth == Frown => Smile, "Glad" when k.Mouth == Smile => Grin, "Glad" when k.Mouth == Grin => Laugh, _ => k.Mouth };
+        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide,
+            "Glad" when k.Eyes == Narrow => Kind, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open,
+                "Glad" when k.Mouth == Frown => Smile, "Glad" when k.Mouth == Smile => Grin, "Glad" when k.Mouth == Grin => Laugh, _ => k.Mouth };
         eyes(p, k);
         if (k.Mouth != None) Nose(p, k);
         if (k.Mouth != Hidden && k.Mouth != None) mouth(p, k);

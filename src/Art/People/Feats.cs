@@ -39,12 +39,15 @@ static class Feats
     /// <summary>From behind his back over his head, with all his weight.</summary>
     static readonly Blow Swings = new(
         static pose => pose with { Near = pose.Near + 100, NearLong = 0.86, Far = 40, FarLong = 0.8, Body = 15, Head = -8, LegNear = 6, LegFar = -10, X = 5, Y = 8, Breath = 0.9 },
-        static pose => pose with { Near = pose.Near - 16, NearLong = 1.12, Far = pose.Far - 18, Body = pose.Body - 12, Head = pose.Head + 6, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 12, X = -7, Breath = 1.08 });
+        static pose => pose with { Near = pose.Near - 16, NearLong = 1.12, Far = pose.Far - 18, Body = pose.Body - 12, Head = pose.Head + 6, LegNear = pose.LegNear + 10,
+            LegFar = pose.LegFar - 12, X = -7, Breath = 1.08 });
 
     /// <summary>Up from below, until the string is at his chin.</summary>
     static readonly Blow Draws = new(
         static pose => pose with { Near = 14, NearLong = 0.8, Far = 30, FarLong = 0.9, Body = -20, Head = 16, LegNear = 10, LegFar = -14, Y = 9, Breath = 0.9 },
-        static pose => pose with { Near = pose.Near + 9, NearLong = 1.12, Far = pose.Far - 6, FarLong = 0.42, Body = pose.Body + 11, Head = pose.Head - 5, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 8, X = 4, Breath = 1.08 }, -50);
+        static pose => pose with { Near = pose.Near + 9, NearLong = 1.12, Far = pose.Far - 6, FarLong = 0.42, Body = pose.Body + 11, Head = pose.Head - 5,
+            LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 8, X = 4, Breath = 1.08 },
+        -50);
 
     static readonly Blow
         // out of the hay below and up with it
@@ -55,13 +58,19 @@ static class Feats
             static pose => pose with { Near = pose.Near + 14, Far = pose.Far - 38, FarLong = 1.12, Body = pose.Body + 7, Head = -6, Y = -6, Breath = 1.12, Shadow = 0.85 }, 14),
         // both out of her belt at once
         Bares = new(static pose => pose with { Near = 24, NearLong = 0.66, Far = 26, FarLong = 0.66, Body = -20, Head = 18, LegNear = 12, LegFar = -14, Y = 10, Breath = 0.88 },
-            static pose => pose with { Near = pose.Near + 20, NearLong = 1.12, Far = pose.Far - 24, FarLong = 1.12, Body = 6, Head = -7, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 10, Y = -8, Breath = 1.1, Shadow = 0.8 }, -80),
+            static pose => pose with { Near = pose.Near + 20, NearLong = 1.12, Far = pose.Far - 24, FarLong = 1.12, Body = 6, Head = -7, LegNear = pose.LegNear + 10,
+                LegFar = pose.LegFar - 10, Y = -8, Breath = 1.1, Shadow = 0.8 },
+            -80),
         // once all around
         Ladles = new(static pose => pose with { Near = pose.Near + 190, NearLong = 1, Far = 60, FarLong = 0.9, Body = 20, Head = -10, LegNear = 4, LegFar = -16, X = 7, Y = 9, Breath = 0.9 },
-            static pose => pose with { Near = pose.Near - 14, NearLong = 1.14, Far = pose.Far - 22, Body = pose.Body - 13, Head = pose.Head + 8, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 14, X = -10, Breath = 1.06 }, 180),
+            static pose => pose with { Near = pose.Near - 14, NearLong = 1.14, Far = pose.Far - 22, Body = pose.Body - 13, Head = pose.Head + 8,
+                LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 14, X = -10, Breath = 1.06 },
+            180),
         // down among the bushes, then up, and there is the string at his chin
         Hunts = new(static pose => pose with { Near = 40, NearLong = 0.62, Far = 46, FarLong = 0.8, Body = -32, Head = 26, LegNear = 44, LegFar = -42, Y = 13, Breath = 0.86 },
-            static pose => pose with { Near = pose.Near + 12, NearLong = 1.14, Far = pose.Far - 8, FarLong = 0.4, Body = pose.Body + 12, Head = pose.Head - 5, LegNear = pose.LegNear + 12, LegFar = pose.LegFar - 10, X = 5, Y = -4, Breath = 1.1 }, -34),
+            static pose => pose with { Near = pose.Near + 12, NearLong = 1.14, Far = pose.Far - 8, FarLong = 0.4, Body = pose.Body + 12, Head = pose.Head - 5,
+                LegNear = pose.LegNear + 12, LegFar = pose.LegFar - 10, X = 5, Y = -4, Breath = 1.1 },
+            -34),
         // held to her heart, and then under everybody's nose
         Prescribes = new(static pose => pose with { Near = 48, NearLong = 0.5, Far = 44, FarLong = 0.6, Body = 17, Head = -10, LegNear = 4, LegFar = -8, X = 6, Y = 7, Breath = 0.9 },
             static pose => pose with { Near = pose.Near + 8, NearLong = 1.3, Far = pose.Far - 34, FarLong = 1, Body = -20, Head = 16, LegNear = 30, LegFar = -40, X = -9, Breath = 1.06 }, 52);
@@ -69,16 +78,25 @@ static class Feats
     static readonly Dictionary<int, Feat> Own = new()
     {
         // the bottle is free of her head
-        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128) { Blow = Prescribes }, [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160) { Blow = Scoops }, [3] = new(Planted with { Near = 48 }, 178) { Blow = Lifts }, [4] = new(Leap, 165) { Blow = Bares },
+        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128) { Blow = Prescribes },
+        [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160) { Blow = Scoops },
+        [3] = new(Planted with { Near = 48 }, 178) { Blow = Lifts }, [4] = new(Leap, 165) { Blow = Bares },
         [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118) { Blow = Ladles }, [8] = new(Aim, 66) { Held = "DrawnBow", Blow = Hunts }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
-        [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),
+        [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150),
+        [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),
         [20] = new(Leap, 175), [21] = new(Sworn, 2), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Leap with { Near = 112, Far = -112 }, 128),
-        [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft with { Near = 112 }, 116), [27] = new(Lunge, 96), [28] = new(Planted with { Far = -22, FarLong = 0.74, Body = 7, Head = -4, LegFar = -30 }, 182), [29] = new(Leap, 160),
-        [30] = new(Aim with { Near = 100, NearLong = 1.1, Far = -20, FarLong = 0.8, Body = 4 }, 92), [31] = new(Offering with { Near = 100, Far = -16, FarLong = 0.66, Body = -21, Head = 19, LegFar = -44 }, 150), [32] = new(Aim with { LegNear = 8, LegFar = -58, Body = -4, Head = 4 }, 78) { Held = "DrawnBow" }, [33] = new(Leap with { Near = 108 }, 130) { Floats = true }, [34] = new(Aloft with { Near = 112, Far = -136, FarLong = 1.04, LegFar = -50 }, 140),
-        [35] = new(Dancing with { Near = 104 }, 150), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Dancing, 168), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
+        [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft with { Near = 112 }, 116), [27] = new(Lunge, 96),
+        [28] = new(Planted with { Far = -22, FarLong = 0.74, Body = 7, Head = -4, LegFar = -30 }, 182), [29] = new(Leap, 160),
+        [30] = new(Aim with { Near = 100, NearLong = 1.1, Far = -20, FarLong = 0.8, Body = 4 }, 92),
+        [31] = new(Offering with { Near = 100, Far = -16, FarLong = 0.66, Body = -21, Head = 19, LegFar = -44 }, 150),
+        [32] = new(Aim with { LegNear = 8, LegFar = -58, Body = -4, Head = 4 }, 78) { Held = "DrawnBow" }, [33] = new(Leap with { Near = 108 }, 130) { Floats = true },
+        [34] = new(Aloft with { Near = 112, Far = -136, FarLong = 1.04, LegFar = -50 }, 140),
+        [35] = new(Dancing with { Near = 104 }, 150), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Dancing, 168),
+        [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
         [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Dancing with { Near = 74 }, 2),
-        [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Sworn with { Near = 98, NearLong = 1, Far = 84, FarLong = 1.06, Body = 9, Head = -7 }, 138), [48] = new(Offering, 176), [49] = new(Crouched, 128),
+        [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130),
+        [47] = new(Sworn with { Near = 98, NearLong = 1, Far = 84, FarLong = 1.06, Body = 9, Head = -7 }, 138), [48] = new(Offering, 176), [49] = new(Crouched, 128),
     };
 
     /// <summary>What he does on his poster, and how he gets there.</summary>
@@ -93,7 +111,9 @@ static class Feats
         };
         bool floats = feat.Floats && feat.Pose.Y < -9;
         var pose = Hold(feat.Pose.Y < -9 && !floats ? Landed(feat.Pose) : feat.Pose);
-        return [.. new[] { floats ? Floating(pose) : Tense(pose), Habit(pose, held), Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings), Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
+        return [.. new[] { floats ? Floating(pose) : Tense(pose), Habit(pose, held),
+            Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings),
+                Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
     }
 
     /// <summary>He gathers himself and throws himself into it. The game counts on the moment of the blow; what comes after it swings out.</summary>
@@ -103,9 +123,11 @@ static class Feats
         var (winds, full) = (hold(blow.Winds(pose), blow.Trails), hold(blow.Strikes(pose), -12));
         Pose Between(double part) => pose with
         {
-            Near = pose.Near + part * (full.Near - pose.Near), Far = pose.Far + part * (full.Far - pose.Far), Body = pose.Body + part * (full.Body - pose.Body), Head = pose.Head + part * (full.Head - pose.Head), Breath = 1 + part * 0.07,
+            Near = pose.Near + part * (full.Near - pose.Near), Far = pose.Far + part * (full.Far - pose.Far), Body = pose.Body + part * (full.Body - pose.Body),
+            Head = pose.Head + part * (full.Head - pose.Head), Breath = 1 + part * 0.07,
         };
-        return new("Flourish", seconds, (0, pose), (0.2 / seconds, winds), ((strikes - 0.07) / seconds, winds with { Body = winds.Body * 1.15, Y = winds.Y + 1 }), (strikes / seconds, full), ((strikes + 0.08) / seconds, full),
+        return new("Flourish", seconds, (0, pose), (0.2 / seconds, winds), ((strikes - 0.07) / seconds, winds with { Body = winds.Body * 1.15, Y = winds.Y + 1 }),
+            (strikes / seconds, full), ((strikes + 0.08) / seconds, full),
             (0.62 / seconds, Between(-0.45)), (0.82 / seconds, Between(0.22)), (1, pose)) { Face = "Face_Glad" };
     }
 
@@ -120,18 +142,23 @@ static class Feats
         {
             _ when Tasted.Contains(held) => (Hold(new() { Near = 92, NearLong = 0.98, Far = -18, FarLong = 0.8, Body = 3, Head = 6, LegNear = 8, LegFar = -8 }, 208),
                 Hold(new() { Near = 112, NearLong = 1.05, Far = -124, FarLong = 1.04, Body = 5, Head = -4, Y = -7, LegNear = 16, LegFar = -26, Breath = 1.08, Shadow = 0.85 }, 168)),
-            _ when held.Length == 0 || held.EndsWith("Bow", StringComparison.Ordinal) => (Hold(new() { Near = 40, Far = 40, Body = -16, Head = 12, LegNear = 10, LegFar = -12, Y = 5, Breath = 0.94 }, 60),
+            _ when held.Length == 0 || held.EndsWith("Bow", StringComparison.Ordinal) =>
+                (Hold(new() { Near = 40, Far = 40, Body = -16, Head = 12, LegNear = 10, LegFar = -12, Y = 5, Breath = 0.94 }, 60),
                 Hold(new() { Near = 52, NearLong = 1.04, Far = -158, FarLong = 0.92, Body = 7, Head = -3, LegNear = 12, LegFar = -14, Breath = 1.05 }, 70)),
             _ => (Hold(new() { Near = 82, NearLong = 0.9, Far = -20, FarLong = 0.8, Body = -8, Head = 8, LegNear = 10, LegFar = -10, Y = 2 }, 176),
                 Hold(new() { Near = 122, NearLong = 0.88, Far = -34, FarLong = 0.66, Body = 10, Head = 1, LegNear = 28, LegFar = -10, Breath = 1.06 }, 190)),
         };
-        return new("Habit", 1.15, (0, pose), (0.16, first), (0.42, first with { Nod = 1.5, Breath = first.Breath + 0.03 }), (0.54, then), (0.86, then with { Breath = then.Breath + 0.02 }), (1, pose)) { Face = Tasted.Contains(held) ? "Face_Sleep" : "Face_Glad" };
+        return new("Habit", 1.15, (0, pose), (0.16, first), (0.42, first with { Nod = 1.5, Breath = first.Breath + 0.03 }), (0.54, then),
+            (0.86, then with { Breath = then.Breath + 0.02 }), (1, pose)) { Face = Tasted.Contains(held) ? "Face_Sleep" : "Face_Glad" };
     }
 
     /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>
-    static double Turned(string thing, double points) => Tools.All.FirstOrDefault(tool => tool.Name == thing) is not { } held ? 0 : points - held.Turn - (thing.EndsWith("Bow", StringComparison.Ordinal) ? 90 : held.Turn < 0 ? 180 : 0);
+    static double Turned(string thing, double points) => Tools.All.FirstOrDefault(tool => tool.Name == thing) is not { } held
+        ? 0 : points - held.Turn - (thing.EndsWith("Bow", StringComparison.Ordinal) ? 90 : held.Turn < 0 ? 180 : 0);
 
-    static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }), (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Pack = 9, Shadow = 0.7 })) with { Face = "Face_Glad" };
+    static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }),
+        (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Pack = 9,
+            Shadow = 0.7 })) with { Face = "Face_Glad" };
 
     /// <summary>Whoever leaps has come down, and stands there as wide as he leapt.</summary>
     static Pose Landed(Pose pose) => pose with { Y = 4, LegNear = 40, LegFar = -38 };
@@ -145,6 +172,7 @@ static class Feats
         var isFree = pose.Far < -20;
         var glance = pose with { Look = -3, Head = pose.Head + 6, Nod = pose.Nod - 1, Far = isFree ? pose.Far + 12 : pose.Far };
         var says = glance with { Far = isFree ? pose.Far - 20 : pose.Far, LegFar = isFree ? pose.LegFar : pose.LegFar - 12, Breath = pose.Breath + 0.02 };
-        return Movement.Loop("Feat", 6.4, (0, pose), (0.125, full), (0.25, pose), (0.31, plays), (0.36, full), (0.41, plays), (0.5, pose), (0.56, glance), (0.62, says), (0.68, glance), (0.74, says), (0.82, glance), (0.88, pose), (0.94, full)) with { Face = "Face_Glad" };
+        return Movement.Loop("Feat", 6.4, (0, pose), (0.125, full), (0.25, pose), (0.31, plays), (0.36, full), (0.41, plays), (0.5, pose), (0.56, glance), (0.62, says),
+            (0.68, glance), (0.74, says), (0.82, glance), (0.88, pose), (0.94, full)) with { Face = "Face_Glad" };
     }
 }

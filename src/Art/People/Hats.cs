@@ -16,7 +16,8 @@ public static class Hats
     }
 
     /// <summary>The back of a hood; its ring of fur goes over the face with <see cref="HoodRing"/>.</summary>
-    public static void HoodBack(Pic p, Person k) => p.Two(G.Blob(new(2, -98), new(60, -84), new(92, -30), new(86, 34), new(50, 78), new(-50, 78), new(-86, 30), new(-88, -30), new(-56, -82)), k.HatTone, 10);
+    public static void HoodBack(Pic p, Person k) =>
+        p.Two(G.Blob(new(2, -98), new(60, -84), new(92, -30), new(86, 34), new(50, 78), new(-50, 78), new(-86, 30), new(-88, -30), new(-56, -82)), k.HatTone, 10);
 
     public static void HoodRing(Pic p, Person k)
     {
@@ -28,12 +29,15 @@ public static class Hats
 
     /// <summary>A smooth hood without fur: cowls and scarves over the head.</summary>
     public static void Cowl(Pic p, Person k) => p.Two(
-        G.Blob(new(2, -92), new(52, -78), new(80, -24), new(74, 36), new(40, 72), new(-40, 72), new(-72, 34), new(-76, -24), new(-48, -78)) + G.Blob(new(-4, -46), new(-40, -34), new(-54, 4), new(-38, 44), new(-4, 58), new(32, 46), new(50, 6), new(36, -34)), k.HatTone, 9);
+        G.Blob(new(2, -92), new(52, -78), new(80, -24), new(74, 36), new(40, 72), new(-40, 72), new(-72, 34), new(-76, -24), new(-48, -78)) + G.Blob(new(-4, -46),
+            new(-40, -34), new(-54, 4), new(-38, 44), new(-4, 58), new(32, 46), new(50, 6), new(36, -34)),
+        k.HatTone, 9);
 
     public static void Kerchief(Pic p, Person k) => p
         .Two(G.Blob(new(60, 28), new(92, 34), new(88, 62), new(58, 50)), k.HatTone, 5)
         .Two(G.Blob(new(-54, -26), new(-34, -66), new(8, -82), new(54, -66), new(74, -10), new(58, 46), new(42, 52), new(42, -6), new(14, -38), new(-24, -38)), k.HatTone, 9)
-        .Fill(G.Circle(-22, -54, 7), Pal.White.Base).Fill(G.Circle(8, -66, 7), Pal.White.Base).Fill(G.Circle(32, -42, 7), Pal.White.Base).Fill(G.Circle(56, -12, 7), Pal.White.Base).Fill(G.Circle(56, 24, 6), Pal.White.Base);
+        .Fill(G.Circle(-22, -54, 7), Pal.White.Base).Fill(G.Circle(8, -66, 7), Pal.White.Base).Fill(G.Circle(32, -42, 7), Pal.White.Base)
+        .Fill(G.Circle(56, -12, 7), Pal.White.Base).Fill(G.Circle(56, 24, 6), Pal.White.Base);
 
     public static void Helmet(Pic p, Person k)
     {
@@ -49,7 +53,8 @@ public static class Hats
     public static void Nightcap(Pic p, Person k)
     {
         p.Two(G.Blob(new(-54, -30), new(-36, -74), new(8, -88), new(56, -74), new(92, -34), new(100, 16), new(86, 14), new(66, -26), new(4, -34)), k.HatTone, 8);
-        p.Line(G.Curve(new(-20, -78), new(-10, -56), new(-10, -38)), k.HatTrim.Base, 8).Line(G.Curve(new(26, -82), new(34, -58), new(32, -34)), k.HatTrim.Base, 8).Line(G.Curve(new(62, -68), new(66, -48), new(62, -28)), k.HatTrim.Base, 8);
+        p.Line(G.Curve(new(-20, -78), new(-10, -56), new(-10, -38)), k.HatTrim.Base, 8).Line(G.Curve(new(26, -82), new(34, -58), new(32, -34)), k.HatTrim.Base, 8)
+            .Line(G.Curve(new(62, -68), new(66, -48), new(62, -28)), k.HatTrim.Base, 8);
         p.Two(G.Round(0.9, new(-60, -36), new(4, -52), new(66, -32), new(68, -14), new(4, -30), new(-60, -16)), k.HatTrim, 5).Two(G.Circle(94, 22, 15), k.HatTrim, 5);
     }
 
@@ -84,7 +89,8 @@ public static class Hats
 
     public static void Wrap(Pic p, Person k) => p
         .Two(G.Blob(new(-60, -22), new(-66, -66), new(-30, -98), new(16, -102), new(60, -82), new(74, -36), new(64, -14), new(4, -32)), k.HatTone, 9)
-        .Line(G.Curve(new(-56, -44), new(-4, -66), new(48, -92)), k.HatTone.Deep, 4.5).Line(G.Curve(new(-40, -84), new(8, -66), new(66, -34)), k.HatTone.Deep, 4.5).Line(G.Curve(new(-46, -62), new(-24, -82), new(0, -90)), k.HatTone.Light, 6);
+        .Line(G.Curve(new(-56, -44), new(-4, -66), new(48, -92)), k.HatTone.Deep, 4.5).Line(G.Curve(new(-40, -84), new(8, -66), new(66, -34)), k.HatTone.Deep, 4.5)
+        .Line(G.Curve(new(-46, -62), new(-24, -82), new(0, -90)), k.HatTone.Light, 6);
 
     public static void Witch(Pic p, Person k)
     {
@@ -116,7 +122,8 @@ public static class Hats
     }
 
     public static void TopHat(Pic p, Person k) => p
-        .Two(G.Round(0.4, new(-44, -36), new(-50, -112), new(4, -118), new(58, -112), new(52, -36)), k.HatTone, 9).Two(G.Round(0.6, new(-46, -56), new(4, -64), new(54, -56), new(53, -40), new(4, -46), new(-45, -40)), k.HatTrim, 4)
+        .Two(G.Round(0.4, new(-44, -36), new(-50, -112), new(4, -118), new(58, -112), new(52, -36)), k.HatTone, 9)
+        .Two(G.Round(0.6, new(-46, -56), new(4, -64), new(54, -56), new(53, -40), new(4, -46), new(-45, -40)), k.HatTrim, 4)
         .Two(G.Blob(new(-78, -28), new(-44, -42), new(4, -46), new(54, -42), new(86, -26), new(46, -24), new(4, -30), new(-40, -24)), k.HatTone, 5);
 
     public static Pic Gem(Tone t, double r)

@@ -12,9 +12,14 @@ public static class Human
     [
         new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
         new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
-        new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"), new("WristFar", "ElbowFar", "Wrist"), .. weapon == null ? Nothing : [Worn.Edge(Worn.GloveNear), Worn.Edge(Worn.GloveFar)], new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Edge(Worn.Armor), Worn.Armor, Worn.Edge(Worn.Accessory), Worn.Accessory], new("Load", "Body"),
+        new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"),
+        new("WristFar", "ElbowFar", "Wrist"), .. weapon == null ? Nothing : [Worn.Edge(Worn.GloveNear), Worn.Edge(Worn.GloveFar)], new("Torso", "Body", "Torso"),
+        .. weapon == null ? Nothing : [Worn.Edge(Worn.Armor), Worn.Armor, Worn.Edge(Worn.Accessory), Worn.Accessory], new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
-        new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("Tool", "Hand", weapon), new("Fingers", "Hand", "Fingers"), .. weapon == null ? Nothing : [Worn.GloveFingers], new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Edge(Worn.Shield), Worn.Shield], new("Hold", "Body"),
+        new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("Tool", "Hand", weapon), new("Fingers", "Hand", "Fingers"),
+        .. weapon == null ? Nothing : [Worn.GloveFingers], new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"),
+        .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"),
+        .. weapon == null ? Nothing : [Worn.Edge(Worn.Shield), Worn.Shield], new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
 
@@ -51,7 +56,10 @@ public static class Human
             bones.Add(new(Movement.Gaze, "Head", 0, 0, 0));
             slots = [.. slots.Select(static slot => slot.Name == "Face_Normal" ? slot with { Bone = Movement.Gaze } : slot)];
         }
-        return new(name, bones, [.. slots], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? Faces : FightingFaces)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look, grip))], moves.Built);
+        return new(name, bones, [.. slots],
+            [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? Faces : FightingFaces)),
+                Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look, grip))],
+            moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>
@@ -76,15 +84,18 @@ public static class Human
     /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
     public static RigData Mixed(RigData rig) => rig with
     {
-        Skins = [.. rig.Skins, .. rig.Skins.Where(s => s.Name != "default").Select(s => new RigSkin($"{s.Name} clothes", [.. s.Attachments.Where(a => a.Slot is "Torso" or "LegNear" or "LegFar" || Arms.Contains(a.Slot))]))],
+        Skins = [.. rig.Skins, .. rig.Skins.Where(s => s.Name != "default")
+            .Select(s => new RigSkin($"{s.Name} clothes", [.. s.Attachments.Where(a => a.Slot is "Torso" or "LegNear" or "LegFar" || Arms.Contains(a.Slot))]))],
     };
 
     /// <summary>What anybody may hold; the game wears this skin below all others.</summary>
     static RigSkin Equipment(Wardrobe sprites, HashSet<string> held, IEnumerable<RigAttachment> gear) => new("default",
     [
         .. gear,
-        .. from tool in Tools.All where held.Contains(tool.Name) from slot in new[] { "Tool", "ToolFar" } select new RigAttachment(slot, tool.Name, sprites.Add(tool.Name, tool.Make()), Turn: (float)tool.Turn),
-        .. from load in Tools.Loads where held.Contains(load.Name) from slot in new[] { "Pack", "Load", "Hold" } select new RigAttachment(slot, load.Name, sprites.Add(load.Name, load.Make()), (float)load.At.X, (float)load.At.Y),
+        .. from tool in Tools.All where held.Contains(tool.Name) from slot in new[] { "Tool", "ToolFar" } select new RigAttachment(slot, tool.Name,
+            sprites.Add(tool.Name, tool.Make()), Turn: (float)tool.Turn),
+        .. from load in Tools.Loads where held.Contains(load.Name) from slot in new[] { "Pack", "Load", "Hold" } select new RigAttachment(slot, load.Name,
+            sprites.Add(load.Name, load.Make()), (float)load.At.X, (float)load.At.Y),
     ]);
 
     /// <summary>Somebody standing still, as one picture: for proofs of a whole scene. Without a mood his head is another's business.</summary>
@@ -101,7 +112,8 @@ public static class Human
     }
 
     static Pic Behind(Person k, Reach reach) => new Pic().Add(Limbs.Shoulder(k), 0, 0).Add(Limbs.Wrist(k), 0, Reach.Upper, reach.Elbow);
-    static Pic Arm(Person k, Reach reach, Pic? held = null) => new Pic().Add(new Pic().Add(Limbs.Forearm(k), 0, 0).Add(held ?? new Pic(), 0, 0), 0, Reach.Upper, reach.Elbow).Add(Limbs.UpperArm(k), 0, 0);
+    static Pic Arm(Person k, Reach reach, Pic? held = null) =>
+        new Pic().Add(new Pic().Add(Limbs.Forearm(k), 0, 0).Add(held ?? new Pic(), 0, 0), 0, Reach.Upper, reach.Elbow).Add(Limbs.UpperArm(k), 0, 0);
 
     /// <summary>How most tools lie in a hanging hand.</summary>
     const double Grip = 70;

@@ -32,10 +32,13 @@ public static class Limbs
     }
 
     static readonly string Sleeve = G.Blob(new(-7.3, -3), new(0, -7.4), new(7.3, -3), new(7.8, 9), new(0, 10), new(-7.8, 9)),
-        Fist = G.Blob(new(-7.4, 10), new(6.8, 10), new(8.6, 15.5), new(7, 21.5), new(0, 23.6), new(-7, 21.6)), Thumb = G.Blob(new(-4, 10.5), new(-9.6, 12), new(-10.4, 17), new(-6.6, 19), new(-3.6, 15.5));
+        Fist = G.Blob(new(-7.4, 10), new(6.8, 10), new(8.6, 15.5), new(7, 21.5), new(0, 23.6),
+            new(-7, 21.6)), Thumb = G.Blob(new(-4, 10.5), new(-9.6, 12), new(-10.4, 17), new(-6.6, 19), new(-3.6, 15.5));
 
     static readonly string Palm = G.Blob(new(-7, 10), new(6.6, 10), new(8, 15), new(6.6, 19.6), new(0, 20.6), new(-6.6, 19.6));
-    static readonly string[] Spread = [.. new[] { (-6.6, 24.4), (-2.2, 26.6), (2.2, 26.4), (6.4, 23.8) }.Select(static tip => G.Blob(new(tip.Item1 * 0.85 - 2.3, 16), new(tip.Item1 * 0.85 + 2.3, 16), new(tip.Item1 + 2.1, tip.Item2 - 1.6), new(tip.Item1, tip.Item2), new(tip.Item1 - 2.1, tip.Item2 - 1.6)))];
+    static readonly string[] Spread = [.. new[] { (-6.6, 24.4), (-2.2, 26.6), (2.2, 26.4),
+        (6.4, 23.8) }.Select(static tip => G.Blob(new(tip.Item1 * 0.85 - 2.3, 16), new(tip.Item1 * 0.85 + 2.3, 16), new(tip.Item1 + 2.1, tip.Item2 - 1.6),
+            new(tip.Item1, tip.Item2), new(tip.Item1 - 2.1, tip.Item2 - 1.6)))];
 
     /// <summary>From the elbow on: sleeve, cuff and a fist that closes around what it holds, or an open hand.</summary>
     public static Pic Forearm(Person k, bool open = false)
@@ -74,7 +77,8 @@ public static class Limbs
     public static Pic Stump(Person k)
     {
         var cloth = k.Sleeves ?? k.Cloth;
-        return new Pic().Two(Ends, cloth, 2.4).Two(Short, cloth, 2.4).Line(G.Curve(new(-3, 7), new(-1.6, 12), new(-1.4, 17)), cloth.Deep, 1.6).Line(G.Curve(new(3.6, 8), new(2, 13), new(1.6, 17)), cloth.Deep, 1.6)
+        return new Pic().Two(Ends, cloth, 2.4).Two(Short, cloth, 2.4).Line(G.Curve(new(-3, 7), new(-1.6, 12), new(-1.4, 17)), cloth.Deep, 1.6)
+            .Line(G.Curve(new(3.6, 8), new(2, 13), new(1.6, 17)), cloth.Deep, 1.6)
             .Two(Knot, cloth, 2).Line(Knot, cloth.Deep, 1.8);
     }
 
@@ -121,9 +125,11 @@ public static class Limbs
     /// <summary>The same in a block of ice, with snow on it.</summary>
     public static Pic Frozen(Person k)
     {
-        var (block, snow) = (G.Round(0.3, new(-41, -38), new(41, -38), new(45, 49), new(-45, 49)), G.Blob(new(-46, -36), new(-36, -48), new(0, -52), new(38, -48), new(47, -34), new(34, -28), new(20, -35), new(4, -27), new(-14, -35), new(-32, -25)));
+        var (block, snow) = (G.Round(0.3, new(-41, -38), new(41, -38), new(45, 49), new(-45, 49)), G.Blob(new(-46, -36), new(-36, -48), new(0, -52), new(38, -48),
+            new(47, -34), new(34, -28), new(20, -35), new(4, -27), new(-14, -35), new(-32, -25)));
         return new Pic().Add(new Pic().Fill(block, Pal.Ice.Light).Outline(Line), 0, 0).Add(Badge(k with { Skin = Folk.Frost }, "Cold"), 0, 6, scale: 1.08).Fill(block, Pal.Ice.Base, 0.26)
-            .Line(G.Line(new(-34, 8), new(-34, 38)), Pal.White.Light, 6, 0.9).Line(G.Line(new(-24, 26), new(-24, 39)), Pal.White.Light, 5, 0.9).Line(G.Line(new(33, -16), new(22, 2)), Pal.White.Light, 5, 0.7)
+            .Line(G.Line(new(-34, 8), new(-34, 38)), Pal.White.Light, 6, 0.9).Line(G.Line(new(-24, 26), new(-24, 39)), Pal.White.Light, 5, 0.9)
+            .Line(G.Line(new(33, -16), new(22, 2)), Pal.White.Light, 5, 0.7)
             .Add(new Pic().Two(snow, Pal.Snow, 5).Outline(Line), 0, 0);
     }
 

@@ -88,7 +88,8 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         ("Body", q => q.Body), ("Head", q => q.Head), ("Figure", q => q.Lie), ("Pack", q => q.Pack),
     ];
 
-    static readonly (string Bone, Func<Pose, P> Value)[] Moves = [("Figure", q => q.Slide), ("Hip", q => new(q.X, q.Y)), ("LegNear", q => q.StepNear), ("LegFar", q => q.StepFar), ("Head", q => new(0, q.Nod)), (Gaze, q => new(-q.Look, 0))];
+    static readonly (string Bone, Func<Pose, P> Value)[] Moves = [("Figure", q => q.Slide), ("Hip", q => new(q.X, q.Y)), ("LegNear", q => q.StepNear),
+        ("LegFar", q => q.StepFar), ("Head", q => new(0, q.Nod)), (Gaze, q => new(-q.Look, 0))];
 
     static readonly (string Bone, Func<Pose, P> Value)[] Scales =
     [
@@ -145,7 +146,8 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
             double hip = -bob * (0.5 + 0.5 * up);
             var (near, nearStep) = Foot(t, Leg, stride, ground, lift, hip);
             var (far, farStep) = Foot((t + 0.5) % 1, Leg, stride, ground, lift, hip);
-            var pose = new Pose { LegNear = near, StepNear = nearStep, LegFar = far, StepFar = farStep, Y = hip, Body = lean + 1.2 * s, Head = -lean * 0.6 - 1.4 * s, Nod = 0.8 * up, Near = 13 + 19 * s, Far = -13 - 19 * s, Pack = 3 * up };
+            var pose = new Pose { LegNear = near, StepNear = nearStep, LegFar = far, StepFar = farStep, Y = hip, Body = lean + 1.2 * s, Head = -lean * 0.6 - 1.4 * s,
+                Nod = 0.8 * up, Near = 13 + 19 * s, Far = -13 - 19 * s, Pack = 3 * up };
             keys[i] = (t, arms?.Invoke(t, pose) ?? pose);
         }
         return new(name, seconds, keys) { Curve = RigCurve.Linear };
@@ -173,7 +175,8 @@ public sealed class Repertoire(params IEnumerable<Movement> movements)
     public List<RigAnimation> Built { get; private init; } = [.. movements.Select(m => m.Build())];
 
     /// <summary>The same but for a few movements that are somebody's own.</summary>
-    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())], Also = [.. Things, .. own.SelectMany(static o => new[] { o.Tool, o.ToolFar }).OfType<string>()] };
+    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())],
+        Also = [.. Things, .. own.SelectMany(static o => new[] { o.Tool, o.ToolFar }).OfType<string>()] };
 
     readonly string[] _things = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
     /// <summary>What the game puts into their hands besides.</summary>

@@ -6,11 +6,13 @@ public static class Napes
     /// <summary>From behind, hats come down lower, and hair that hangs at one side lies in the middle.</summary>
     const double Drop = 18;
     /// <summary>Lamps, goggles, peaks and carved faces are on the other side.</summary>
-    static readonly Dictionary<Feature, Feature> Rears = new() { [Hats.Helmet] = Hats.Shell, [Hats.Goggles] = Hats.Strap, [Hats.Cap] = Hats.Peakless, [Villagers.Pumpkin] = Villagers.Rind, [Villagers.Snorkel] = Villagers.Tube };
+    static readonly Dictionary<Feature, Feature> Rears = new() { [Hats.Helmet] = Hats.Shell, [Hats.Goggles] = Hats.Strap, [Hats.Cap] = Hats.Peakless,
+        [Villagers.Pumpkin] = Villagers.Rind, [Villagers.Snorkel] = Villagers.Tube };
     static readonly Dictionary<Feature, P> Middle = new() { [Hair.Tail] = new(-62, 0), [Hair.OnePlait] = new(-64, 6), [Hair.Bun] = new(-32, 26) };
 
     static readonly string
-        Full = G.Round(0.95, new(-60, -8), new(-58, -48), new(-34, -72), new(2, -80), new(40, -70), new(60, -46), new(64, -6), new(58, 34), new(38, 60), new(18, 56), new(0, 66), new(-18, 57), new(-36, 60), new(-56, 32)),
+        Full = G.Round(0.95, new(-60, -8), new(-58, -48), new(-34, -72), new(2, -80), new(40, -70), new(60, -46), new(64, -6), new(58, 34), new(38, 60), new(18, 56),
+            new(0, 66), new(-18, 57), new(-36, 60), new(-56, 32)),
         Wreath = G.Blob(new(-62, -20), new(-50, -12), new(0, 2), new(52, -14), new(66, -20), new(62, 26), new(34, 48), new(0, 52), new(-32, 48), new(-58, 26)),
         Comb = G.Round(0.6, new(-16, -64), new(22, -64), new(24, -20), new(14, -14), new(22, 6), new(10, 12), new(12, 34), new(-6, 34), new(-8, 12), new(-18, 6), new(-10, -14), new(-20, -20));
 
@@ -32,7 +34,9 @@ public static class Napes
         {
             cut(p, k);
             p.Two(cut == Hair.Mohawk ? Comb : Full, k.Hair, 8);
-            if (cut != Hair.Mohawk) p.Line(G.Curve(new(-38, -46), new(-22, -60), new(0, -66)), k.Hair.Light, 6).Line(G.Curve(new(-18, -6), new(-20, 10), new(-14, 22)), k.Hair.Deep, 4, 0.6).Line(G.Curve(new(22, -8), new(24, 8), new(18, 22)), k.Hair.Deep, 4, 0.6);
+            if (cut != Hair.Mohawk)
+                p.Line(G.Curve(new(-38, -46), new(-22, -60), new(0, -66)), k.Hair.Light, 6).Line(G.Curve(new(-18, -6), new(-20, 10), new(-14, 22)), k.Hair.Deep, 4, 0.6)
+                    .Line(G.Curve(new(22, -8), new(24, 8), new(18, 22)), k.Hair.Deep, 4, 0.6);
         }
         k.Back?.Invoke(p, k);
         if (k.Behind is { } hair) Place(p, k, hair, Middle.GetValueOrDefault(hair));

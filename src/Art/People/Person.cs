@@ -58,9 +58,11 @@ public sealed record Person
 /// <summary>Colours of skin, hair and fur.</summary>
 public static class Folk
 {
-    public static readonly Tone Pale = new("#FFE3CC", "#FBCBA7", "#E09E80", "#A5604F"), Tan = new("#F2C091", "#DF9F6C", "#B97450", "#7F4538"), Brown = new("#B87A55", "#96593D", "#6F3D30", "#472424"), Dark = new("#8E5A45", "#6E4033", "#4F2B2A", "#331B20");
+    public static readonly Tone Pale = new("#FFE3CC", "#FBCBA7", "#E09E80", "#A5604F"), Tan = new("#F2C091", "#DF9F6C", "#B97450", "#7F4538"), Brown = new("#B87A55",
+        "#96593D", "#6F3D30", "#472424"), Dark = new("#8E5A45", "#6E4033", "#4F2B2A", "#331B20");
     public static readonly Tone Frost = new("#DDEBFF", "#AFC9F2", "#7C9BD6", "#4A649F"), White = new("#FFFFFF", "#EEF3FC", "#BFCDE8", "#8192BC");
-    public static readonly Tone Ginger = new("#F6A04D", "#DC7530", "#A94D2A", "#6B2D22"), Black = new("#55507A", "#3A3459", "#282342", "#1B1730"), Grey = new("#F1F2F8", "#CBD0E2", "#9DA3C2", "#6C7297"), Blond = new("#FFE08A", "#F3BE4E", "#C98A34", "#845326"), Chestnut = new("#A5663F", "#7C4730", "#583028", "#3A1E20");
+    public static readonly Tone Ginger = new("#F6A04D", "#DC7530", "#A94D2A", "#6B2D22"), Black = new("#55507A", "#3A3459", "#282342", "#1B1730"), Grey = new("#F1F2F8",
+        "#CBD0E2", "#9DA3C2", "#6C7297"), Blond = new("#FFE08A", "#F3BE4E", "#C98A34", "#845326"), Chestnut = new("#A5663F", "#7C4730", "#583028", "#3A1E20");
     public static readonly Tone Fur = new("#FFF7E8", "#F3E2C7", "#CFB594", "#927661");
 }
 
@@ -80,10 +82,14 @@ public static class Heads
         p.Inside(face, G.Ellipse(-38, 24, 13, 8), "#F2726B", 0.42).Inside(face, G.Ellipse(26, 24, 14, 8), "#F2726B", 0.42);
     }
 
-    public static void Round(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -66), new(40, -54), new(57, -14), new(50, 22), new(28, 48), new(-4, 58), new(-36, 46), new(-54, 18), new(-57, -16), new(-40, -54)));
-    public static void Long(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -72), new(36, -60), new(50, -18), new(44, 28), new(20, 62), new(-4, 70), new(-26, 62), new(-46, 28), new(-50, -18), new(-36, -60)));
-    public static void Square(Pic p, Person k) => Draw(p, k, G.Round(0.8, new(0, -66), new(42, -56), new(58, -14), new(58, 24), new(46, 54), new(0, 62), new(-48, 54), new(-60, 24), new(-58, -14), new(-42, -56)));
-    public static void Chubby(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -62), new(42, -50), new(62, -8), new(62, 28), new(34, 54), new(-4, 58), new(-42, 54), new(-68, 28), new(-62, -8), new(-42, -50)));
+    public static void Round(Pic p, Person k) =>
+        Draw(p, k, G.Blob(new(0, -66), new(40, -54), new(57, -14), new(50, 22), new(28, 48), new(-4, 58), new(-36, 46), new(-54, 18), new(-57, -16), new(-40, -54)));
+    public static void Long(Pic p, Person k) =>
+        Draw(p, k, G.Blob(new(0, -72), new(36, -60), new(50, -18), new(44, 28), new(20, 62), new(-4, 70), new(-26, 62), new(-46, 28), new(-50, -18), new(-36, -60)));
+    public static void Square(Pic p, Person k) =>
+        Draw(p, k, G.Round(0.8, new(0, -66), new(42, -56), new(58, -14), new(58, 24), new(46, 54), new(0, 62), new(-48, 54), new(-60, 24), new(-58, -14), new(-42, -56)));
+    public static void Chubby(Pic p, Person k) =>
+        Draw(p, k, G.Blob(new(0, -62), new(42, -50), new(62, -8), new(62, 28), new(34, 54), new(-4, 58), new(-42, 54), new(-68, 28), new(-62, -8), new(-42, -50)));
     static readonly P Second = new(43, -8);
 
     /// <summary>One head, or two side by side.</summary>

@@ -48,7 +48,8 @@ sealed class Poses
             var keys = movement?.Slots.Find(k => k.Slot == slot.Name);
             string? shown = keys is { Attachments.Count: > 0 } ? keys.Attachments.FindLast(k => k.Time <= time).Name : slot.Attachment;
             if (worn.FindLast(w => w.Slot == slot.Name && w.Name == shown) is not { } a) continue;
-            Draw(canvas, _sprites[a.Sprite], Down(skeleton.BoneMatrix(skeleton.FindBone(slot.Bone))).PreConcat(SKMatrix.CreateTranslation(a.X, a.Y)).PreConcat(SKMatrix.CreateRotationDegrees(a.Turn)).PreConcat(SKMatrix.CreateScale(a.ScaleX / Sharp, a.ScaleY / Sharp)));
+            Draw(canvas, _sprites[a.Sprite], Down(skeleton.BoneMatrix(skeleton.FindBone(slot.Bone))).PreConcat(SKMatrix.CreateTranslation(a.X, a.Y))
+                .PreConcat(SKMatrix.CreateRotationDegrees(a.Turn)).PreConcat(SKMatrix.CreateScale(a.ScaleX / Sharp, a.ScaleY / Sharp)));
         }
     }
 
@@ -83,7 +84,9 @@ sealed class Poses
         float room = rigs.Max(Room);
         int columns = Math.Min(all.Count, (int)(1800 / room));
         Draw(path, columns, (all.Count + columns - 1) / columns, room,
-            (canvas, column, row) => { if (row * columns + column < all.Count) Draw(canvas, all[row * columns + column].Rig, all[row * columns + column].Look, all[row * columns + column].Rig.Animations.Find(a => a.Name == "Idle"), 0); },
+            (canvas, column, row) => { if (row * columns + column < all.Count)
+                Draw(canvas, all[row * columns + column].Rig, all[row * columns + column].Look,
+                    all[row * columns + column].Rig.Animations.Find(a => a.Name == "Idle"), 0); },
             (column, row) => row * columns + column < all.Count ? $"{all[row * columns + column].Rig.Name} {all[row * columns + column].Look}" : "");
     }
 

@@ -12,7 +12,8 @@ public static partial class Studio
     /// <summary>Everybody's figures; dressing them fills the wardrobes, from which the pictures come.</summary>
     static (Family[], RigData[]) Gather()
     {
-        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f), stage = new("Stage", 4, 0.5), show = new("ShowFolk", (float)ShowSet.Near);
+        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f), stage = new("Stage", 4,
+            0.5), show = new("ShowFolk", (float)ShowSet.Near);
         Hero[] heroes = [.. Heroes.All.OrderBy(h => h.Id)];
         RigData[] rigs =
         [
@@ -33,12 +34,17 @@ public static partial class Studio
         return (
         [
             new("Hero", [.. heroes.SelectMany(Portraits)], 10) { Apart = 3 },
-            new("HeroBust", [.. heroes.SelectMany(static h => h.Outfits.Select(static o => ($"_{o.Skin}", o.Look)).Prepend(("", h.Look)).Select(worn => new Drawing($"HeroBust/{h.Id}{worn.Item1}", () => h.Bust(worn.Item2)) { Whole = true }))], 10) { Apart = 3 },
+            new("HeroBust",
+                [.. heroes.SelectMany(static h => h.Outfits.Select(static o => ($"_{o.Skin}", o.Look)).Prepend(("", h.Look))
+                    .Select(worn => new Drawing($"HeroBust/{h.Id}{worn.Item1}", () => h.Bust(worn.Item2)) { Whole = true }))],
+                10) { Apart = 3 },
             new("BattleHeroAvatar", [.. heroes.Select(h => Portrait($"BattleHeroAvatar/{h.Id}", h))], 10),
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3 },
             new("SkinVillageAvatar", [.. Villagers.Portraits]) { Apart = 3 },
             new("TroopFace", [.. Troops.Badges]) { Apart = 3 },
-            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f }), .. Villagers.Wearers.Select(who => new Drawing($"Asleep/{who.Skin}", () => Limbs.Badge(who.Look, "Sleep")) { Scale = 0.9f }), .. AtTheFire], 12),
+            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f }),
+                .. Villagers.Wearers.Select(who => new Drawing($"Asleep/{who.Skin}", () => Limbs.Badge(who.Look, "Sleep")) { Scale = 0.9f }), .. AtTheFire],
+                12),
             new("Folk", folk.Drawings, 12), new("Beast", beasts.Drawings, 12),
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
             new("Stage", stage.Drawings), new("ShowFolk", show.Drawings, 12),
@@ -46,7 +52,10 @@ public static partial class Studio
     }
 
     static RigData Fighter(string name, Hero h, Wardrobe sprites, params Movement[] own) =>
-        Human.Rig(name, sprites, own.Length > 0 ? BattleMoves.Of(h.Style, h.Stance).With(own) : BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. name.StartsWith("Stage/", StringComparison.Ordinal) && Worried.Contains(h.Id) ? [("Worried", Upset(h))] : Array.Empty<(string, Person)>()], h.Weapon);
+        Human.Rig(name, sprites, own.Length > 0 ? BattleMoves.Of(h.Style, h.Stance).With(own) : BattleMoves.Of(h.Style, h.Stance),
+            [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. name.StartsWith("Stage/", StringComparison.Ordinal) && Worried.Contains(h.Id)
+                ? [("Worried", Upset(h))] : Array.Empty<(string, Person)>()],
+            h.Weapon);
     static Person Upset(Hero h) => h.Look with { Eyes = Faces.Wide, Mouth = Faces.Frown };
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };

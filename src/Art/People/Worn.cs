@@ -13,7 +13,8 @@ static class Worn
 
     /// <summary>Quilted, over the coat.</summary>
     static Pic Vest() => new Pic().Two(Quilt, Plain, 3)
-        .Line(G.Curve(new(-19, -24), new(0, -19), new(19, -24)), Plain.Deep, 2).Line(G.Curve(new(-20, -14), new(0, -9), new(20, -14)), Plain.Deep, 2).Line(G.Line(new(-2, -30), new(-3, -4)), Plain.Deep, 2.4);
+        .Line(G.Curve(new(-19, -24), new(0, -19), new(19, -24)), Plain.Deep, 2).Line(G.Curve(new(-20, -14), new(0, -9), new(20, -14)), Plain.Deep, 2)
+        .Line(G.Line(new(-2, -30), new(-3, -4)), Plain.Deep, 2.4);
 
     /// <summary>What hangs on a cord around the neck.</summary>
     static readonly (string Name, string Shape)[] Charms =
@@ -29,7 +30,8 @@ static class Worn
     static Pic Ink(string shape) => new Pic().Fill(shape, Pal.Ink).Outline(Line);
 
     /// <summary>Places on the figure before the arms, and what lies over a hand.</summary>
-    public static readonly RigSlot Armor = new("Armor", "Body"), Accessory = new("Accessory", "Body"), GloveNear = new("GloveNear", "ElbowNear"), GloveFar = new("GloveFar", "ElbowFar"), GloveFingers = new("GloveFingers", "Hand"), Shield = new("Shield", "HandFar");
+    public static readonly RigSlot Armor = new("Armor", "Body"), Accessory = new("Accessory", "Body"), GloveNear = new("GloveNear",
+        "ElbowNear"), GloveFar = new("GloveFar", "ElbowFar"), GloveFingers = new("GloveFingers", "Hand"), Shield = new("Shield", "HandFar");
 
     /// <summary>What lies behind a piece and is never coloured: ink is the same around everything.</summary>
     public static RigSlot Edge(RigSlot piece) => new(piece.Name + "Edge", piece.Bone);

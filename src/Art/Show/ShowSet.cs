@@ -25,7 +25,8 @@ public static class ShowSet
         }
         var homes = new Pic();
         foreach (var (x, y, s) in new[] { (70.0, -140.0, 0.3), (236, -146, 0.24), (350, -142, 0.27), (560, -148, 0.22), (712, -138, 0.3) }) homes.Add(Buildings.Cottage(2), x, y, scale: s);
-        foreach (var (x, y, s) in new[] { (16.0, -138.0, 0.4), (126, -142, 0.34), (150, -134, 0.42), (196, -146, 0.28), (290, -146, 0.3), (412, -144, 0.32), (438, -138, 0.4), (610, -144, 0.32), (650, -136, 0.42), (772, -136, 0.38) }) homes.Add(Land.Pine((int)x / 2 % 2, s), x, y);
+        foreach (var (x, y, s) in new[] { (16.0, -138.0, 0.4), (126, -142, 0.34), (150, -134, 0.42), (196, -146, 0.28), (290, -146, 0.3), (412, -144, 0.32),
+            (438, -138, 0.4), (610, -144, 0.32), (650, -136, 0.42), (772, -136, 0.38) }) homes.Add(Land.Pine((int)x / 2 % 2, s), x, y);
         var near = new Pic();
         foreach (var x in new[] { 90, 216, 590 }) near.Add(Fence(), x, -84, scale: 0.42);
         foreach (var (x, y, s) in new[] { (48.0, -70.0, 0.86), (690, -76, 0.8), (756, -64, 1), (0, -54, 1.1) }) near.Add(Land.Pine((int)x / 2 % 2, s), x, y);
@@ -40,7 +41,8 @@ public static class ShowSet
 
     /// <summary>Snow up to a line that waves so many times along the land.</summary>
     static string Drift(double high, double swing, int waves) =>
-        G.Poly([.. Enumerable.Range(-1, 103).Select(i => new P(2 + i * Length / 100, High - high + swing * Math.Sin(i * waves * Math.Tau / 100 + high))), new(Length + 10, High + 4), new(-10, High + 4)]);
+        G.Poly([.. Enumerable.Range(-1, 103).Select(i => new P(2 + i * Length / 100, High - high + swing * Math.Sin(i * waves * Math.Tau / 100 + high))),
+            new(Length + 10, High + 4), new(-10, High + 4)]);
 
     /// <summary>The lamp's light on the snow, where the players stand.</summary>
     public static Pic Pool() => new Pic().Fill(G.Circle(0, 0, 100), Defs.Radial((0, "#FFF0C8", 0.95), (0.55, "#FFE6C4", 0.6), (1, "#FFE6C4", 0)), solid: false);
@@ -52,7 +54,8 @@ public static class ShowSet
 
     /// <summary>A drift before the players, with what grows through it.</summary>
     public static Pic Bank() => new Pic().Add(Land.Pine(1, 0.42), -34, -8).Add(Land.Pine(0, 0.3), -4, -10)
-        .Fill(G.Round(0.9, new(-110, 8), new(-60, -18), new(-10, -12), new(44, -22), new(110, 8)), "#C4C9EE").Fill(G.Round(0.9, new(-116, 12), new(-62, -12), new(-12, -4), new(38, -15), new(96, 12)), Field);
+        .Fill(G.Round(0.9, new(-110, 8), new(-60, -18), new(-10, -12), new(44, -22), new(110, 8)), "#C4C9EE")
+        .Fill(G.Round(0.9, new(-116, 12), new(-62, -12), new(-12, -4), new(38, -15), new(96, 12)), Field);
 
     static Pic Fence()
     {
@@ -66,7 +69,9 @@ public static class ShowSet
     {
         var p = new Pic().Rod(new(60, -34), new(128, -42), 6, Pal.DarkWood);
         foreach (int x in new[] { -62, 58 }) p.Rod(new(x, -40), new(x, -136), 7, Pal.Wood);
-        p.Two(G.Round(0.8, new(-62, -50), new(-40, -74), new(-10, -82), new(26, -78), new(54, -64), new(62, -48)), Pal.Straw, 6).Line(G.Line(new(-30, -70), new(-20, -58)), Pal.Straw.Deep, 2.4).Line(G.Line(new(10, -74), new(16, -60)), Pal.Straw.Deep, 2.4).Line(G.Line(new(36, -66), new(34, -56)), Pal.Straw.Deep, 2.4);
+        p.Two(G.Round(0.8, new(-62, -50), new(-40, -74), new(-10, -82), new(26, -78), new(54, -64), new(62, -48)), Pal.Straw, 6)
+            .Line(G.Line(new(-30, -70), new(-20, -58)), Pal.Straw.Deep, 2.4).Line(G.Line(new(10, -74), new(16, -60)), Pal.Straw.Deep, 2.4)
+            .Line(G.Line(new(36, -66), new(34, -56)), Pal.Straw.Deep, 2.4);
         p.Two(G.Poly(new(-74, -54), new(70, -54), new(62, -20), new(-66, -20)), Pal.Wood, 5).Line(G.Line(new(-70, -38), new(64, -38)), Pal.Wood.Deep, 2.6);
         foreach (int x in new[] { -40, 36 }) Wheel(p, x, -20, 20);
         return Standing(p.Outline(3.4), 96);
@@ -87,7 +92,9 @@ public static class ShowSet
     }
 
     public static Pic Lamp() => Standing(new Pic().Rod(new(0, 0), new(0, -128), 7, Pal.DarkWood).Rod(new(0, -124), new(22, -124), 5, Pal.DarkWood)
-        .Two(G.Rect(10, -120, 24, 30, 5), Pal.Iron, 3).Fill(G.Rect(14, -115, 16, 20, 3), Pal.Window).Fill(G.Ellipse(22, -121, 16, 6), Pal.Snow.Light).Fill(G.Ellipse(0, -1, 14, 5), Pal.Snow.Light).Outline(3.4), 16);
+        .Two(G.Rect(10, -120, 24, 30, 5), Pal.Iron, 3).Fill(G.Rect(14, -115, 16, 20, 3), Pal.Window).Fill(G.Ellipse(22, -121, 16, 6), Pal.Snow.Light)
+        .Fill(G.Ellipse(0, -1, 14, 5), Pal.Snow.Light).Outline(3.4),
+        16);
 
     /// <summary>A board on two ropes, for the name of the ware. Its size is that of the screen.</summary>
     public static Pic Board()
@@ -96,7 +103,9 @@ public static class ShowSet
         p.Two(G.Round(0.4, new(-330, -70), new(0, -80), new(330, -70), new(342, 0), new(330, 72), new(0, 80), new(-330, 72), new(-342, 0)), Pal.Wood, 10);
         p.Line(G.Curve(new(-322, -16), new(-90, -24), new(150, -20), new(324, -14)), Pal.Wood.Shade, 5).Line(G.Curve(new(-320, 36), new(-60, 32), new(180, 38), new(320, 32)), Pal.Wood.Shade, 5);
         foreach (int x in new[] { -300, 300 }) p.Fill(G.Circle(x, -42, 8), Pal.Iron.Deep).Fill(G.Circle(x, 46, 8), Pal.Iron.Deep);
-        p.Fill(G.Round(0.8, new(-336, -66), new(-260, -96), new(-120, -88), new(10, -100), new(160, -90), new(280, -98), new(336, -66), new(250, -58), new(190, -70), new(110, -54), new(30, -68), new(-70, -56), new(-160, -70), new(-250, -56)), Pal.Snow.Light);
+        p.Fill(G.Round(0.8, new(-336, -66), new(-260, -96), new(-120, -88), new(10, -100), new(160, -90), new(280, -98), new(336, -66), new(250, -58), new(190, -70),
+            new(110, -54), new(30, -68), new(-70, -56), new(-160, -70), new(-250, -56)),
+            Pal.Snow.Light);
         return p.Outline(6);
     }
 

@@ -108,12 +108,18 @@ static class Band
     }
 
     public static void Box(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, 2.4, hz, pan, [0.44 * force, 0.10, 0, 0.07 * force, 0.03], Struck(2.2), fade: 2.2);
-    public static void Vibes(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, 3.4, hz, pan, [0.52 * force, 0.035, 0.015, 0.13 * force], t => Struck(3.3, 0.004)(t) * (0.84 + 0.16 * Math.Cos(Math.Tau * 4.2 * t)), fade: 2.6);
-    public static void Wood(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, 0.8, hz, pan, [0.64 * force, 0.045, 0, 0.2 * force], Struck(0.75, 0.0015), fade: 9);
-    public static void Bass(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, seconds + 0.2, hz, pan, [0.34 * force, 0.14, 0.05, 0.02], t => Breath(seconds, 0.012, 0.18)(t) * (0.45 + 0.55 * Math.Exp(-2.2 * t)), fade: 1.2);
-    public static void Flute(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, seconds + 0.16, hz, pan, [0.26 * force, 0.07 * force, 0.022, 0.01], Breath(seconds, 0.07, 0.15), 0.0045);
-    public static void Reed(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, seconds + 0.12, hz, pan, [0.25 * force, 0.02, 0.12 * force, 0.015, 0.05, 0, 0.02], Breath(seconds, 0.05, 0.11), 0.003);
-    public static void Fiddle(Tape tape, int at, double seconds, double hz, double force, double pan) => Sing(tape, at, seconds + 0.2, hz, pan, [0.19 * force, 0.12 * force, 0.065, 0.045, 0.034, 0.022, 0.015, 0.01], Breath(seconds, 0.1, 0.18), 0.005);
+    public static void Vibes(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Sing(tape, at, 3.4, hz, pan, [0.52 * force, 0.035, 0.015, 0.13 * force], t => Struck(3.3, 0.004)(t) * (0.84 + 0.16 * Math.Cos(Math.Tau * 4.2 * t)), fade: 2.6);
+    public static void Wood(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Sing(tape, at, 0.8, hz, pan, [0.64 * force, 0.045, 0, 0.2 * force], Struck(0.75, 0.0015), fade: 9);
+    public static void Bass(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Sing(tape, at, seconds + 0.2, hz, pan, [0.34 * force, 0.14, 0.05, 0.02], t => Breath(seconds, 0.012, 0.18)(t) * (0.45 + 0.55 * Math.Exp(-2.2 * t)), fade: 1.2);
+    public static void Flute(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Sing(tape, at, seconds + 0.16, hz, pan, [0.26 * force, 0.07 * force, 0.022, 0.01], Breath(seconds, 0.07, 0.15), 0.0045);
+    public static void Reed(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Sing(tape, at, seconds + 0.12, hz, pan, [0.25 * force, 0.02, 0.12 * force, 0.015, 0.05, 0, 0.02], Breath(seconds, 0.05, 0.11), 0.003);
+    public static void Fiddle(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Sing(tape, at, seconds + 0.2, hz, pan, [0.19 * force, 0.12 * force, 0.065, 0.045, 0.034, 0.022, 0.015, 0.01], Breath(seconds, 0.1, 0.18), 0.005);
 
     /// <summary>Many strings at once: three that are never quite in tune.</summary>
     public static void Pad(Tape tape, int at, double seconds, double hz, double force, double pan)
@@ -135,9 +141,12 @@ static class Band
         }
     }
 
-    public static void Shaker(Tape tape, int at, double seconds, double hz, double force, double pan) => Hiss(tape, at, 0.12, 1.1 * force, pan, 4500, 11000, t => Math.Min(1, t / 0.02) * Math.Exp(-42 * t));
-    public static void Brush(Tape tape, int at, double seconds, double hz, double force, double pan) => Hiss(tape, at, 0.25, 0.9 * force, pan, 900, 5200, t => Math.Min(1, t / 0.012) * Math.Exp(-20 * t));
-    public static void Gust(Tape tape, int at, double seconds, double hz, double force, double pan) => Hiss(tape, at, seconds, 0.6 * force, pan, 200, 700, t => Math.Pow(Math.Sin(Math.PI * t / seconds), 2));
+    public static void Shaker(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Hiss(tape, at, 0.12, 1.1 * force, pan, 4500, 11000, t => Math.Min(1, t / 0.02) * Math.Exp(-42 * t));
+    public static void Brush(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Hiss(tape, at, 0.25, 0.9 * force, pan, 900, 5200, t => Math.Min(1, t / 0.012) * Math.Exp(-20 * t));
+    public static void Gust(Tape tape, int at, double seconds, double hz, double force, double pan) =>
+        Hiss(tape, at, seconds, 0.6 * force, pan, 200, 700, t => Math.Pow(Math.Sin(Math.PI * t / seconds), 2));
     public static void Drum(Tape tape, int at, double seconds, double hz, double force, double pan)
     {
         double phase = 0;

@@ -54,7 +54,8 @@ static class LandMusic
     static Piece Wood()
     {
         const string chords = "Am | G | Am | G | Am | G | Am | G", tune = Round + " | E5:2 A5:1 G5 | G5:1 D5 B4:2 | A5:1 E5 C5 E5 | B4:4";
-        static Seat Voice(Band.Player who, int later, int shift, double gain, double pan) => new(who, Score.Tune(tune, Bar, shift).Select(note => note with { At = (note.At + later * Bar) % 32 }), gain, pan);
+        static Seat Voice(Band.Player who, int later, int shift, double gain, double pan) =>
+            new(who, Score.Tune(tune, Bar, shift).Select(note => note with { At = (note.At + later * Bar) % 32 }), gain, pan);
         Seat[] voices = [Voice(Band.Flute, 0, 0, 0.7, -0.5), Voice(Band.Flute, 2, 0, 0.6, 0.5), Voice(Band.Reed, 4, -24, 0.9, 0), Pad(chords, 0.5)];
         return new("TollgateWood", 84, Bar,
         [
@@ -113,7 +114,9 @@ static class LandMusic
         [
             new(8, Tune(Band.Harp, tune, 1, -0.1), Ticks(0.3)),
             new(8, Tune(Band.Harp, tune, 0.9, -0.1), Tune(Band.Vibes, tune, 0.45, 0.3, 12), Ticks(0.3), Low(chords, 0)),
-            new(8, Tune(Band.Harp, tune, 0.8, -0.1, 12), Tune(Band.Fiddle, "D5:3 -:1 | C5:3 -:1 | Bb4:3 -:1 | A4:3 -:1 | Bb4:3 -:1 | D5:3 -:1 | Eb5:3 -:1 | F#4:3 -:1", 0.5, 0.3), Pad(chords, 0.4), Ticks(0.3), Low(chords, 0, 2)),
+            new(8, Tune(Band.Harp, tune, 0.8, -0.1, 12),
+                Tune(Band.Fiddle, "D5:3 -:1 | C5:3 -:1 | Bb4:3 -:1 | A4:3 -:1 | Bb4:3 -:1 | D5:3 -:1 | Eb5:3 -:1 | F#4:3 -:1", 0.5, 0.3), Pad(chords, 0.4),
+                Ticks(0.3), Low(chords, 0, 2)),
         ]);
     }
 
@@ -127,7 +130,8 @@ static class LandMusic
         var box = Score.Tune(string.Join('|', Music.KindleTune.Split('|')[..4]), Bar).Select(note => note with { At = note.At * 2, Beats = note.Beats * 2 });
         return new("LandlordsStairs", 78, Bar,
         [
-            Step(Band.Reed, sad, -5, "Dm | A | Dm | A", 0.7), Step(Band.Fiddle, Trot, 0, "Dm | C | Dm | Am", 0.7), Step(Band.Flute, Round, 5, "Dm | C | Dm | C", 0.6), Step(Band.Harp, Line, 2, "Dm | Bb | Gm | A", 1),
+            Step(Band.Reed, sad, -5, "Dm | A | Dm | A", 0.7), Step(Band.Fiddle, Trot, 0, "Dm | C | Dm | Am", 0.7), Step(Band.Flute, Round, 5, "Dm | C | Dm | C", 0.6),
+            Step(Band.Harp, Line, 2, "Dm | Bb | Gm | A", 1),
             Step(Band.Vibes, Glass, -2, "Dm | Dm | F | F", 0.8), Step(Band.Fiddle, Wide, 0, "Dm | Bb | F | C", 0.8), Step(Band.Harp, Clock, -5, "Dm | C | Bb | A", 1),
             new(8, new(Band.Box, box, 1, 0.2), Pad(home, 0.4)),
         ]);

@@ -35,7 +35,8 @@ static class Music
             new(8, new(Band.Box, Score.Tune(KindleTune, 4), 0.9, 0.25), Harp(a, 0.7), Pad(a, 0.5)),
             new(8, new(Band.Box, Score.Tune(tune2, 4), 0.9, 0.25), Harp(a2), Pad(a2), Low(a2)),
             new(8, new(Band.Flute, Score.Tune(song, 4), 0.75, 0.15), Harp(b), Pad(b), Low(b), new(Band.Shaker, Score.Beat(8, 4, "..o...x...o...x."), 0.5, 0.4)),
-            new(8, new(Band.Flute, Score.Tune(tune2, 4), 0.65, 0.15), new(Band.Box, Score.Tune(tune2, 4, 12), 0.35, 0.3), new(Band.Fiddle, Score.Tune(under, 4), 0.5, -0.2), Harp(a2), Pad(a2), Low(a2), new(Band.Shaker, Score.Beat(8, 4, "..o...x...o...x."), 0.5, 0.4)),
+            new(8, new(Band.Flute, Score.Tune(tune2, 4), 0.65, 0.15), new(Band.Box, Score.Tune(tune2, 4, 12), 0.35, 0.3),
+                new(Band.Fiddle, Score.Tune(under, 4), 0.5, -0.2), Harp(a2), Pad(a2), Low(a2), new(Band.Shaker, Score.Beat(8, 4, "..o...x...o...x."), 0.5, 0.4)),
         ]);
     }
 
@@ -94,7 +95,8 @@ static class Music
         [
             new(8, new(Band.Vibes, Score.Tune(tune, 4), 0.8, 0.2), Pad(a), Low(a)),
             new(8, new(Band.Flute, Score.Tune(song, 4), 0.6, 0.1), Drops(b), Pad(b), Low(b)),
-            new(8, new(Band.Vibes, Score.Tune(tune, 4), 0.8, 0.2), new(Band.Fiddle, Score.Tune("A4:4 | B4 | B4 | C5 | C5 | B4 | G4 | G4", 4), 0.4, -0.3), Drops(a, 1.1), Pad(a), Low(a), new(Band.Shaker, Score.Beat(8, 4, "....o.......o..o"), 0.4, 0.4)),
+            new(8, new(Band.Vibes, Score.Tune(tune, 4), 0.8, 0.2), new(Band.Fiddle, Score.Tune("A4:4 | B4 | B4 | C5 | C5 | B4 | G4 | G4", 4), 0.4, -0.3), Drops(a, 1.1),
+                Pad(a), Low(a), new(Band.Shaker, Score.Beat(8, 4, "....o.......o..o"), 0.4, 0.4)),
             new(8, new(Band.Vibes, Score.Tune(song, 4, 0, 0.9), 0.75, 0.25), Drops(b), Pad(b), Low(b)),
         ]);
     }
@@ -113,7 +115,8 @@ static class Music
             new(4, Pad(dark, 0.7), Wind(4)),
             new(8, new(Band.Box, Score.Tune(tune, 4), 0.85, 0.2), Pad(a), Wind(8)),
             new(8, new(Band.Fiddle, Score.Tune(song, 4, -12), 0.8, -0.1), Harp(b, 0.7), Pad(b), Low(b)),
-            new(8, new(Band.Flute, Score.Tune(last, 4), 0.6, 0.1), new(Band.Box, Score.Tune(last, 4, 12), 0.35, 0.3), Harp(end, 0.75), Pad(end), Low(end), new(Band.Sleigh, Score.Beat(8, 4, "x.......o......."), 0.8, 0.4)),
+            new(8, new(Band.Flute, Score.Tune(last, 4), 0.6, 0.1), new(Band.Box, Score.Tune(last, 4, 12), 0.35, 0.3), Harp(end, 0.75), Pad(end), Low(end),
+                new(Band.Sleigh, Score.Beat(8, 4, "x.......o......."), 0.8, 0.4)),
         ]);
     }
 

@@ -5,7 +5,8 @@ namespace Brindlemoor.Art;
 /// <summary>Writing music as text: tunes as "D5:1 F#5:1.5 -:2 | ...", where a length stays until the next is given, and chords as "D | A/C# | Bm7".</summary>
 static class Score
 {
-    static readonly Dictionary<string, int[]> Kinds = new() { [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["maj7"] = [0, 4, 7, 11], ["m7"] = [0, 3, 7, 10], ["add9"] = [0, 4, 7, 14], ["sus4"] = [0, 5, 7] };
+    static readonly Dictionary<string, int[]> Kinds = new() { [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["maj7"] = [0, 4, 7, 11],
+        ["m7"] = [0, 3, 7, 10], ["add9"] = [0, 4, 7, 14], ["sus4"] = [0, 5, 7] };
 
     static int Tone(string name) => "C D EF G A B".IndexOf(name[0]) + (name.Length > 1 ? name[1] switch { '#' => 1, 'b' => -1, _ => 0 } : 0);
     static string[] Bars(string text) => text.Split('|', StringSplitOptions.TrimEntries);
@@ -41,7 +42,9 @@ static class Score
 
     /// <summary>Chords taken apart: each step plays one of their tones (1 is the root, 0 the bass, -1 a rest).</summary>
     public static IEnumerable<Note> Broken(string chords, double bar, int octave, double step, params int[] steps) =>
-        Chords(chords, octave).SelectMany((c, n) => steps.Select((s, i) => (s, i)).Where(x => x.s >= 0).Select(x => new Note(n * bar + x.i * step, step * 1.6, c[Math.Min(x.s, c.Length - 1)], x.i == 0 ? 1 : 0.78 + 0.1 * (x.i % 2))));
+        Chords(chords, octave)
+            .SelectMany((c, n) => steps.Select((s, i) => (s, i)).Where(x => x.s >= 0)
+                .Select(x => new Note(n * bar + x.i * step, step * 1.6, c[Math.Min(x.s, c.Length - 1)], x.i == 0 ? 1 : 0.78 + 0.1 * (x.i % 2))));
 
     public static IEnumerable<Note> Held(string chords, double bar, int octave) =>
         Chords(chords, octave).SelectMany((c, n) => c[1..((c.Length - 1) / 2 + 1)].Select(p => new Note(n * bar, bar, p)));

@@ -7,7 +7,8 @@ public enum Wave { Sine, Triangle, Square, Noise, Bell }
 /// begins, in Hz. Fall is how quickly it dies; with 0 it holds, and a sound of such voices only can be repeated without a seam.
 /// Flutter shakes its loudness so many times a second.
 /// </summary>
-public sealed record Voice(Wave Wave, double From, double To, double Seconds, double Gain = 0.5, double Start = 0, double Cut = 12000, double Attack = 0.003, double Floor = 0, double Fall = 5, double Flutter = 0);
+public sealed record Voice(Wave Wave, double From, double To, double Seconds, double Gain = 0.5, double Start = 0, double Cut = 12000, double Attack = 0.003,
+    double Floor = 0, double Fall = 5, double Flutter = 0);
 
 /// <summary>Short sounds as rows of voices; 44.1 kHz, one channel, all equally loud to the ear.</summary>
 public static class Sounds
@@ -18,7 +19,8 @@ public static class Sounds
 
     static Voice[] Notes(Wave w, double each, double ring, params double[] hz) => [.. hz.Select((f, i) => new Voice(w, f, f, ring, 0.4, i * each, 6000))];
     static Voice Thud(double hz, double seconds, double gain = 0.8, double start = 0) => new(Wave.Sine, hz * 1.6, hz * 0.7, seconds, gain, start, Fall: 6);
-    static Voice Air(double seconds, double gain, double cut, double start = 0, double attack = 0.003, double floor = 0, double fall = 5, double flutter = 0) => new(Wave.Noise, 0, 0, seconds, gain, start, cut, attack, floor, fall, flutter);
+    static Voice Air(double seconds, double gain, double cut, double start = 0, double attack = 0.003, double floor = 0, double fall = 5,
+        double flutter = 0) => new(Wave.Noise, 0, 0, seconds, gain, start, cut, attack, floor, fall, flutter);
 
     public static readonly (string Name, Voice[] Voices)[] All =
     [
@@ -42,13 +44,18 @@ public static class Sounds
         ("Hero_New", [.. Notes(Wave.Triangle, 0.13, 0.7, 392, 523, 659, 784, 1047), .. Notes(Wave.Bell, 0.13, 1.1, 784, 1047, 1319, 1568, 2093), Air(1.1, 0.08, 9000, attack: 0.6, floor: 4000)]),
         ("Hero_Secret", [Air(0.95, 0.3, 1100, attack: 0.6, floor: 140, fall: 1), new(Wave.Sine, 92, 138, 0.95, 0.5, Attack: 0.5, Fall: 1), Thud(58, 0.2, 0.9, 0.12), Thud(52, 0.22, 0.7, 0.32)]),
         ("Hero_Lands", [Thud(55, 0.6, 1), Air(0.35, 0.3, 5000, attack: 0.005, floor: 400), .. Notes(Wave.Triangle, 0.015, 0.9, 392, 523, 659, 784), .. Notes(Wave.Bell, 0.015, 1.3, 1047, 1319, 1568)]),
-        ("Hero_Epic", [Thud(70, 0.5, 1), Air(0.5, 0.35, 5200, attack: 0.01, floor: 600), .. Notes(Wave.Triangle, 0.1, 1.2, 330, 415, 494, 659, 831, 988), .. Notes(Wave.Bell, 0.1, 1.6, 659, 831, 988, 1319, 1661, 1976), Air(1.8, 0.1, 9500, 0.3, 0.7, 4500, 2)]),
-        ("Hero_Legend", [Thud(48, 0.9, 1), Thud(62, 0.5, 0.8, 0.08), Air(0.9, 0.5, 4200, attack: 0.01, floor: 90), .. from part in new[] { (At: 0.25, Ring: 0.22, Notes: new[] { 392.0, 494, 587 }), (0.45, 0.18, [392, 494, 587]), (0.62, 1.9, [523, 659, 784, 1047]) } from hz in part.Notes select new Voice(Wave.Square, hz, hz, part.Ring, 0.24, part.At, 2400, 0.02, Fall: 2.2), .. Notes(Wave.Bell, 0.09, 2, 1047, 1319, 1568, 2093, 2637, 3136).Select(v => v with { Start = v.Start + 0.7 }), Air(2.4, 0.1, 9800, 0.7, 0.9, 5000, 1.6)]),
+        ("Hero_Epic", [Thud(70, 0.5, 1), Air(0.5, 0.35, 5200, attack: 0.01, floor: 600), .. Notes(Wave.Triangle, 0.1, 1.2, 330, 415, 494, 659, 831, 988),
+            .. Notes(Wave.Bell, 0.1, 1.6, 659, 831, 988, 1319, 1661, 1976), Air(1.8, 0.1, 9500, 0.3, 0.7, 4500, 2)]),
+        ("Hero_Legend", [Thud(48, 0.9, 1), Thud(62, 0.5, 0.8, 0.08), Air(0.9, 0.5, 4200, attack: 0.01, floor: 90),
+            .. from part in new[] { (At: 0.25, Ring: 0.22, Notes: new[] { 392.0, 494, 587 }), (0.45, 0.18, [392, 494, 587]),
+                (0.62, 1.9, [523, 659, 784, 1047]) } from hz in part.Notes select new Voice(Wave.Square, hz, hz, part.Ring, 0.24, part.At, 2400, 0.02, Fall: 2.2),
+            .. Notes(Wave.Bell, 0.09, 2, 1047, 1319, 1568, 2093, 2637, 3136).Select(v => v with { Start = v.Start + 0.7 }), Air(2.4, 0.1, 9800, 0.7, 0.9, 5000, 1.6)]),
         ("Stomp", [Thud(42, 0.7, 1), Thud(66, 0.3, 0.7, 0.02), Air(0.35, 0.45, 700, attack: 0.01, floor: 80)]),
         ("Heart", [Thud(62, 0.16, 0.9)]),
         ("Chest_Drop", [Thud(95, 0.25, 1), Air(0.08, 0.5, 1600), Air(0.05, 0.2, 3000, 0.1), Thud(120, 0.12, 0.4, 0.1)]),
         ("Chest_Shake", [Air(0.05, 0.5, 2200), Thud(190, 0.07, 0.5), Air(0.05, 0.5, 2600, 0.09), Thud(210, 0.07, 0.5, 0.09), Air(0.05, 0.5, 2200, 0.18), Thud(190, 0.07, 0.5, 0.18)]),
-        ("Chest_Open", [Thud(140, 0.12, 0.7), new(Wave.Triangle, 180, 320, 0.22, 0.2, 0, 1200, 0.05), .. Notes(Wave.Bell, 0.06, 0.9, 784, 988, 1175, 1568, 1976).Select(v => v with { Start = v.Start + 0.14 })]),
+        ("Chest_Open", [Thud(140, 0.12, 0.7), new(Wave.Triangle, 180, 320, 0.22, 0.2, 0, 1200, 0.05),
+            .. Notes(Wave.Bell, 0.06, 0.9, 784, 988, 1175, 1568, 1976).Select(v => v with { Start = v.Start + 0.14 })]),
         ("Card", [Air(0.09, 0.6, 5200, attack: 0.02, floor: 700), new(Wave.Sine, 300, 620, 0.08, 0.25)]),
         ("Card_Rare", [Air(0.09, 0.5, 5200, attack: 0.02, floor: 700), .. Notes(Wave.Bell, 0.05, 0.8, 1175, 1480, 1760, 2349)]),
         ("Spin", [Air(0.03, 0.5, 4200), new(Wave.Triangle, 900, 840, 0.03, 0.4)]),
@@ -72,7 +79,8 @@ public static class Sounds
         ("Fire_On", [Air(0.7, 0.8, 900, attack: 0.12, fall: 3, flutter: 11), Air(0.5, 0.2, 4200, attack: 0.1, floor: 1200, flutter: 27), Thud(70, 0.4, 0.6)]),
         // it catches, swells, and all that is frozen begins to sing
         ("First_Fire", [Thud(58, 0.6, 0.9), Air(1.6, 0.7, 1100, attack: 0.5, fall: 2, flutter: 9), Air(2.6, 0.16, 6000, 0.3, 1.1, 2400, 1.6),
-            .. from hz in new[] { 196.0, 294, 392, 494 } select new Voice(Wave.Triangle, hz, hz, 3, 0.2, 0.25, 2200, 0.8, Fall: 2), .. Notes(Wave.Bell, 0.15, 1.9, 392, 494, 587, 784, 988, 1175, 1568, 1976).Select(v => v with { Start = v.Start + 0.5 })]),
+            .. from hz in new[] { 196.0, 294, 392, 494 } select new Voice(Wave.Triangle, hz, hz, 3, 0.2, 0.25, 2200, 0.8, Fall: 2),
+            .. Notes(Wave.Bell, 0.15, 1.9, 392, 494, 587, 784, 988, 1175, 1568, 1976).Select(v => v with { Start = v.Start + 0.5 })]),
         ("Fire_Off", [Air(0.8, 0.6, 5200, attack: 0.02, floor: 1500, fall: 4), new(Wave.Sine, 180, 60, 0.5, 0.3)]),
         ("Fire", [Air(6, 0.5, 420, fall: 0, flutter: 2), Air(6, 0.09, 2600, floor: 700, fall: 0, flutter: 7), .. Crackle(6, 46)]),
         // weather, animals, people
@@ -86,7 +94,8 @@ public static class Sounds
         ("Surprised", [new(Wave.Triangle, 330, 700, 0.2, 0.4, 0, 2600, 0.02), new(Wave.Sine, 660, 1300, 0.2, 0.15, 0, 4000, 0.03)]),
         ("Cheer", [new(Wave.Triangle, 392, 620, 0.22, 0.3, 0, 2600, 0.03), new(Wave.Triangle, 494, 784, 0.24, 0.3, 0.06, 2600, 0.03), new(Wave.Triangle, 587, 932, 0.26, 0.3, 0.12, 2600, 0.03)]),
         ("Villager_New", [.. Notes(Wave.Triangle, 0.1, 0.22, 523, 659), new(Wave.Bell, 1047, 1047, 0.5, 0.35, 0.2)]),
-        ("Chicken", [new(Wave.Triangle, 620, 520, 0.06, 0.4, 0, 2800, 0.01, 0, 3, 42), new(Wave.Triangle, 600, 500, 0.06, 0.4, 0.12, 2800, 0.01, 0, 3, 42), new(Wave.Triangle, 640, 980, 0.2, 0.5, 0.25, 3000, 0.02, 0, 3, 42)]),
+        ("Chicken", [new(Wave.Triangle, 620, 520, 0.06, 0.4, 0, 2800, 0.01, 0, 3, 42), new(Wave.Triangle, 600, 500, 0.06, 0.4, 0.12, 2800, 0.01, 0, 3, 42),
+            new(Wave.Triangle, 640, 980, 0.2, 0.5, 0.25, 3000, 0.02, 0, 3, 42)]),
         ("Morning", Notes(Wave.Bell, 0.16, 1, 659, 784, 988, 1319)),
         ("Evening", Notes(Wave.Bell, 0.2, 1.1, 988, 784, 659, 494)),
         // battle
@@ -95,7 +104,10 @@ public static class Sounds
         ("Arrow", [Air(0.18, 0.6, 4200, attack: 0.06, floor: 900), new(Wave.Sine, 420, 900, 0.12, 0.1)]),
         ("Chirp", [.. new[] { 0.0, 0.09, 0.18 }.Select(at => new Voice(Wave.Sine, 2300 + at * 2000, 3600 + at * 2400, 0.07, 0.5, at, Attack: 0.01))]),
         ("Screech", [new(Wave.Triangle, 2600, 1300, 0.5, 0.4, 0, 7000, 0.04, Flutter: 31), Air(0.45, 0.25, 7000, attack: 0.05, floor: 2000)]),
-        ("HornCall", [.. new[] { (147.0, 0.0, 0.35), (220, 0.32, 0.8) }.SelectMany(n => new Voice[] { new(Wave.Square, n.Item1, n.Item1, n.Item3, 0.3, n.Item2, 1100, 0.05, Fall: 2), new(Wave.Triangle, n.Item1 * 2, n.Item1 * 2, n.Item3, 0.25, n.Item2, 1800, 0.05, Fall: 2) })]),
+        ("HornCall",
+            [.. new[] { (147.0, 0.0, 0.35),
+                (220, 0.32, 0.8) }.SelectMany(n => new Voice[] { new(Wave.Square, n.Item1, n.Item1, n.Item3, 0.3, n.Item2, 1100, 0.05, Fall: 2),
+                    new(Wave.Triangle, n.Item1 * 2, n.Item1 * 2, n.Item3, 0.25, n.Item2, 1800, 0.05, Fall: 2) })]),
         ("Roar", [Air(0.6, 0.9, 300, attack: 0.08, floor: 40, fall: 2.5, flutter: 23), new(Wave.Square, 92, 58, 0.6, 0.4, 0, 420, 0.08, Fall: 2.5, Flutter: 27)]),
         ("Squeal", [new(Wave.Triangle, 700, 1900, 0.15, 0.5, 0, 6000, 0.02, Fall: 2), new(Wave.Triangle, 1900, 800, 0.15, 0.5, 0.15, 6000, Fall: 3)]),
         ("Hum", [new(Wave.Triangle, 110, 116, 0.8, 0.6, 0, 900, 0.5, Fall: 1.5), new(Wave.Sine, 220, 233, 0.8, 0.3, 0, 900, 0.5, Fall: 1.5, Flutter: 9)]),
@@ -116,7 +128,9 @@ public static class Sounds
     static IEnumerable<Voice> Crackle(double seconds, int sparks)
     {
         var chance = new Random(11);
-        return [.. Enumerable.Range(0, sparks).Select(_ => Air(0.012 + chance.NextDouble() * 0.02, 0.25 + chance.NextDouble() * 0.7, 3000 + chance.Next(4000), 0.4 + chance.NextDouble() * (seconds - 0.9), 0.001, 900))];
+        return [.. Enumerable.Range(0, sparks)
+            .Select(_ => Air(0.012 + chance.NextDouble() * 0.02, 0.25 + chance.NextDouble() * 0.7, 3000 + chance.Next(4000),
+                0.4 + chance.NextDouble() * (seconds - 0.9), 0.001, 900))];
     }
 
     public static float[] Render(Voice[] voices)

@@ -74,10 +74,12 @@ public static class Defs
         Add("d" + Stops(stops), id => $"<linearGradient id='{id}' x1='0' y1='0' x2='0' y2='1'>{Stops(stops)}</linearGradient>");
     /// <summary>From one place of the picture to another.</summary>
     public static string Along(P from, P to, params (double At, string Color, double Opacity)[] stops) =>
-        Add($"l{from}{to}{Stops(stops)}", id => $"<linearGradient id='{id}' gradientUnits='userSpaceOnUse' x1='{G.N(from.X)}' y1='{G.N(from.Y)}' x2='{G.N(to.X)}' y2='{G.N(to.Y)}'>{Stops(stops)}</linearGradient>");
+        Add($"l{from}{to}{Stops(stops)}",
+            id => $"<linearGradient id='{id}' gradientUnits='userSpaceOnUse' x1='{G.N(from.X)}' y1='{G.N(from.Y)}' x2='{G.N(to.X)}' y2='{G.N(to.Y)}'>{Stops(stops)}</linearGradient>");
     /// <summary>From a place of the picture outwards, the same for all that is painted with it.</summary>
     public static string Around(P middle, double rx, double ry, params (double At, string Color, double Opacity)[] stops) =>
-        Add($"o{middle}{rx} {ry}{Stops(stops)}", id => $"<radialGradient id='{id}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='1' gradientTransform='translate({G.N(middle.X)} {G.N(middle.Y)}) scale({G.N(rx)} {G.N(ry)})'>{Stops(stops)}</radialGradient>");
+        Add($"o{middle}{rx} {ry}{Stops(stops)}",
+            id => $"<radialGradient id='{id}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='1' gradientTransform='translate({G.N(middle.X)} {G.N(middle.Y)}) scale({G.N(rx)} {G.N(ry)})'>{Stops(stops)}</radialGradient>");
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
     /// <summary>What lies in the shape is seen, of a picture that large.</summary>
@@ -85,7 +87,11 @@ public static class Defs
         Add($"w{width} {height} {d}", id => $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><path d='{d}' fill='#FFF'/></mask>");
     /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends, or at any of its ends.</summary>
     public static string Ends(double width, double height, double fade, double upright) =>
-        Add($"m{width} {height} {fade} {upright}", id => $"<linearGradient id='{id}u' x1='0' y1='0' x2='0' y2='1'>{Stops([(upright / height / 5, "#000", 1), (upright / height, "#000", 0), (1 - upright / height, "#000", 0), (1 - upright / height / 5, "#000", 1)])}</linearGradient><linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1), (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
+        Add($"m{width} {height} {fade} {upright}",
+            id => $"<linearGradient id='{id}u' x1='0' y1='0' x2='0' y2='1'>{Stops([(upright / height / 5, "#000", 1), (upright / height, "#000", 0),
+                (1 - upright / height, "#000", 0),
+                (1 - upright / height / 5, "#000", 1)])}</linearGradient><linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1),
+                    (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
             + $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}f)'/>{(upright > 0 ? $"<rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}u)'/>" : "")}</mask>");
 
     /// <summary>The same paint in other colours. What gives light keeps its own, unless it is out.</summary>
@@ -147,7 +153,9 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     /// <summary>A drawn line: for seams, boards and faces. It never widens the outline.</summary>
     public Pic Line(string d, string color, double width, double opacity = 1, string? xf = null)
     {
-        _nodes.Add(new Shape(d, $"fill='none' stroke='{color}' stroke-width='{G.N(width)}' stroke-linecap='round' stroke-linejoin='round'" + (opacity < 1 ? $" opacity='{G.N(opacity)}'" : ""), false, xf));
+        _nodes.Add(new Shape(d, $"fill='none' stroke='{color}' stroke-width='{G.N(width)}' stroke-linecap='round' stroke-linejoin='round'" + (opacity < 1
+            ? $" opacity='{G.N(opacity)}'" : ""),
+            false, xf));
         return this;
     }
 

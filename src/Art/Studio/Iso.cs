@@ -103,7 +103,8 @@ public static class Iso
 
     /// <summary>The shape of a house with its roof. By day the sun draws its edges; by night a fire shines on its far end.</summary>
     static Pic Laid(this Pic p, P[] foot, P[] ridge, double high) =>
-        p.Fill(G.Round(0.12, Hull([.. foot, .. foot.Select(q => q + Away * (high * Eaves * Long)), .. ridge.Select(q => q + Away * (high * Long))])), Defs.Along(foot[1], foot[1] + Away * (high * Long), (0.1, ShadowTone, 1), (0.9, ShadowTone, 0.3)), HouseShadow, solid: false);
+        p.Fill(G.Round(0.12, Hull([.. foot, .. foot.Select(q => q + Away * (high * Eaves * Long)), .. ridge.Select(q => q + Away * (high * Long))])),
+            Defs.Along(foot[1], foot[1] + Away * (high * Long), (0.1, ShadowTone, 1), (0.9, ShadowTone, 0.3)), HouseShadow, solid: false);
 
     static P[] Hull(P[] pts)
     {

@@ -53,7 +53,8 @@ public static class Pal
     public static bool IsSnow(string paint) => paint.Contains(Snow.Light) || paint.Contains(Snow.Base) || paint.Contains(Snow.Shade) || paint.Contains(Snow.Deep);
 
     /// <summary>Whether it shines by night.</summary>
-    public static bool IsLight(string paint) => paint.Contains(Window) || paint.Contains(Glare) || paint.Contains(FireWhite) || paint.Contains(FireYellow) || paint.Contains(FireOrange) || paint.Contains(FireRed);
+    public static bool IsLight(string paint) => paint.Contains(Window) || paint.Contains(Glare) || paint.Contains(FireWhite) || paint.Contains(FireYellow)
+        || paint.Contains(FireOrange) || paint.Contains(FireRed);
 
     public static string InBlack(string paint) => Regex.Replace(paint, @"(fill|stroke)='(#\w+|url[^']+)'", "$1='#000000'");
 

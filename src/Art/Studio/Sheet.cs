@@ -222,7 +222,8 @@ public static class Sheet
         c.Clear(SKColor.Parse("#C4DAF1"));
         float k = Math.Min((float)n / a.Pixels.Width, (float)n / a.Pixels.Height);
         using var image = SKImage.FromBitmap(a.Pixels);
-        c.DrawImage(image, SKRect.Create((n - a.Pixels.Width * k) / 2, (n - a.Pixels.Height * k) / 2, a.Pixels.Width * k, a.Pixels.Height * k), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        c.DrawImage(image, SKRect.Create((n - a.Pixels.Width * k) / 2, (n - a.Pixels.Height * k) / 2, a.Pixels.Width * k, a.Pixels.Height * k),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return Thumbs[a] = bmp.GetPixelSpan().ToArray();
     }
 }

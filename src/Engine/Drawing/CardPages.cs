@@ -123,7 +123,8 @@ sealed class CardPages : IDisposable
                 _pages.Add(page);
                 page.Texture.Arriving.Add(new(picture, part, 0, 0));
                 var size = new Vector2(part.Width, part.Height);
-                places = new CardPlace(page, -new Vector2(part.Left, part.Top) / size, whole / size) { Part = Rect.Between(new Vector2(left, top) / whole, new Vector2(right, bottom) / whole), Next = places };
+                places = new CardPlace(page, -new Vector2(part.Left, part.Top) / size,
+                    whole / size) { Part = Rect.Between(new Vector2(left, top) / whole, new Vector2(right, bottom) / whole), Next = places };
             }
         picture.Missing = columns.Length * rows.Length;
         return places!;

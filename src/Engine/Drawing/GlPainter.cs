@@ -374,7 +374,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     /// A driver without a card reads every texture that a pixel might want; more draws are cheaper there. Told to leave the
     /// pixels out, it is as fast as a card.
     /// </summary>
-    static bool IsSoftware(string renderer) => Environment.GetEnvironmentVariable("LP_NO_RAST") is null && (renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader"));
+    static bool IsSoftware(string renderer) => Environment.GetEnvironmentVariable("LP_NO_RAST") is null
+        && (renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader"));
 
     static ushort[] Indexes()
     {

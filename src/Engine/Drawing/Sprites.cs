@@ -100,7 +100,8 @@ public sealed class Sprites : IDisposable
         {
             Name = entry.Name,
             Texture = texture,
-            Uv = new Vector4(SpriteSheet.Margin, SpriteSheet.Margin, SpriteSheet.Margin + width, SpriteSheet.Margin + height) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height),
+            Uv = new Vector4(SpriteSheet.Margin, SpriteSheet.Margin, SpriteSheet.Margin + width,
+                SpriteSheet.Margin + height) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height),
             Size = new Vector2(width, height) * unit,
             Pivot = new Vector2(entry.PivotX / width, 1 - entry.PivotY / height),
             Border = entry.Border is { } b ? new Vector4(b.Left, b.Top, b.Right, b.Bottom) * unit : default,

@@ -79,7 +79,8 @@ public sealed class Figure : WorldGraphic, IFigure
     {
         if (IsHidden || Floats || _shadow < 0 || Color.A <= 0) return;
         var foot = Transform.Position.XY();
-        painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot - new Vector2(0, up.Y < 0 ? float.Lerp(Rooted, AtHem, -up.Y / up.Length()) : Rooted)) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
+        painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot - new Vector2(0, up.Y < 0
+            ? float.Lerp(Rooted, AtHem, -up.Y / up.Length()) : Rooted)) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
         if (!painter.Sees(Reach)) return;
         painter.Effect = Effect.None with { Flash = shade.WithAlpha(1), FlashAmount = 1 };
         Skeleton.DrawOutline(painter, Color.White.WithAlpha(shade.A * Color.A));

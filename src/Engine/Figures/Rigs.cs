@@ -49,7 +49,8 @@ public static class Rigs
             using var text = System.IO.File.OpenRead(file);
             var rigs = JsonSerializer.Deserialize(text, ArtFiles.Default.ListRigData)!;
             var moves = rigs.ToDictionary(rig => rig.Name, rig => rig.Animations);
-            return rigs.Select(rig => rig.MovesLike is { } other ? rig with { Animations = [.. rig.Animations, .. moves[other].Where(theirs => !rig.Animations.Exists(own => own.Name == theirs.Name))] } : rig)
+            return rigs.Select(rig => rig.MovesLike is { } other
+                ? rig with { Animations = [.. rig.Animations, .. moves[other].Where(theirs => !rig.Animations.Exists(own => own.Name == theirs.Name))] } : rig)
                 .SelectMany(rig => rig.Also.Prepend(rig.Name), (rig, path) => (path, rig)).ToDictionary();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException or KeyNotFoundException)

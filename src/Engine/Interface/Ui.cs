@@ -159,7 +159,8 @@ public static class Ui
 
     /// <summary>A line to type into.</summary>
     public static SceneObject Input(float width, string hint = "", Action<string>? submitted = null) =>
-        Picture("Kit/Input").Size(width, 72).With(new SceneObject("Field") { Components = { new InputField { Size = 36, Color = Ink, Placeholder = hint, Submitted = submitted } } }.Fill(22, 6, 22, 6));
+        Picture("Kit/Input").Size(width, 72)
+            .With(new SceneObject("Field") { Components = { new InputField { Size = 36, Color = Ink, Placeholder = hint, Submitted = submitted } } }.Fill(22, 6, 22, 6));
 
     /// <summary>A switch whose knob slides.</summary>
     public static SceneObject Switch(bool on, Action<bool>? changed = null)

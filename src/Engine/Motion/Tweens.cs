@@ -28,26 +28,34 @@ public static class Tweens
     internal static TweenList Shared => Instance.Value;
 
     public static Tween TweenPosition(this Transform t, Vector3 to, float seconds) => Make(t, static t => t.Position, static (t, v) => t.Position = v, Mixers.Vector3, to, seconds);
-    public static Tween TweenPosition(this Transform t, Vector2 to, float seconds) => Make(t, static t => t.Position.XY(), static (t, v) => t.Position = v.At(t.Position.Z), Mixers.Vector2, to, seconds);
-    public static Tween TweenPositionX(this Transform t, float to, float seconds) => Make(t, static t => t.Position.X, static (t, v) => t.Position = t.Position with { X = v }, Mixers.Float, to, seconds);
-    public static Tween TweenPositionY(this Transform t, float to, float seconds) => Make(t, static t => t.Position.Y, static (t, v) => t.Position = t.Position with { Y = v }, Mixers.Float, to, seconds);
+    public static Tween TweenPosition(this Transform t, Vector2 to, float seconds) =>
+        Make(t, static t => t.Position.XY(), static (t, v) => t.Position = v.At(t.Position.Z), Mixers.Vector2, to, seconds);
+    public static Tween TweenPositionX(this Transform t, float to, float seconds) =>
+        Make(t, static t => t.Position.X, static (t, v) => t.Position = t.Position with { X = v }, Mixers.Float, to, seconds);
+    public static Tween TweenPositionY(this Transform t, float to, float seconds) =>
+        Make(t, static t => t.Position.Y, static (t, v) => t.Position = t.Position with { Y = v }, Mixers.Float, to, seconds);
     public static Tween TweenLocalPosition(this Transform t, Vector3 to, float seconds) => Make(t, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, Mixers.Vector3, to, seconds);
 
     public static Tween TweenAnchored(this RectTransform t, Vector2 to, float seconds) => Make(t, static t => t.AnchoredPosition, static (t, v) => t.AnchoredPosition = v, Mixers.Vector2, to, seconds);
-    public static Tween TweenAnchoredX(this RectTransform t, float to, float seconds) => Make(t, static t => t.AnchoredPosition.X, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { X = v }, Mixers.Float, to, seconds);
-    public static Tween TweenAnchoredY(this RectTransform t, float to, float seconds) => Make(t, static t => t.AnchoredPosition.Y, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, Mixers.Float, to, seconds);
+    public static Tween TweenAnchoredX(this RectTransform t, float to, float seconds) =>
+        Make(t, static t => t.AnchoredPosition.X, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { X = v }, Mixers.Float, to, seconds);
+    public static Tween TweenAnchoredY(this RectTransform t, float to, float seconds) =>
+        Make(t, static t => t.AnchoredPosition.Y, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, Mixers.Float, to, seconds);
 
     public static Tween TweenScale(this Transform t, Vector3 to, float seconds) => Make(t, static t => t.LocalScale, static (t, v) => t.LocalScale = v, Mixers.Vector3, to, seconds);
     public static Tween TweenScale(this Transform t, float to, float seconds) => t.TweenScale(new Vector3(to), seconds);
-    public static Tween TweenScaleX(this Transform t, float to, float seconds) => Make(t, static t => t.LocalScale.X, static (t, v) => t.LocalScale = t.LocalScale with { X = v }, Mixers.Float, to, seconds);
-    public static Tween TweenScaleY(this Transform t, float to, float seconds) => Make(t, static t => t.LocalScale.Y, static (t, v) => t.LocalScale = t.LocalScale with { Y = v }, Mixers.Float, to, seconds);
+    public static Tween TweenScaleX(this Transform t, float to, float seconds) =>
+        Make(t, static t => t.LocalScale.X, static (t, v) => t.LocalScale = t.LocalScale with { X = v }, Mixers.Float, to, seconds);
+    public static Tween TweenScaleY(this Transform t, float to, float seconds) =>
+        Make(t, static t => t.LocalScale.Y, static (t, v) => t.LocalScale = t.LocalScale with { Y = v }, Mixers.Float, to, seconds);
 
     /// <summary>Turns to an angle the shorter way round.</summary>
     public static Tween TweenTurn(this Transform t, float to, float seconds) => Make(t, static t => t.LocalAngle, static (t, v) => t.LocalAngle = v, Mixers.Angle, to, seconds);
     /// <summary>Turns about all three axes, each the shorter way round.</summary>
     public static Tween TweenTurn(this Transform t, Vector3 to, float seconds) => Make(t, static t => t.LocalEuler, static (t, v) => t.LocalEuler = v, Mixers.Angles, to, seconds);
     /// <summary>Turns on by so many degrees, whole turns included.</summary>
-    public static Tween TweenTurnBy(this Transform t, float degrees, float seconds) => Make(t, static t => t.LocalAngle, static (t, v) => t.LocalAngle = v, Mixers.Float, t.LocalAngle + degrees, seconds);
+    public static Tween TweenTurnBy(this Transform t, float degrees, float seconds) =>
+        Make(t, static t => t.LocalAngle, static (t, v) => t.LocalAngle = v, Mixers.Float, t.LocalAngle + degrees, seconds);
 
     public static Tween TweenColor(this IColored c, Color to, float seconds) => Make(c, static c => c.Color, static (c, v) => c.Color = v, Mixers.Color, to, seconds);
     public static Tween TweenAlpha(this IColored c, float to, float seconds) => Make(c, static c => c.Color.A, static (c, v) => c.Color = c.Color.WithAlpha(v), Mixers.Float, to, seconds);

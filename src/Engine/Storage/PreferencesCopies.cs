@@ -84,6 +84,7 @@ public sealed class PreferencesCopies
     {
         var name = Path.GetFileNameWithoutExtension(file).Split('-', 2);
         return name.Length == 2 && int.TryParse(name[0], out var number)
-            && DateTime.TryParseExact(name[1], Pattern, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var moment) ? new(file, number, moment) : null;
+            && DateTime.TryParseExact(name[1], Pattern, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var moment)
+            ? new(file, number, moment) : null;
     }
 }

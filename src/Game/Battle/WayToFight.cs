@@ -25,7 +25,8 @@ static class WayToFight
     static SceneObject Build(int land, string number, string name, IEnumerable<int> sent, int enemy)
     {
         // Whoever has sent nobody yet sees those whom he could send.
-        var team = sent.Any() ? sent : DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected).OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
+        var team = sent.Any() ? sent : DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected)
+            .OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
         SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static hero => Figure($"Stage/{hero}", "Run", -1))];
         var foe = Figure($"Enemy/{enemy}", "Idle", 1);
         return Ui.Box("Way").With([.. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => Land(land, place))]).With(WidePage.Build(isWide =>

@@ -21,14 +21,16 @@ static class FightAnswers
                 continue;
             }
             var outcome = Answer(question.Split(' '));
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(outcome.HasWon == true ? "won" : "lost")} {outcome.Seconds:0.0} {outcome.OurPower:0} {outcome.TheirPower:0} {outcome.Fallen}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{(outcome.HasWon == true ? "won" : "lost")} {outcome.Seconds:0.0} {outcome.OurPower:0} {outcome.TheirPower:0} {outcome.Fallen}"));
         }
         return 0;
     }
 
     static TrialRound.Outcome Answer(string[] words) => words switch
     {
-        ["campaign", var seed, var map, var level, var ahead, .. var team] => TrialCampaign.Fight(int.Parse(seed), DataManager.Base.BattleMap.Dictionary[int.Parse(map)].List[int.Parse(level)], Team(team), int.Parse(ahead)),
+        ["campaign", var seed, var map, var level, var ahead, .. var team] =>
+            TrialCampaign.Fight(int.Parse(seed), DataManager.Base.BattleMap.Dictionary[int.Parse(map)].List[int.Parse(level)], Team(team), int.Parse(ahead)),
         ["raid", var seed, var map, var ahead, .. var team] => TrialCampaign.Raid(int.Parse(seed), DataManager.Base.BossRaid.Dictionary[int.Parse(map)], Team(team), int.Parse(ahead)),
         _ => throw new FormatException($"\"{string.Join(' ', words)}\" asks for no fight."),
     };

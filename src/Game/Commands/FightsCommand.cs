@@ -114,7 +114,8 @@ static class FightsCommand
     static void Print(string title, IEnumerable<Tally> heroes, Func<Tally, string> name)
     {
         Console.WriteLine($"\n{title,-44} {"won",6} {"fights",8}");
-        foreach (var group in heroes.GroupBy(name).Select(group => (Name: group.Key, Fights: group.Sum(tally => tally.Fights), Won: group.Sum(tally => tally.Won))).OrderByDescending(group => (double)group.Won / group.Fights))
+        foreach (var group in heroes.GroupBy(name).Select(group => (Name: group.Key, Fights: group.Sum(tally => tally.Fights), Won: group.Sum(tally => tally.Won)))
+            .OrderByDescending(group => (double)group.Won / group.Fights))
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{group.Name,-44} {100.0 * group.Won / group.Fights,5:0}% {group.Fights,8}"));
     }
 }

@@ -56,7 +56,8 @@ static class SettledVillage
     public static void Raise(int tier)
     {
         foreach (var building in Buildings.All)
-            while (building.Entity.Type != ConstructionType.Furnace && building.UpgradeTier != null && building.Save.Tier < Math.Min(tier, building.Entity.Tier.Count)) building.UpgradeTier!.UpgradeSuccess();
+            while (building.Entity.Type != ConstructionType.Furnace && building.UpgradeTier != null
+                && building.Save.Tier < Math.Min(tier, building.Entity.Tier.Count)) building.UpgradeTier!.UpgradeSuccess();
     }
 
     /// <summary>Leaves no more in the stores than a household has: enough to live on, too little to raise every house at once.</summary>

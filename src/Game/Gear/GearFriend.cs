@@ -27,7 +27,8 @@ public sealed class GearFriend : MonoEntity
     {
         var friend = new GearFriend { _clicked = clicked };
         var (width, piece) = (size * 1.5f, size * 0.62f);
-        return new SceneObject("Friend").Size(width, size).With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = width, PreferredHeight = size }, friend, new Button { Clicked = friend.Go, Feedback = Feedback.Scale }).With(
+        return new SceneObject("Friend").Size(width, size).With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = width, PreferredHeight = size },
+            friend, new Button { Clicked = friend.Go, Feedback = Feedback.Scale }).With(
             Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out friend._face).Size(size, size).At(Align.MiddleLeft),
             BetterPiece.Build(piece, out friend._piece).At(Align.LowerRight));
     }

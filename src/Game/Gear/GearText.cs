@@ -39,7 +39,9 @@ static class GearText
 
     /// <summary>What becomes of the numbers on his page.</summary>
     static string Outcome(Func<StatType, (float Before, float After)> compare) =>
-        string.Join(Gap, Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(), IsMore: change.Worth.After > change.Worth.Before))
+        string.Join(Gap, Stats.Select(stat => (Stat: stat, Worth: compare(stat)))
+            .Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(),
+                IsMore: change.Worth.After > change.Worth.Before))
             .Where(static change => change.Before != change.After).Select(change => Change(change.Stat, change.Before, change.After, change.IsMore ? More : Less)));
 
     /// <summary>The same where he isn't seen.</summary>
@@ -51,7 +53,8 @@ static class GearText
 
     /// <summary>What this merge brings beside better numbers, if it does.</summary>
     public static string NewBonus(GearData now, GearData next) =>
-        DataManager.Base.Gear.GetGear(now.Id) is var kind && Missing(kind, now) is >= 0 and var at && kind.Has(kind.BuffGear[at], next.Rarity) ? Localisation.Get("Gear/NewBonus", TextOf(kind.BuffGear[at])) : "";
+        DataManager.Base.Gear.GetGear(now.Id) is var kind && Missing(kind, now) is >= 0 and var at && kind.Has(kind.BuffGear[at], next.Rarity)
+            ? Localisation.Get("Gear/NewBonus", TextOf(kind.BuffGear[at])) : "";
 
     static int Missing(GearEntity kind, GearData gear) => kind.BuffGear.FindIndex(buff => !kind.Has(buff, gear.Rarity));
 

@@ -106,7 +106,9 @@ public sealed class SOWardrobe : SOEntity
         // The bag may hold thousands: what he wears is looked up once.
         var (weapon, armor, hand, accessory) = (On(hero, GearSlot.Weapon), On(hero, GearSlot.Armor), On(hero, GearSlot.Hand), On(hero, GearSlot.Accessory));
         foreach (var gear in DataManager.Save.Gear.GearCollect.Values)
-            if (kinds.TryGetValue(gear.Id, out var kind) && kind.Role == role && IsBetter(gear, kind.Slot switch { GearSlot.Weapon => weapon, GearSlot.Armor => armor, GearSlot.Hand => hand, _ => accessory }) && !IsWorn(gear)) return true;
+            if (kinds.TryGetValue(gear.Id, out var kind) && kind.Role == role
+                && IsBetter(gear, kind.Slot switch { GearSlot.Weapon => weapon, GearSlot.Armor => armor, GearSlot.Hand => hand, _ => accessory }) && !IsWorn(gear))
+                    return true;
         return false;
     }
 

@@ -34,7 +34,8 @@ public sealed class UIGearEvolveEffect : UIView
             Ui.Still("Kit/Shine").Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
             UIGearItem.Build(out view._reward, 560).With(new PopIn()).At(Align.MiddleCenter, 0, 210),
             Ui.Box("All").Size(1000, 560).At(Align.MiddleCenter, 0, 220).With(LootRow.Rows(out view._all, 0.15f, LootIcons.NamedOnDark)).With([.. room.Places]).With(room),
-            Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats), Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), Feast.GoOn().At(Align.MiddleCenter, 0, -450))),
+            Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats),
+            Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), Feast.GoOn().At(Align.MiddleCenter, 0, -450))),
             Ui.Box("Anywhere", new Image { Color = Color.Clear }, new Button { Clicked = view.OnContinue, Feedback = Feedback.None }).FillWindow());
     }
 

@@ -64,7 +64,8 @@ public sealed class UIGearItem : MonoEntity
     {
         var made = item = new UIGearItem();
         return Ui.Picture("Kit/Well_Deep", "Gear").Size(size, size).Keep(out made._ground).Room(size).With(made, new Button { Clicked = () => made.Clicked?.Invoke(), Feedback = Feedback.Scale }).With(
-            Ui.Picture("Gear/0", "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(size * 0.14f, size * 0.14f, size * 0.14f, size * 0.14f),
+            Ui.Picture("Gear/0", "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon)
+                .Fill(size * 0.14f, size * 0.14f, size * 0.14f, size * 0.14f),
             Ui.Picture("Kit/Badge_Blue", "Tier").Size(64, 44).With(Ui.Text("", 30).Keep(out made._txtTier).Fill(4, 2, 4, 2)).Keep(out made._objTier).At(Align.UpperRight, 4, 0),
             Ui.Text("", 36).Keep(out made._txtCount).At(Align.LowerRight, -10, 4).Size(size - 20, 46).Set<Label>(static text => text.Align = TextAlign.Right));
     }

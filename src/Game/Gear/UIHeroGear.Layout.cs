@@ -28,24 +28,33 @@ partial class UIHeroGear
         return Kit.View(view, HeroHalves.Build([places], [Wardrobe(
             Ui.Picture("Kit/Recipe", "Worth").Room(Width, 100).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
-                Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
+                Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health))
+                    .With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
             Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(
                 Board(out view._clothes).Keep(out view._board),
                 UIGearGrid.Build(out view._grid).Keep(out view._bagPlace),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
                 new SceneObject("Wish").Size(860, Place).Keep(out view._wish).At(Align.UpperCenter, 0, 12).With(
                     UIGearItem.Build(out view._wished, Place).At(Align.MiddleLeft),
-                    Ui.Text("", 52, ink: true).Keep(out view._txtWished).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, Place + 30, 32).Size(650, 66),
-                    Ui.Text("", 40, ink: true).Keep(out view._txtGain).Set<Label>(static gain => (gain.Align, gain.MinSize) = (TextAlign.Start, 28)).At(Align.MiddleLeft, Place + 30, -32).Size(650, 52)),
+                    Ui.Text("", 52, ink: true).Keep(out view._txtWished).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 30))
+                        .At(Align.MiddleLeft, Place + 30, 32).Size(650, 66),
+                    Ui.Text("", 40, ink: true).Keep(out view._txtGain).Set<Label>(static gain => (gain.Align, gain.MinSize) = (TextAlign.Start, 28))
+                        .At(Align.MiddleLeft, Place + 30, -32).Size(650, 52)),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 400).Named("Other").Keep(out view._dress).At(Align.LowerCenter)),
-            Room(Friend).Set<LayoutElement>(room => view._foot = room).With(Ui.Row(20, [Ui.Term("Gear/Others", 32, ink: true).Set<Label>(static text => text.Wrap = true).Room(150, Friend).Keep(out view._txtFriends), .. view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]]).At(Align.MiddleLeft, 6),
-                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.MiddleLeft, 6).Size(Width - 300, Line),
-                Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270).Named("Get").Keep(out view._get).At(Align.MiddleRight)),
+            Room(Friend).Set<LayoutElement>(room => view._foot = room)
+                .With(Ui.Row(20, [Ui.Term("Gear/Others", 32, ink: true).Set<Label>(static text => text.Wrap = true).Room(150, Friend).Keep(out view._txtFriends),
+                    .. view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]]).At(Align.MiddleLeft, 6),
+                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start))
+                    .At(Align.MiddleLeft, 6).Size(Width - 300, Line),
+                Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270)
+                    .Named("Get").Keep(out view._get).At(Align.MiddleRight)),
             // Each has its own place: whoever goes from hero to hero taps without looking.
             Room(96).With(
                 Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge).At(Align.MiddleRight, -382),
-                Ui.Button("Green", Ui.Term("Gear/Best", 40).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 16), view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))], raised: 110))
+                Ui.Button("Green", Ui.Term("Gear/Best", 40).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 16),
+                    view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))],
+            raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 

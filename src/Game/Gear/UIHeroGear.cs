@@ -178,7 +178,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
         var isFew = spare.Count <= UIGearGrid.Columns;
-        FitBag(spare.Count, ShowFriends(spare.Count == 0 ? [] : bare.FindAll(hero => hero != Hero && (HeroQuestions.Fights(hero) || isFew && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role))));
+        FitBag(spare.Count,
+            ShowFriends(spare.Count == 0
+                ? [] : bare.FindAll(hero => hero != Hero && (HeroQuestions.Fights(hero) || isFew && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role))));
         _grid.Set(spare);
         _other = spare.Count > 0 ? null : bare.FirstOrDefault();
         _way = spare.Count > 0 ? null : GearWay.Next;

@@ -24,11 +24,16 @@ partial class UIHeroGearEvolve
             Ui.Picture("Kit/Recipe", "Told").Stretch(Align.LowerCenter, Told - 8).With(
                 Ui.Text("", 52, ink: true).Keep(out view._nameGear).Set<Label>(static text => text.MinSize = 30).At(Align.UpperCenter, 0, -18).Size(900, 64),
                 Ui.Text("", 44, ink: true).Keep(out view._listInfo).Set<Label>(static text => text.Wrap = true).At(Align.UpperCenter, 0, -86).Size(900, 116),
-                Ui.Row(18, Step("Minus", view.SubtractEvolve).Named("Less").Keep(out view._btnSubtract), Ui.Text("", 52, ink: true).Keep(out view._numberMerge).Size(96, 64), Step("Plus", view.AddEvolve).Named("More").Keep(out view._btnPlus))
+                Ui.Row(18, Step("Minus", view.SubtractEvolve).Named("Less").Keep(out view._btnSubtract),
+                    Ui.Text("", 52, ink: true).Keep(out view._numberMerge).Size(96, 64), Step("Plus", view.AddEvolve).Named("More").Keep(out view._btnPlus))
                     .Keep(out view._merge).At(Align.LowerLeft, 90, 34),
-                Ui.Button("Green", Ui.Row(10, Ui.Term("Gear/Merge", 44), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 40).Keep(out view._txtPrice)).At(Align.MiddleCenter, 0, 5), view.Evolve, 490)
+                Ui.Button("Green", Ui.Row(10, Ui.Term("Gear/Merge", 44), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 40).Keep(out view._txtPrice))
+                    .At(Align.MiddleCenter, 0, 5),
+                    view.Evolve, 490)
                     .Named("Merge").Keep(out view._btnEvolve).At(Align.LowerRight, -60, 22),
-                Ui.Button("Green_Large", Ui.Row(12, Ui.Term("Gear/MergeAll", 50), Ui.Picture("Material/GearCoin").Size(64, 64), Ui.Text("", 46).Keep(out view._txtPriceAll)).At(Align.MiddleCenter, 0, 5), view.EvolveAll, 620)
+                Ui.Button("Green_Large", Ui.Row(12, Ui.Term("Gear/MergeAll", 50), Ui.Picture("Material/GearCoin").Size(64, 64),
+                    Ui.Text("", 46).Keep(out view._txtPriceAll)).At(Align.MiddleCenter, 0, 5),
+                    view.EvolveAll, 620)
                     .Named("MergeAll").Keep(out view._btnAll).At(Align.LowerCenter, 0, 40)));
         var bag = UIGearGrid.BuildBoards(out view._library);
         var popup = Kit.Popup(view, "Gear/Merge", 1040, 1600, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1084).With(new ViewCounters { _types = [FixType.Gem, FixType.GearCoin] });

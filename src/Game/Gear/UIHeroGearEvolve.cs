@@ -90,7 +90,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         List<(GearData, int)> all = [];
         var spent = 0.0;
-        var alike = Enum.GetValues<HeroBattleRole>().SelectMany(SOWardrobe.Spare).Where(static gear => gear.Value >= SOGearUpgrade.Needed && SOGearUpgrade.Next(gear) is not null && FirstFor(gear) is null);
+        var alike = Enum.GetValues<HeroBattleRole>().SelectMany(SOWardrobe.Spare)
+            .Where(static gear => gear.Value >= SOGearUpgrade.Needed && SOGearUpgrade.Next(gear) is not null && FirstFor(gear) is null);
         foreach (var gear in alike.OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier))
         {
             var price = SOGearUpgrade.PriceOf(gear, 1);
@@ -104,7 +105,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     }
 
     /// <summary>Worn by three, three pieces are worth more than one: who should have what could be merged.</summary>
-    static Hero? FirstFor(GearData gear) => gear.Value >= SOGearUpgrade.Needed && SOWardrobe.WantedBy(gear) is [var first, ..] wanting && gear.Value - wanting.Count < SOGearUpgrade.Needed ? first : null;
+    static Hero? FirstFor(GearData gear) => gear.Value >= SOGearUpgrade.Needed && SOWardrobe.WantedBy(gear) is [var first, ..] wanting
+        && gear.Value - wanting.Count < SOGearUpgrade.Needed ? first : null;
 
     void Load()
     {
@@ -128,7 +130,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         Number = _gearEvolveMax >= SOGearUpgrade.Needed ? 1 : 0;
         var next = gear is null ? null : SOGearUpgrade.Next(gear);
         ShowBench(gear, next);
-        _nameGear.Text = gear is null ? "" : FirstFor(gear) is { } first ? Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"), GearText.Name(gear)) : GearText.Name(gear);
+        _nameGear.Text = gear is null ? "" : FirstFor(gear) is { } first
+            ? Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"), GearText.Name(gear)) : GearText.Name(gear);
         _listInfo.Text = gear is null ? Localisation.Get(_all.Count > 0 ? "Gear/MergeHow" : "Gear/MergeNothing") : InfoOf(gear, next!);
         _merge.Active = _btnEvolve.Active = gear is not null;
         _btnAll.Active = gear is null && _all.Count > 0;
@@ -179,7 +182,9 @@ public sealed partial class UIHeroGearEvolve : UIView
     static void Paint(SceneObject button, string color) => button.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
 
     /// <summary>Its numbers, and what the merge adds to them.</summary>
-    static string InfoOf(GearData gear, GearData next) => string.Join('\n', GearText.Stats.Select(stat => (Stat: stat, Now: GearText.Own(gear, stat), Then: GearText.Own(next, stat))).Where(static info => info.Now > 0).Select(static info =>
+    static string InfoOf(GearData gear, GearData next) =>
+        string.Join('\n', GearText.Stats.Select(stat => (Stat: stat, Now: GearText.Own(gear, stat), Then: GearText.Own(next, stat)))
+            .Where(static info => info.Now > 0).Select(static info =>
         $"{info.Stat}: {((double)info.Now).Show()}" + (info.Then - info.Now) switch
         {
             > 0 and var more => $"<color={More}> +{((double)more).Show()}</color>",

@@ -26,7 +26,8 @@ public sealed class UIInfoShopGearBox : UIView
         _item.Skin = $"{rarity}";
         _item.Skeleton.SetAnimation("Shake", true);
         UIChestDetail.Fill(_uiReward.Object.Parent!, _uiReward, _names, row.GuaranteedReward, static (loot, _) => UIChestDetail.NameOf(loot.Data));
-        UIChestDetail.Fill(_uiPossibleReward.Object.Parent!, _uiPossibleReward, _namesPossible, row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{row.PossibleReward[i].Chance * 100:0.#}% - {UIChestDetail.NameOf(loot.Data)}");
+        UIChestDetail.Fill(_uiPossibleReward.Object.Parent!, _uiPossibleReward, _namesPossible, row.PossibleReward.ConvertAll(static possible => possible.Data),
+            (loot, i) => $"{row.PossibleReward[i].Chance * 100:0.#}% - {UIChestDetail.NameOf(loot.Data)}");
         ShowPrice();
         Hear(_evtOpenGearBox, OnOpened);
     }
@@ -86,7 +87,8 @@ public sealed class UIInfoShopGearBox : UIView
         const float line = UIChestDetail.Line, foot = UIChestDetail.Foot, scene = 500;
         var sight = Vignette.Shaped(new(808, scene), new(1128, scene), Ui.Still("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 10 }).At(Align.LowerCenter, 0, -150),
             new SceneObject("Box").Size(10, 10).With(view._item).At(Align.LowerCenter, 0, 40));
-        var (sure, perhaps) = (UIChestDetail.Row("GuaranteedRewards", 2, out view._uiReward, out view._names), UIChestDetail.Row("PossibleRewards", 2, out view._uiPossibleReward, out view._namesPossible));
+        var (sure, perhaps) = (UIChestDetail.Row("GuaranteedRewards", 2, out view._uiReward, out view._names),
+            UIChestDetail.Row("PossibleRewards", 2, out view._uiPossibleReward, out view._namesPossible));
         sight.With(new WhenWide(isWide =>
         {
             sure.At(Align.LowerCenter, isWide ? -270 : 0, isWide ? foot : foot + line);
@@ -94,7 +96,9 @@ public sealed class UIInfoShopGearBox : UIView
         }));
         var popup = Kit.Popup(view, "Gear/Title", 880, scene + 2 * line + UIChestDetail.Frame, sight.At(Align.UpperCenter), sure, perhaps,
             Kit.Obtain(out view._open, 440, "Green_Large").Named("OpenBox").At(Align.LowerCenter, 0, 6),
-            Kit.Price(view._buttonConsumeMaterial = new UIButtonMaterial(), 440, "Green_Large").Set<UIButtonMaterial>(static button => button.spInActive = Sprites.Find("Kit/Button_Disabled_Large")).Named("BuyBox").At(Align.LowerCenter, 0, 6)).SizedWhenWide(1200, scene + line + UIChestDetail.Frame);
+            Kit.Price(view._buttonConsumeMaterial = new UIButtonMaterial(), 440, "Green_Large")
+                .Set<UIButtonMaterial>(static button => button.spInActive = Sprites.Find("Kit/Button_Disabled_Large")).Named("BuyBox").At(Align.LowerCenter, 0, 6))
+            .SizedWhenWide(1200, scene + line + UIChestDetail.Frame);
         view._textTitle = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<Label>()!;
         return popup.With(new ViewCounters { _types = [FixType.Gem] });
     }

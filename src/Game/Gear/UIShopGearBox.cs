@@ -16,8 +16,11 @@ public sealed class UIShopGearBox : UIShopItem
         get
         {
             var heroes = Assets.Get<SOHero>();
-            var lacks = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(static hero => UIHeroGear.IsOpenFor(hero) && HeroQuestions.Fights(hero, orNobody: true)).OrderByDescending(static hero => hero.HeroSave!.Level)
-                .SelectMany(static hero => Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(hero, slot) is null).Except(SOWardrobe.Spare(hero).Select(SOWardrobe.SlotOf)).Select(slot => (hero.HeroEntity!.Id, Slot: slot))).Select(static lack => ((int, GearSlot)?)lack).FirstOrDefault();
+            var lacks = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>()
+                .Where(static hero => UIHeroGear.IsOpenFor(hero) && HeroQuestions.Fights(hero, orNobody: true)).OrderByDescending(static hero => hero.HeroSave!.Level)
+                .SelectMany(static hero => Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(hero, slot) is null)
+                    .Except(SOWardrobe.Spare(hero).Select(SOWardrobe.SlotOf)).Select(slot => (hero.HeroEntity!.Id, Slot: slot)))
+                .Select(static lack => ((int, GearSlot)?)lack).FirstOrDefault();
             return lacks is var (who, what) ? Localisation.Get("Shop/ForHero", Localisation.Get($"Hero_Name/{who}"), Localisation.Get($"Gear/{what}")) : null;
         }
     }
@@ -40,13 +43,15 @@ public sealed class UIShopGearBox : UIShopItem
         }
         // Below one another on cards, or side by side on a long table behind which the keeper stands.
         const float aside = 225, table = 1044;
-        var stall = Ui.Box("Stall").With(ShopKeeper.Build(-760, -700, 470), ShopLayout.Cloth(-table / 2), ShopLayout.Cloth(table / 2), About().At(Align.LowerCenter, aside - 2 * UIShopGearBoxItem.Wide.X, UIShopGearBoxItem.Foot));
+        var stall = Ui.Box("Stall").With(ShopKeeper.Build(-760, -700, 470), ShopLayout.Cloth(-table / 2), ShopLayout.Cloth(table / 2),
+            About().At(Align.LowerCenter, aside - 2 * UIShopGearBoxItem.Wide.X, UIShopGearBoxItem.Foot));
         var place = new SceneObject("Place").Room(ShopLayout.Width, 1).With(stall, cards);
         return ShopLayout.Shelf(shelf, ShopStatus.GearBox, place.With(new WhenWide(isWide =>
         {
             (grid.Columns, grid.Cell, grid.Spacing) = isWide ? (3, UIShopGearBoxItem.Wide, Vector2.Zero) : (1, UIShopGearBoxItem.Narrow, new Vector2(0, 46));
             stall.Active = isWide;
-            place.Size(isWide ? 1900 : 960, isWide ? ShopLayout.Stall + ShopLayout.Unnamed : 3 * UIShopGearBoxItem.Narrow.Y + 2 * 46).Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (place.Rect.Size.X, place.Rect.Size.Y));
+            place.Size(isWide ? 1900 : 960, isWide ? ShopLayout.Stall + ShopLayout.Unnamed : 3 * UIShopGearBoxItem.Narrow.Y + 2 * 46)
+                .Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (place.Rect.Size.X, place.Rect.Size.Y));
             cards.At(Align.LowerCenter, isWide ? aside : 0, 0);
         })));
     }
@@ -84,7 +89,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
     MaterialData? Price => PriceOf(Row);
 
     internal static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
-    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > (DataManager.Save.Ad.IsShowReward ? 1 : 0);
+    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null
+        && Saves.Box.GetValueOrDefault(row.Rarity) > (DataManager.Save.Ad.IsShowReward ? 1 : 0);
 
     static MaterialData Cheapest => DataManager.Base.Gear.Box.Values.Select(PriceOf).OfType<MaterialData>().MinBy(static price => price.Value)!;
 
@@ -137,14 +143,16 @@ public sealed class UIShopGearBoxItem : MonoEntity
     }
 
     /// <summary>What is in it for sure.</summary>
-    string Holds => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().FirstOrDefault() is { } gear ? Localisation.Get("Shop/HoldsOnly", gear.Value.Show(), Localisation.Get($"{gear.Rarity}")) : "";
+    string Holds => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().FirstOrDefault() is { } gear
+        ? Localisation.Get("Shop/HoldsOnly", gear.Value.Show(), Localisation.Get($"{gear.Rarity}")) : "";
 
     void Look()
     {
         var isOut = Left != Endless && Left < 1;
         _textEvery.Text = Price is not null ? Holds : Left == 1 && IsFree ? Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", "24h");
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
-        _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"), isEnough: !isOut && Price?.IsEnough() != false, IsFree && !isOut, isOut);
+        _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"),
+            isEnough: !isOut && Price?.IsEnough() != false, IsFree && !isOut, isOut);
     }
 
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)

@@ -21,7 +21,8 @@ public sealed class UIShopGearCoins : UIShopItem
     static MaterialData Owned => new MaterialData { Type = MaterialType.GearCoin }.Save;
 
     /// <summary>The shop has no hero of its own: merging begins with one for whom something can be merged, or who at least has much to choose from.</summary>
-    static Hero? Wearer => SOWardrobe.Wearers().MaxBy(static hero => SOWardrobe.Spare(hero) is var spare ? (spare.Exists(Assets.Get<SOGearUpgrade>().CanMerge), spare.Count, hero.HeroSave!.Star) : default);
+    static Hero? Wearer => SOWardrobe.Wearers()
+        .MaxBy(static hero => SOWardrobe.Spare(hero) is var spare ? (spare.Exists(Assets.Get<SOGearUpgrade>().CanMerge), spare.Count, hero.HeroSave!.Star) : default);
 
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
 

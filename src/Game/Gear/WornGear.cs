@@ -10,7 +10,8 @@ public static class WornGear
     [
         (GearSlot.Weapon, HeroBattleRole.Tank, "Shield", "Lid"), (GearSlot.Weapon, HeroBattleRole.Damage, "ToolFar", "WornSaw"), (GearSlot.Weapon, HeroBattleRole.Support, "ToolFar", "WornLadle"),
         (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Hand, null, "GloveFingers", "Fingers"),
-        (GearSlot.Accessory, HeroBattleRole.Tank, "Accessory", "Brick"), (GearSlot.Accessory, HeroBattleRole.Damage, "Accessory", "Tooth"), (GearSlot.Accessory, HeroBattleRole.Support, "Accessory", "Lamp"),
+        (GearSlot.Accessory, HeroBattleRole.Tank, "Accessory", "Brick"), (GearSlot.Accessory, HeroBattleRole.Damage, "Accessory", "Tooth"),
+        (GearSlot.Accessory, HeroBattleRole.Support, "Accessory", "Lamp"),
     ];
 
     /// <summary>By its kind. The others are white, or have their colours already.</summary>

@@ -11,16 +11,19 @@ namespace Brindlemoor.Game;
 public static class Badges
 {
     static readonly Badge.Ear[] ofCollections =
-        [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"), Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
+        [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"),
+            Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
     static readonly Badge.Ear[] ofShop =
-        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.GameChangeVip), Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On(EventID.GamePurchaseSuccess), Badge.On("evtNextDay")];
+        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.GameChangeVip),
+            Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On(EventID.GamePurchaseSuccess), Badge.On("evtNextDay")];
 
     static DatasaveManager Save => DataManager.Save;
 
     // Tasks
     public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
     /// <summary>The player hasn't seen yet where the road leads.</summary>
-    public static readonly Badge Road = new(static _ => !Save.Tutorial.Has(Lesson.RoadButton) && TutorialManager.Instance.CheckConditionInit(Lesson.RoadButton), Badge.On<int>("evtCompleteTutorial")) { IsSmall = true };
+    public static readonly Badge Road = new(static _ => !Save.Tutorial.Has(Lesson.RoadButton) && TutorialManager.Instance.CheckConditionInit(Lesson.RoadButton),
+        Badge.On<int>("evtCompleteTutorial")) { IsSmall = true };
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
 
@@ -29,17 +32,22 @@ public static class Badges
     public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
     public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections);
     public static readonly Badge Cups = new(static _ => CollectionQuestions.HasCup(), Badge.On<AchievementsStatus>("evtAchievementsChangeStatus"));
-    public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(), [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
+    public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(),
+        [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
 
     // People
     public static readonly Badge Heroes = new(static _ => HeroQuestions.HasNews,
-        Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
+        Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment),
+        Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<UIView>("evtHideView"), Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     /// <summary>Better gear lies in the bag than this hero wears into fights. Whoever stays at home could always wear what is left.</summary>
-    public static readonly Badge Gear = new(static hero => hero is Hero one && HeroQuestions.Fights(one, orNobody: true) && UIHeroGear.IsOpenFor(one) && SOWardrobe.HasBetter(one), Badge.On<int>("evtChangeEquipGearHero"), Badge.On<int>("evtStarUpHero"));
+    public static readonly Badge Gear = new(static hero => hero is Hero one && HeroQuestions.Fights(one, orNobody: true) && UIHeroGear.IsOpenFor(one)
+        && SOWardrobe.HasBetter(one),
+        Badge.On<int>("evtChangeEquipGearHero"), Badge.On<int>("evtStarUpHero"));
     /// <summary>A friend of the garden can be woken or raised. It may be asked about one of them.</summary>
     public static readonly Badge Friends = new(static friend => friend is Hero one ? HeroQuestions.AnyFriend(one) : HeroQuestions.IsAnyFriend(),
-        Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
+        Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment),
+        Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends", Insists = static () => HeroQuestions.IsAnyoneToWake };
     /// <summary>People lack something, or somebody without work could have some.</summary>
@@ -53,13 +61,15 @@ public static class Badges
         Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame")) { IsSmall = true };
     /// <summary>Each new hero brings a picture; one look a day is enough.</summary>
     public static readonly Badge Pictures = Profile with { LookedAt = Badge.Entries + "Pictures" };
-    public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial")) { Stays = true };
+    public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"),
+        Badge.On<int>("evtCompleteTutorial")) { Stays = true };
     // Advertisements
     public static readonly Badge Boost = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtNextDay"));
 
     // The shop: what is there for the taking
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);
-    public static readonly Badge ShopWares = new(static _ => ShopQuestions.HasFreeWares, [.. ofShop, Badge.On(EventID.ChestOpened), Badge.On(EventID.GameChangeRemoveAd), Badge.On("evtAdsDailyGemClaimed"), Badge.Every(10)]);
+    public static readonly Badge ShopWares = new(static _ => ShopQuestions.HasFreeWares,
+        [.. ofShop, Badge.On(EventID.ChestOpened), Badge.On(EventID.GameChangeRemoveAd), Badge.On("evtAdsDailyGemClaimed"), Badge.Every(10)]);
     public static readonly Badge ShopGear = new(static _ => ShopQuestions.HasGearBox, Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"), Badge.On(EventID.GameChangeRemoveAd));
     public static readonly Badge ShopExtras = new(static _ => ShopQuestions.HasFreeExtras, ofShop);
     // The same farther down in it
@@ -76,10 +86,12 @@ public static class Badges
     public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
     /// <summary>From now on elixir is lost. Who has seen that there is some is called until he takes it.</summary>
-    public static readonly Badge FullJar = new(static _ => SOIdleCacheProduct.IsFull, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };
+    public static readonly Badge FullJar = new(static _ => SOIdleCacheProduct.IsFull, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"),
+        Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };
 
     // Fights: there are some left to win, and a ticket for them
-    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && !DataManager.Base.BattleMap.IsComingSoon && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1,
+    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign)
+        && !DataManager.Base.BattleMap.IsComingSoon && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1,
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),
         Badge.On(EventID.UnlockNewFeature));
     public static readonly Badge Battles = BattleTicket with { LookedAt = Badge.Entries + "Battles" };

@@ -94,7 +94,8 @@ public sealed class Hero
     internal (List<MaterialData> Goods, double Pieces) PriceOfStars(int stars)
     {
         var prices = Enumerable.Range(HeroSave!.Star, stars).Select(StarEntity).ToArray();
-        return ([.. prices.SelectMany(static star => star.MaterialRequirement).GroupBy(static good => good.Type).Select(static good => new MaterialData { Type = good.Key, Value = good.Sum(static one => one.Value) })],
+        return ([.. prices.SelectMany(static star => star.MaterialRequirement).GroupBy(static good => good.Type)
+            .Select(static good => new MaterialData { Type = good.Key, Value = good.Sum(static one => one.Value) })],
             prices.Sum(static star => (double)star.FragmentRequirement));
     }
 

@@ -9,7 +9,8 @@ readonly record struct HeroSource(string Where, int Distance, bool IsOnMap = fal
     {
         // Whose building stands has been seen nearby: his first card brings him.
         if (DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero) is { IsUnlocked: true, IsCollected: false, Entity.Craft: 0 }) return new(Localisation.Get("Hero/InChests"), 1);
-        if (HeroPlace.Of(hero) is { } place) return new(Localisation.Get("Hero/AtBuilding", place.VillageName, BuildText.Name(place.Building)), (place.Village - DataManager.Save.MapNormal.Id) * Village);
+        if (HeroPlace.Of(hero) is { } place)
+            return new(Localisation.Get("Hero/AtBuilding", place.VillageName, BuildText.Name(place.Building)), (place.Village - DataManager.Save.MapNormal.Id) * Village);
         if (!Features.IsBuilt(Feature.Campaign)) return new(Localisation.Get("Coming soon"), int.MaxValue);
         var fight = FightFor(hero);
         return fight is null ? new(Localisation.Get("Hero/InChests"), Chests) : new(Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1), fight.MapId * 100 + fight.Level + 1,

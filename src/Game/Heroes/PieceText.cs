@@ -21,7 +21,8 @@ static class PieceText
             null => "",
             { IsNone: true } when HeroQuestions.IsUseful(hero) => Localisation.Get("Reward/StarReady"),
             // Five golden stars look like all there are.
-            { IsNone: true } or { Pieces: > 0 } => Localisation.Get(hero.HeroSave.Star + 1 == UIHeroStars.Milestone ? "Reward/PinkStarAt" : "Reward/StarAt", $"{Math.Min(has, hero.StarUpEntity.FragmentRequirement)}/{hero.StarUpEntity.FragmentRequirement}"),
+            { IsNone: true } or { Pieces: > 0 } => Localisation.Get(hero.HeroSave.Star + 1 == UIHeroStars.Milestone ? "Reward/PinkStarAt" : "Reward/StarAt",
+                $"{Math.Min(has, hero.StarUpEntity.FragmentRequirement)}/{hero.StarUpEntity.FragmentRequirement}"),
             { Good: var good } => Localisation.Get("Reward/StarTakes", good!.Type.ToNameText()),
         };
     }

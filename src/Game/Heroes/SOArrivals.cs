@@ -79,7 +79,8 @@ public sealed class SOArrivals : SOEntity
         List<int> heroes = [.. _newcomers];
         _newcomers.Clear();
         // Of several the last one is remembered best.
-        if (Scenes.FindAll<HeroActor>().Where(actor => heroes.Contains(actor.Id) && actor.Construction.Entity.Hero == actor.Id).MaxBy(actor => heroes.IndexOf(actor.Id)) is not { } worker) return false;
+        if (Scenes.FindAll<HeroActor>().Where(actor => heroes.Contains(actor.Id) && actor.Construction.Entity.Hero == actor.Id)
+            .MaxBy(actor => heroes.IndexOf(actor.Id)) is not { } worker) return false;
         _camera.Focus(worker.Object, Look, cache: true, cdt: false);
         _look.Register(() => _arrival?.Done(), Look);
         return true;

@@ -56,11 +56,13 @@ public class UIHeroJob : MonoEntity
     {
         var row = hero.HeroEntity!;
         var hasTrade = row.Id == SOHospitalStaff.Nurse || HeroPlace.Of(row.Id) is { } place && (place.IsHere || !hero.HeroSave!.IsCollected);
-        return row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : hasTrade || NameOf(row.Job, row.Id) == $"Name_Job/{row.Job}" || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
+        return row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : hasTrade || NameOf(row.Job, row.Id) == $"Name_Job/{row.Job}"
+            || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
     }
 
     internal static Sprite? Icon(string atlas, Job job, int heroId) =>
-        job == Job.Garden && DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(heroId) is { } friend ? Sprites.Find("GardenIconSkill", $"{friend.Skill.Type}") : Sprites.Find(atlas, job.ToString());
+        job == Job.Garden && DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(heroId) is { } friend
+            ? Sprites.Find("GardenIconSkill", $"{friend.Skill.Type}") : Sprites.Find(atlas, job.ToString());
 
     protected virtual Sprite? GetJobIcon() => Icon(_atlas, _job, _heroId);
 }

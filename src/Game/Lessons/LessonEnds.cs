@@ -34,7 +34,8 @@ static class LessonEnds
         var rules = new Dictionary<int, Rule>();
 
         // Nothing to take away: people talk, or the first tap is all.
-        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
+        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat,
+            CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
             HeroesOpen, CarryHim, BattleButton, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,

@@ -77,9 +77,12 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
-        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))), (Midnight, static () => IsAfter(2, 0) && IsSmallHours),
+        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))),
+        (Midnight, static () => IsAfter(2, 0) && IsSmallHours),
         // There is somebody at work to be looked at, time for it while the first new home is built, and the evening is far.
-        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon) && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour }
+            && (!IsRewardWaiting || hour >= Afternoon) && SOConstruction.Instance?.Get(ConstructionType.Generator)
+                .Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),

@@ -182,6 +182,7 @@ static class Wheel
         arrow.Rect.LocalAngle = up * 90;
         arrow.Rect.TweenAnchoredY(up * Far, Seconds).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime();
         // Below the fire, which stays in sight.
-        return Ui.Box("Mouse").Set<SceneObject>(static box => box.Rect.AnchoredPosition = new(0, Below)).With(Ui.Picture("Kit/Panel").Size(150, 220).At(Align.MiddleCenter).With(Ui.Picture("Kit/Counter").Size(44, 80).At(Align.UpperCenter, 0, -26)), arrow);
+        return Ui.Box("Mouse").Set<SceneObject>(static box => box.Rect.AnchoredPosition = new(0, Below))
+            .With(Ui.Picture("Kit/Panel").Size(150, 220).At(Align.MiddleCenter).With(Ui.Picture("Kit/Counter").Size(44, 80).At(Align.UpperCenter, 0, -26)), arrow);
     }
 }

@@ -99,7 +99,8 @@ public sealed class SOFirstDayLessons : SOEntity
         var hungry = DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
         foreach (var worker in Villagers) worker.Save.SetStat(StatType.Hungry, hungry);
         // At the fire no tree hides anybody.
-        if (Villagers.OrderByDescending(static worker => worker.Save.Free).ThenBy(AwayFromFire).FirstOrDefault() is { } somebody) _focusActor.Focus(somebody.Object, SOLessons.LongEnough, false, false);
+        if (Villagers.OrderByDescending(static worker => worker.Save.Free).ThenBy(AwayFromFire).FirstOrDefault() is { } somebody)
+            _focusActor.Focus(somebody.Object, SOLessons.LongEnough, false, false);
         Later(() => Lessons.Speak(HungryEyes), Config.Tutorial_HungrySeconds);
     }
 

@@ -49,7 +49,8 @@ public sealed class SOFirstNightLessons : SOEntity
     /// <summary>Where it helps most: with the fuel, if the fire would go out, else with what there is least of by morning.</summary>
     void LeadToOvertime()
     {
-        var fuel = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Minutes() <= Config.Furnace_WarningMinutes ? fire.Supply(FurnaceType.Normal).Type : (MaterialType?)null;
+        var fuel = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Minutes() <= Config.Furnace_WarningMinutes
+            ? fire.Supply(FurnaceType.Normal).Type : (MaterialType?)null;
         var workshop = _buildings.Ot.Where(static place => !place.Save.Lock).OrderBy(static place => place.Actors.Count == 0)
             .ThenByDescending(place => place.Entity.Product?.Type == fuel && fuel is not null).ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault();
         if (workshop != null) workshop.FocusTutorial();

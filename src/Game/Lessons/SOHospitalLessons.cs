@@ -31,7 +31,8 @@ public sealed class SOHospitalLessons : SOEntity
     /// <summary>Somebody who works in the meadow by day, once there is a hospital. At mealtimes nobody faints.</summary>
     public static WorkerActor? FindPatient()
     {
-        if (DataManager.Save.TimeModel.Model is not { Hour: >= Morning, State: StateType.Work } || Hospital is not { Save.Lock: false } || SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter) is not { } meadow) return null;
+        if (DataManager.Save.TimeModel.Model is not { Hour: >= Morning, State: StateType.Work } || Hospital is not { Save.Lock: false }
+            || SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter) is not { } meadow) return null;
         foreach (var place in meadow.Positions)
             if (place is { IsRunning: true, Actor: WorkerActor worker }) return worker;
         return null;

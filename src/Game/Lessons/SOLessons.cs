@@ -69,7 +69,8 @@ public sealed class SOLessons : SOEntity
     {
         var (save, had) = (DataManager.Save, DataManager.Save.Tutorial);
         var isBattleNews = had.Has(Lesson.FirstBattle) && save.BattleMap is { Map: 0, Level: 0 } && !save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign);
-        if (had.Complete.RemoveAll(lesson => LessonOrder.Rules.TryGetValue(lesson, out var rule) && (!Features.IsBuilt(rule.Feature) || isBattleNews && rule.Feature == Feature.Campaign)) > 0) had.Dirty();
+        if (had.Complete.RemoveAll(lesson => LessonOrder.Rules.TryGetValue(lesson, out var rule)
+            && (!Features.IsBuilt(rule.Feature) || isBattleNews && rule.Feature == Feature.Campaign)) > 0) had.Dirty();
     }
 
     void OnTouch(Finger finger) => _touched = Time.Now;

@@ -73,8 +73,10 @@ partial class UIMainGame
     /// <summary>What lies in the drawer is looked for by its picture, and by what somebody does there.</summary>
     static readonly IReadOnlyDictionary<Type, (string? Picture, string Does)> Pictures = new Dictionary<Type, (string?, string)>
     {
-        [typeof(UIButtonMapProgress)] = ("MapVisual/Lamp_Lit", "Read"), [typeof(UIButtonMailReward)] = ("Mail/Box", "Wave"), [typeof(UIButtonSetting)] = ("Material/Gear", "Hammer"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Cheer"),
-        [typeof(UIButtonSideQuest)] = ("Mail/Board", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"), [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
+        [typeof(UIButtonMapProgress)] = ("MapVisual/Lamp_Lit", "Read"), [typeof(UIButtonMailReward)] = ("Mail/Box", "Wave"),
+        [typeof(UIButtonSetting)] = ("Material/Gear", "Hammer"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Cheer"),
+        [typeof(UIButtonSideQuest)] = ("Mail/Board", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"),
+        [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
     };
 
     /// <summary>A tile of the drawer; a wide window has room for larger ones, and for all of a kind side by side.</summary>
@@ -92,7 +94,8 @@ partial class UIMainGame
         }
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
-        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter, Padding = new(30, 100, 30, 44) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(kinds);
+        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter, Padding = new(30, 100, 30, 44) },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(kinds);
         shelf.Rect.Pivot = new(1, 1);
         return shelf.With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)),
@@ -104,7 +107,9 @@ partial class UIMainGame
     {
         const int wide = 4, narrow = 3;
         var grid = new GridLayout { FillsLastRow = true, Spacing = new(12, 12), Align = Align.UpperCenter };
-        var tiles = Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
+        var tiles = Panel(buttons, grid)
+            .With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow
+                ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
         return new SceneObject("Kind").With(new ColumnLayout { Spacing = 4, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
             .With(Ui.Term(term, 36, ink: true).Size(600, 48), tiles);
     }

@@ -50,7 +50,8 @@ static class VillageLife
     /// <summary>How the villagers are, summed up for the player.</summary>
     public static SOEntity[] Needs()
     {
-        var satisfaction = SceneList.Of<SOSatisfactionWorkerManager>(SceneList.Of<SOSatisfactionWorkerFoods>(), SceneList.Of<SOSatisfactionWorkerPhysics>(), SceneList.Of<SOSatisfactionWorkerTemperature>());
+        var satisfaction = SceneList.Of<SOSatisfactionWorkerManager>(SceneList.Of<SOSatisfactionWorkerFoods>(), SceneList.Of<SOSatisfactionWorkerPhysics>(),
+            SceneList.Of<SOSatisfactionWorkerTemperature>());
         var sick = SceneList.Of<SOAttributesWorkerSick>();
         var dot = SceneList.Of<SONotifyWorker>();
         dot._entitiesNotify = [satisfaction, sick];
@@ -64,7 +65,8 @@ static class VillageLife
 
     /// <summary>Days and weeks of the real calendar, and the end of VIP days.</summary>
     public static SOEntity[] Calendar() =>
-        [SceneList.Of<SORealTimeManager>(SceneList.Of<SORealTimeNextDay>(), SceneList.Of<SORealTimeNextWeek>(), SceneList.Of<SORealTimeNextWeeklyBattlePass>()), SceneList.Of<SOVipManager>(SceneList.Of<SOVip>())];
+        [SceneList.Of<SORealTimeManager>(SceneList.Of<SORealTimeNextDay>(), SceneList.Of<SORealTimeNextWeek>(), SceneList.Of<SORealTimeNextWeeklyBattlePass>()),
+            SceneList.Of<SOVipManager>(SceneList.Of<SOVip>())];
 
     /// <summary>What all fights take along, while the village works on. Their own parts come after it.</summary>
     public static SOEntity[] OfFights() =>

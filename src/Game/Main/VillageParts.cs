@@ -38,5 +38,6 @@ static class VillageParts
 
     /// <summary>The way of the camera into the village; after the buildings, which it shows. Until it is there the village is quiet.</summary>
     public static SOEntity[] Arrival(params ReadOnlySpan<SOEntity> further) =>
-        [SceneList.Of<SOSoundManager>(SceneList.Of<SOSoundFirstGame>(), SceneList.Of<SOSoundVillage>()), SceneList.Of<SOCameraFirstGame>([SceneList.Of<SOCameraFirstGameDragMotion>(), .. further, SceneList.Of<SOCameraFirstGameZoomMotion>()])];
+        [SceneList.Of<SOSoundManager>(SceneList.Of<SOSoundFirstGame>(), SceneList.Of<SOSoundVillage>()),
+            SceneList.Of<SOCameraFirstGame>([SceneList.Of<SOCameraFirstGameDragMotion>(), .. further, SceneList.Of<SOCameraFirstGameZoomMotion>()])];
 }

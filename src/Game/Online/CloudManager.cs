@@ -29,7 +29,8 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
         get
         {
             if (!Preferences.Shared.Has(DeleteEntry)) return null;
-            if (DateTime.TryParseExact(Preferences.Shared.GetText(DeleteEntry), Pattern, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var at)) return at;
+            if (DateTime.TryParseExact(Preferences.Shared.GetText(DeleteEntry), Pattern, CultureInfo.InvariantCulture,
+                DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var at)) return at;
             Log.Error("[CloudManager] nobody can read when the account was to be deleted, so it stays");
             CancelDelete();
             return null;

@@ -41,7 +41,8 @@ public sealed class SOCloudAutoSave : SOEntity
     void Next()
     {
         if (IsAuto) _save.Register(SaveRequest, _second);
-        if (Cloud is { IsBehind: true, IsSupport: true } && _question is null && GameScene.Instance is { } scene && !scene.IsShow<UILoadCloud>()) _question = scene.AddViewAction<UILoadCloud>(Priority.Reward);
+        if (Cloud is { IsBehind: true, IsSupport: true } && _question is null && GameScene.Instance is { } scene && !scene.IsShow<UILoadCloud>())
+            _question = scene.AddViewAction<UILoadCloud>(Priority.Reward);
     }
 
     void SaveRequest()

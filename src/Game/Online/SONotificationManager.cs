@@ -21,7 +21,8 @@ public sealed class SONotificationManager : SOEntity
         service.SendNotification(new(Daily, Localisation.Get("Notification/Title_Map"), Localisation.Get("Notification/Text_Map", Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}")),
             evening > now ? evening : evening.AddDays(1), TimeSpan.FromDays(1), "Daily"));
         if (DataManager.Save.RemoteEvent.Data is { Status: RemoteEventStatus.ComingSoon or RemoteEventStatus.Ready, Type: not RemoteEventType.None } next)
-            service.SendNotification(new(FirstEvent, Localisation.Get($"Notification/Title_Event_Start_{next.Type}"), Localisation.Get($"Notification/Text_Event_Start_{next.Type}"), next.ReadyTime.ToLocalTime(), TimeSpan.Zero, $"{next.Type}"));
+            service.SendNotification(new(FirstEvent, Localisation.Get($"Notification/Title_Event_Start_{next.Type}"),
+                Localisation.Get($"Notification/Text_Event_Start_{next.Type}"), next.ReadyTime.ToLocalTime(), TimeSpan.Zero, $"{next.Type}"));
     }
 }
 

@@ -31,8 +31,10 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         place is CanteenConstruction { LacksCook: true } kitchen && (kitchen.HasWorkForMore || SOConstruction.Instance!.GetRawFoodConstruction().Exists(static maker => maker.Actors.Count > 0));
 
     /// <summary>Nobody makes what the fire burns, and it soon goes out.</summary>
-    public static bool LacksStoker(BaseConstruction place) => place is { Save.Lock: false, Entity.Product.Type: var good } && SOConstruction.Instance!.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { Save.Lock: false } fire
-        && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good) && fire.Minutes(FurnaceType.Normal) <= DataManager.Live.Config.Furnace_WarningMinutes;
+    public static bool LacksStoker(BaseConstruction place) => place is { Save.Lock: false, Entity.Product.Type: var good }
+        && SOConstruction.Instance!.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { Save.Lock: false } fire
+        && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good)
+        && fire.Minutes(FurnaceType.Normal) <= DataManager.Live.Config.Furnace_WarningMinutes;
 
     /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
@@ -91,7 +93,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static BaseConstruction SourceOf(BaseConstruction place, SOConstruction buildings)
     {
         foreach (var part in place.Data.GetSupply(1))
-            if (!part.IsEnough() && buildings.GetConstructionsProduce(part.Type) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(IsFree) is { } maker) return SourceOf(maker, buildings);
+            if (!part.IsEnough() && buildings.GetConstructionsProduce(part.Type) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0)
+                && makers.Find(IsFree) is { } maker) return SourceOf(maker, buildings);
         return place;
     }
 
@@ -142,14 +145,17 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
 
     /// <summary>The workshop for which the last one without work is kept: it opens in a moment, and he is needed nowhere more.</summary>
     public static BaseConstruction? Opening(SOConstruction buildings) =>
-        buildings.Pick.Any(Opens) && Assets.Get<SOWorker>().All.Count(static villager => villager.Save.Free) == 1 && ByNeed(buildings, static place => Opens(place) || IsFree(place)).First() is var first && Opens(first) ? first : null;
+        buildings.Pick.Any(Opens) && Assets.Get<SOWorker>().All.Count(static villager => villager.Save.Free) == 1
+            && ByNeed(buildings, static place => Opens(place) || IsFree(place)).First() is var first && Opens(first) ? first : null;
 
     static bool Opens(BaseConstruction place) => place.Save.IsInBuild && place.Save.Remaining < Soon;
 
     static IEnumerable<BaseConstruction> ByNeed(SOConstruction buildings, Func<BaseConstruction, bool> isOpen)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
+        return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker)
+            .ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
+            .ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenByDescending(IsShort).ThenBy(HasPlenty).ThenBy(Supply).ThenBy(static building => building.Actors.Count);
     }

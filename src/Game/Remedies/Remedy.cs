@@ -12,7 +12,10 @@ sealed record Remedy(ConstructionType Place, Predicate<BaseConstruction> Helps, 
 
     /// <summary>One of its machines has levels left.</summary>
     public static Remedy Machine(ConstructionType place, int machine, string? term = null) => new(place, b => !b.Save.Lock && IsUnfinished(b, machine),
-        b => term is null ? Localisation.Get("Upgrade x", Localisation.Get("Machine/Of", Localisation.Get($"Name_Machine/{place}_{machine}"), BuildText.Name(b.Entity))) : Localisation.Get(term), b => Way.Machine(b, machine));
+        b => term is null
+            ? Localisation.Get("Upgrade x", Localisation.Get("Machine/Of", Localisation.Get($"Name_Machine/{place}_{machine}"), BuildText.Name(b.Entity)))
+            : Localisation.Get(term),
+        b => Way.Machine(b, machine));
 
     /// <summary>Whoever leads it does more for it with each level.</summary>
     public static Remedy Hero(ConstructionType place, string term) => new(place, static b => b is { Save.Lock: false, Entity.Hero: >= 0 } && DataManager.Save.Tutorial.Has(Lesson.WimsPlace),
@@ -55,5 +58,6 @@ static class Way
     public static bool IsAt(BaseConstruction building) =>
         GameScene.Instance is { } scene && scene.Views.Any(view => view != null && view.IsShow && view is IConstructionScreen screen && screen.Construction == building);
 
-    static UpgradeMachineData LevelOf(BaseConstruction building, int machine) => new() { Construction = building.Entity.Id, Machine = machine, Level = building.Save.Machines.GetValueOrDefault(machine) };
+    static UpgradeMachineData LevelOf(BaseConstruction building, int machine) =>
+        new() { Construction = building.Entity.Id, Machine = machine, Level = building.Save.Machines.GetValueOrDefault(machine) };
 }

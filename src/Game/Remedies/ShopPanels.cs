@@ -49,7 +49,8 @@ public sealed class SolutionTimeMachine : ShopPanel
     UITimeMachine _timeMachine = null!;
 
     internal static bool Helps(DataGetMore lack) =>
-        lack.TypeGetMore == TypeGetMore.NotBuildConstruction && ShopQuestions.IsOpen && GetMore.MissingTo(lack).Exists(static loot => Solutions.MakersOf(loot).Exists(static maker => !maker.Save.Lock));
+        lack.TypeGetMore == TypeGetMore.NotBuildConstruction && ShopQuestions.IsOpen
+            && GetMore.MissingTo(lack).Exists(static loot => Solutions.MakersOf(loot).Exists(static maker => !maker.Save.Lock));
 
     protected override bool IsOffered(DataGetMore lack) => Helps(lack);
 

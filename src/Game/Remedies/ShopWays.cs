@@ -30,7 +30,8 @@ static class ShopWays
         {
             var row = DataManager.Base.Package.Dictionary[type];
             if (!Store.IsReady(row.ProductId) || !row.Reward.Exists(gift => missing.Any(gift.Same))) continue;
-            yield return new Solution(PackagePictures.NameOf(row), Localisation.Get($"Package_Name/{type}"), () => GameScene.Instance?.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, row.Pool, type)));
+            yield return new Solution(PackagePictures.NameOf(row), Localisation.Get($"Package_Name/{type}"),
+                () => GameScene.Instance?.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, row.Pool, type)));
         }
     }
 

@@ -46,9 +46,12 @@ public sealed class SolutionList : MonoEntity
         var row = new UISolutionSurvivorItemBase();
         return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).Room().With(row).With(
             Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
-                .With(LootRow.Build(out row._uiReward, 0.62f).At(Align.MiddleCenter),Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
+                .With(LootRow.Build(out row._uiReward, 0.62f).At(Align.MiddleCenter),
+                    Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus)
+                        .At(Align.LowerRight, 10, -8)),
             Ui.Text("", 40, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 28)),
-            Ui.Text("", 32, ink: true).Keep(out row._gain).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 28, Color.Hex("#36854A"))).Fill(TextLeft, 14, TextRight, Height - 62),
+            Ui.Text("", 32, ink: true).Keep(out row._gain).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 28, Color.Hex("#36854A")))
+                .Fill(TextLeft, 14, TextRight, Height - 62),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).Keep(out row._txtGo).At(Align.MiddleRight, -18));
     });
 

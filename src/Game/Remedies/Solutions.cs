@@ -49,9 +49,11 @@ static class Solutions
         var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
         var (state, isMild) = (DataManager.Save.Furnace.State, furnace?.IsEnough(FurnaceType.Normal) == true);
         var (term, fire) = state == FurnaceType.Off ? ("Turn On The Fire", 0) : isMild ? ("Cold/Mild", -1) : state == FurnaceType.Boost ? ("Cold/Hot", -1) : ("Turn On Extra Heat", 1);
-        List<Solution> ways = [new("ConstructionIcon/Furnace", Localisation.Get(term), fire < 0 ? null : Way.To(new RequireData(RequireType.Furnace, fire)), Gain: fire == 1 && furnace is not null ? OfHotFire(furnace) : "")];
+        List<Solution> ways = [new("ConstructionIcon/Furnace", Localisation.Get(term), fire < 0 ? null : Way.To(new RequireData(RequireType.Furnace, fire)),
+            Gain: fire == 1 && furnace is not null ? OfHotFire(furnace) : "")];
         if (state != FurnaceType.Off && !isMild && furnace is { Save.Lock: false } && furnace.Save.Tier < furnace.Entity.Tier.Count)
-            ways.Add(new("ConstructionIcon/Furnace", Localisation.Get("Upgrade x", BuildText.Name(furnace.Entity)), Way.To(Way.Tier(furnace)), "ExtraIcon/Upgrade", Gain: Localisation.Get("Cold/Lasting", Warmth.ShowTier(furnace.Save))));
+            ways.Add(new("ConstructionIcon/Furnace", Localisation.Get("Upgrade x", BuildText.Name(furnace.Entity)), Way.To(Way.Tier(furnace)), "ExtraIcon/Upgrade",
+                Gain: Localisation.Get("Cold/Lasting", Warmth.ShowTier(furnace.Save))));
         return ways;
     }
 
@@ -70,7 +72,10 @@ static class Solutions
         if (NextRoom.NearestHome is not { } home) yield break;
         var (machine, level, tier) = NextRoom.Of(home)!.Value;
         var name = BuildText.Name(home.Entity);
-        yield return new("Stat/Slot", tier > home.Save.Tier ? Localisation.Get("Missing/BedTier", name, tier + 1, level) : Localisation.Get("Missing/Bed", name, Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level), Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
+        yield return new("Stat/Slot", tier > home.Save.Tier
+            ? Localisation.Get("Missing/BedTier", name, tier + 1, level)
+            : Localisation.Get("Missing/Bed", name, Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level),
+            Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
     }
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
@@ -94,7 +99,8 @@ static class Solutions
 
     /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
     static Solution? ToWork(LootData loot) => MakersOf(loot) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(NextJob.HasRoom) is { } place
-        ? new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", place.Entity.Product!.Type.ToNameText()), Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: "Workers/Idle/Send") : null;
+        ? new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", place.Entity.Product!.Type.ToNameText()),
+            Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: "Workers/Idle/Send") : null;
 
     /// <summary>To a machine whose next level costs next to nothing: who is short of logs seldom thinks of the saw.</summary>
     static Solution? ToMachine(LootData loot)
@@ -104,13 +110,18 @@ static class Solutions
             if (maker is { Save: { Lock: false } save, UpgradeMachine: { } machines })
                 foreach (var machine in save.Machines.Keys)
                     if (Remedy.IsUnfinished(maker, machine) && !save.WaitsForTier(machine) && machines.GetConsume(machine)?.Data is MaterialData price && price.Value <= trifle * price.Save.Value)
-                        return new($"ConstructionIcon/{maker.Entity.Type}", Localisation.Get("Upgrade x", Localisation.Get($"Name_Machine/{maker.Entity.Type}_{machine}")), Way.To(Way.Machine(maker, machine)), "ExtraIcon/Upgrade");
+                        return new($"ConstructionIcon/{maker.Entity.Type}",
+                            Localisation.Get("Upgrade x", Localisation.Get($"Name_Machine/{maker.Entity.Type}_{machine}")),
+                            Way.To(Way.Machine(maker, machine)), "ExtraIcon/Upgrade");
         return null;
     }
 
     /// <summary>To whoever leads the workshop, as long as he can become better.</summary>
-    static Solution? ToLeader(LootData loot) => MakersOf(loot).Find(static maker => !maker.Save.Lock) is { Data.Hero: { HeroSave: { } save, HeroEntity: { } hero } } maker && !(save.IsReachedStarCapacity && save.IsReachedLevelCapacity)
-        ? new($"ConstructionIcon/{maker.Entity.Type}", Localisation.Get("Upgrade Hero Get More", Localisation.Get($"Hero_Name/{hero.Id}"), maker.Entity.Product!.Type.ToNameText()), Way.To(Way.Hero(maker)), Loot: new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()) : null;
+    static Solution? ToLeader(LootData loot) => MakersOf(loot).Find(static maker => !maker.Save.Lock) is { Data.Hero: { HeroSave: { } save, HeroEntity: { } hero } } maker
+        && !(save.IsReachedStarCapacity && save.IsReachedLevelCapacity)
+        ? new($"ConstructionIcon/{maker.Entity.Type}",
+            Localisation.Get("Upgrade Hero Get More", Localisation.Get($"Hero_Name/{hero.Id}"), maker.Entity.Product!.Type.ToNameText()), Way.To(Way.Hero(maker)),
+            Loot: new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()) : null;
 
     static List<Solution> Of(Remedy[] remedies) => [.. remedies.Select(static remedy => remedy.Find()).OfType<Solution>()];
 

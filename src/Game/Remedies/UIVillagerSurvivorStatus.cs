@@ -13,13 +13,16 @@ public sealed class UIVillagerSurvivorStatus : UIView
 
     public IReadOnlyList<UISurvivorStatusItemBase> Items => _items;
     /// <summary>Where the first way against the cold begins; none when nobody is cold.</summary>
-    public SceneObject? WayOutOfTheCold => IsShow && Array.Find(_items, static item => item is UISurvivorStatusItemCool { Object.Active: true })?.LstSolutionBase is [{ BtnGo: { Active: true } way }, ..] ? way : null;
+    public SceneObject? WayOutOfTheCold => IsShow
+        && Array.Find(_items, static item => item is UISurvivorStatusItemCool { Object.Active: true })?.LstSolutionBase is [{ BtnGo: { Active: true } way }, ..]
+        ? way : null;
 
     [Template("Views/UIVillagerSurvivorStatus")]
     static SceneObject Build()
     {
         var view = new UIVillagerSurvivorStatus { _items = [new UISurvivorStatusItemSick(), new UISurvivorStatusItemFood(), new UISurvivorStatusItemRest(), new UISurvivorStatusItemCool()] };
-        var popup = Kit.Popup(view, "SurvivorStatus/Title", Width, MaxHeight, Ui.Scroll(Ui.Column(Gap, [.. view._items.Append(view._well).Select(static item => item.Build())])).Fill().Keep(out view._scroll));
+        var popup = Kit.Popup(view, "SurvivorStatus/Title", Width, MaxHeight,
+            Ui.Scroll(Ui.Column(Gap, [.. view._items.Append(view._well).Select(static item => item.Build())])).Fill().Keep(out view._scroll));
         view._window = view._content.Find("Window")!;
         return popup;
     }
@@ -76,13 +79,17 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
     internal SceneObject Build()
     {
         SceneObject[] people = [.. Places.Select((x, place) => UIVillager.Build(out _sufferers[place], Person).At(Align.LowerCenter, x, Vignette.Ground + 26))];
-        SceneObject[] names = [.. Places.Select((x, place) => Ui.Picture("Kit/Label").Size(118, Tag).At(Align.LowerCenter, x, 16).With(Ui.Text("", 30).Set<Label>(static text => text.MinSize = 18).Keep(out _names[place]).Fill(8, 2)))];
+        SceneObject[] names = [.. Places.Select((x, place) => Ui.Picture("Kit/Label").Size(118, Tag).At(Align.LowerCenter, x, 16)
+            .With(Ui.Text("", 30).Set<Label>(static text => text.MinSize = 18).Keep(out _names[place]).Fill(8, 2)))];
         return new SceneObject(GetType().Name).Size(Width, Scene).Room().With(this).With(
             Vignette.Outside("Sleep", Width, Scene, [.. people, .. names,
                 Ui.Still("Kit/Speech", "Says").Size(Says, 236).At(Align.MiddleRight, -24, 4).With(Kit.Tail(-90, Align.MiddleLeft, 4),
                     PanelParts.Icon(Icon, 72).At(Align.UpperLeft, 26, -20),
-                    Ui.Text("", 58, ink: true).Keep(out _detail).Set<Label>(text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 30, Mood)).At(Align.UpperLeft, 114, -24).Size(Says - 140, 62),
-                    Ui.Text("", 34, ink: true).Keep(out _description).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Color) = (true, 28, TextAlign.Start, PanelParts.Soft)).Fill(26, 18, 26, 100))]).At(Align.UpperCenter),
+                    Ui.Text("", 58, ink: true).Keep(out _detail).Set<Label>(text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 30, Mood))
+                        .At(Align.UpperLeft, 114, -24).Size(Says - 140, 62),
+                    Ui.Text("", 34, ink: true).Keep(out _description)
+                        .Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Color) = (true, 28, TextAlign.Start, PanelParts.Soft))
+                        .Fill(26, 18, 26, 100))]).At(Align.UpperCenter),
             SolutionList.Build(out _ways, Width).At(Align.UpperCenter, 0, -Scene - Gap));
     }
 

@@ -6,7 +6,8 @@ public sealed class UIHelp : UIView
     static readonly IReadOnlyList<string> Pictures = ["Construction/Furnace/Lv1", "CommonIcon/Sick", "CommonIcon/Goods", "Chest/Wood", "Offer/FirstPurchase", "Sign/Tap"];
 
     /// <summary>What stands around those who answer; the outer pieces are seen in a wide window.</summary>
-    static readonly IReadOnlyList<(string Picture, float Size, float X)> Land = [("Pine0", 136, -770), ("Pine1", 112, -680), ("Crates", 76, -560), ("Bonfire", 92, -204), ("Barrels", 70, 530), ("Pine1", 118, 660), ("Pine0", 136, 756)];
+    static readonly IReadOnlyList<(string Picture, float Size, float X)> Land = [("Pine0", 136, -770), ("Pine1", 112, -680), ("Crates", 76, -560), ("Bonfire", 92, -204),
+        ("Barrels", 70, 530), ("Pine1", 118, 660), ("Pine0", 136, 756)];
 
     SceneObject _toFurnace = null!;
 
@@ -19,8 +20,12 @@ public sealed class UIHelp : UIView
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
         var cards = Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred }).Stretch(Align.UpperCenter, 100).With([.. Pictures.Select(view.Card)]);
         cards.Rect.AnchoredPosition = new(0, -Scene - Gap);
-        var scene = Vignette.Outside("Eat", 2 * Column + Gap, Scene, [.. Land.Select(static piece => Standing(Ui.Still("Land/" + piece.Picture).Set<Image>(static image => image.KeepsAspect = true).Size(piece.Size, piece.Size), piece.X)),
-            Standing(Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(-0.8f, 0.8f) } }, 0), -362), Standing(Vignette.Villager("0", "Warm", -0.85f, 0), -290), Standing(Vignette.Villager("1.1", "Wave", -0.85f, 0), -120),
+        var scene = Vignette.Outside("Eat", 2 * Column + Gap, Scene,
+            [.. Land.Select(static piece => Standing(Ui.Still("Land/" + piece.Picture).Set<Image>(static image => image.KeepsAspect = true)
+                .Size(piece.Size, piece.Size),
+                piece.X)),
+            Standing(Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(-0.8f, 0.8f) } }, 0), -362),
+            Standing(Vignette.Villager("0", "Warm", -0.85f, 0), -290), Standing(Vignette.Villager("1.1", "Wave", -0.85f, 0), -120),
             Ui.Still("Kit/Speech", "Says").Size(438, 84).With(Ui.Term("Help/Ask", 36, ink: true).Fill(20, 12, 20, 10), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleCenter, 170, 4)]);
         scene.With(new WhenWide(isWide => scene.Rect.Size = new(isWide ? 2 * Column + Gap : Column, Scene)));
         var popup = Kit.Popup(view, "Setting/Help", Column + 72, 0, scene.At(Align.UpperCenter), cards);

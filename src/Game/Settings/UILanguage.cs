@@ -25,7 +25,8 @@ public sealed class UILanguage : UIView
             if (NameOf(language) is not { } name) continue;
             var mask = Ui.Picture("Sign/Check").Set<Image>(sign => sign.Color = Color.Hex("#5FB548")).Size(64, 64).At(Align.MiddleRight, -24);
             itemRoot.With(Ui.Picture("Kit/Well", language.Name).Room(RowWidth, RowHeight).With(new Button { Clicked = () => Choose(language), Feedback = Feedback.Scale })
-                .With(PanelParts.Icon("Kit/Speech", 84).At(Align.MiddleLeft, 22).With(Ui.Text(language.Code.ToUpperInvariant(), 30, ink: true).Fill(10, 12, 10, 8)), Ui.Text(name, 42, ink: true).Fill(126, 8, 100, 8), mask));
+                .With(PanelParts.Icon("Kit/Speech", 84).At(Align.MiddleLeft, 22).With(Ui.Text(language.Code.ToUpperInvariant(), 30, ink: true).Fill(10, 12, 10, 8)),
+                    Ui.Text(name, 42, ink: true).Fill(126, 8, 100, 8), mask));
             items.Add((language, mask));
         }
     }

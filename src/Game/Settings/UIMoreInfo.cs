@@ -18,7 +18,8 @@ public sealed class UIMoreInfo : UIView
             Ui.Text("", 34, ink: true).Keep(out view._textVersion).At(Align.UpperCenter, 0, -Sight - 18).Size(Inner, 46),
             Words("MoreInfo/Privacy", 34).At(Align.UpperCenter, 0, -Sight - 72).Size(Inner - 20, 50),
             Words("MoreInfo/Makers", 25).Set<Label>(static text => text.Color = PanelParts.Soft).At(Align.UpperCenter, 0, -Sight - 142).Size(530, 72),
-            Words("Account/Delete", 28).Set<Label>(static text => (text.Color, text.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = static () => GameScene.Instance?.Show<UIDeleteAccount>() }).Named("Delete").At(Align.LowerCenter).Size(300, 56));
+            Words("Account/Delete", 28).Set<Label>(static text => (text.Color, text.TakesTaps) = (PanelParts.Soft, true))
+                .With(new Button { Clicked = static () => GameScene.Instance?.Show<UIDeleteAccount>() }).Named("Delete").At(Align.LowerCenter).Size(300, 56));
     }
 
     static SceneObject House(string building, float x, float scale)

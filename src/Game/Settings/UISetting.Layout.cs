@@ -9,11 +9,13 @@ partial class UISetting
     {
         var view = new UISetting();
         var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
-            Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
+            Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
+                .Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Band(view),
                 Profile(view),
                 Account(view), Cloud(view), Language(view),
-                More(Opening(view, "SettingIcon/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"), Opening(view, "SettingIcon/About", "Setting/MoreInfo", "UIMoreInfo")),
+                More(Opening(view, "SettingIcon/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode),
+                    Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"), Opening(view, "SettingIcon/About", "Setting/MoreInfo", "UIMoreInfo")),
                 Whole(view), Temperature(view),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
@@ -32,7 +34,9 @@ partial class UISetting
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
         return Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 532).With(
-            Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
+            Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart)
+                .With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)),
+                Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
             Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 26), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 26));
 
         static FigureGraphic Player(string who, string? look, string? tool)
@@ -56,7 +60,8 @@ partial class UISetting
     static SceneObject Whole(UISetting view)
     {
         var row = new UISettingFullScreen();
-        return Row(view, row, "SettingIcon/FullScreen", "Setting/FullScreen", Ui.Row(26, Ui.Text("F11", 34, ink: true).Set<Label>(static key => key.Color = PanelParts.Soft), Ui.Switch(false, row.OnToggle).Keep(out row._toggle)));
+        return Row(view, row, "SettingIcon/FullScreen", "Setting/FullScreen",
+            Ui.Row(26, Ui.Text("F11", 34, ink: true).Set<Label>(static key => key.Color = PanelParts.Soft), Ui.Switch(false, row.OnToggle).Keep(out row._toggle)));
     }
 
     static SceneObject Temperature(UISetting view)
@@ -82,15 +87,19 @@ partial class UISetting
         settings._settingItems.Add(row);
         return Ground().Named("Profile").With(row).Set<LayoutElement>(static room => room.PreferredHeight = height).With(
             PlayerPicture.Build(face, out row._picture).At(Align.MiddleLeft, 18, 2),
-            Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 26, false)).Keep(out row.txtName).At(Align.UpperLeft, right, -14).Size(530, 60),
-            Ui.Text("", 30, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 26, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, right, -72).Size(530, 42),
-            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 256).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 256).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
+            Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 26, false)).Keep(out row.txtName)
+                .At(Align.UpperLeft, right, -14).Size(530, 60),
+            Ui.Text("", 30, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 26, PanelParts.Soft))
+                .Keep(out row._powerText).At(Align.UpperLeft, right, -72).Size(530, 42),
+            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 256).Named("Name"),
+                Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 256).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
     }
 
     static SceneObject Account(UISetting view)
     {
         var row = new UISignIn();
-        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.Badge().Keep(out row._objFirstLoginNotifi));
+        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190)
+            .With(Kit.Badge().Keep(out row._objFirstLoginNotifi));
         var made = Row(view, row, "SettingIcon/Account", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;

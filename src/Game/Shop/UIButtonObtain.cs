@@ -93,9 +93,11 @@ static partial class Kit
     public static SceneObject Obtain(out UIButtonObtain button, float width = 260, string color = "Green", bool isQuiet = false)
     {
         var size = color.IndexOf('_') is var cut and >= 0 ? color[cut..] : "";
-        var taker = button = new UIButtonObtain { _isQuiet = isQuiet, _spActive = Sprites.Find($"Kit/Button_{color}"), _spScene = Gives(true, size), _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
+        var taker = button = new UIButtonObtain { _isQuiet = isQuiet, _spActive = Sprites.Find($"Kit/Button_{color}"), _spScene = Gives(true, size),
+            _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
         var face = Ui.Box("Face").With(
-            Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Keep(out taker._text).Set<Label>(label => (label.MinSize, taker._rim) = (20, (label.Outline, label.Drop))).Fill(16, 14, 16, 6),
+            Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Keep(out taker._text)
+                .Set<Label>(label => (label.MinSize, taker._rim) = (20, (label.Outline, label.Drop))).Fill(16, 14, 16, 6),
             Ui.Picture("Sign/Ad").Keep(out taker._scene).At(Align.MiddleLeft, 18, 5).Size(44, 44));
         return Ui.Button(color, face, taker.OnClick, width).Set<Image>(image => taker._ground = image).With(taker);
     }

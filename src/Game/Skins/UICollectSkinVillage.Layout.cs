@@ -38,10 +38,13 @@ partial class UICollectSkinVillage
 
     static SceneObject Stage(UICollectSkinVillage view)
     {
-        var scene = new SceneObject("Scene").Size(StageWidth, 1200).With(Vignette.Square(StageWidth, 1200), Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AB0")).Size(900, 900).At(Align.LowerCenter, 0, 60),
+        var scene = new SceneObject("Scene").Size(StageWidth, 1200)
+            .With(Vignette.Square(StageWidth, 1200), Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AB0")).Size(900, 900)
+                .At(Align.LowerCenter, 0, 60),
             Figure(out view._figure, Large).At(Align.LowerCenter, 0, 210));
         var name = Ui.Text("", 54).Keep(out view._txtName).Set<Label>(static name => name.MinSize = 32).Size(StageWidth - 60, 66);
-        var told = Ui.Picture("Kit/Recipe", "Told").Size(StageWidth - 50, 156).With(Ui.Text("", 34, ink: true).Keep(out view._txtTold).Set<Label>(static told => (told.Wrap, told.MinSize) = (true, 26)).Fill(22, 12, 22, 12));
+        var told = Ui.Picture("Kit/Recipe", "Told").Size(StageWidth - 50, 156)
+            .With(Ui.Text("", 34, ink: true).Keep(out view._txtTold).Set<Label>(static told => (told.Wrap, told.MinSize) = (true, 26)).Fill(22, 12, 22, 12));
         return Ui.Picture("Kit/Well_Deep", "Stage").With(new WhenWide(isWide =>
         {
             // In a narrow window he stands beside what is told of him.

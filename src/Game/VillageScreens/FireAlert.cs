@@ -51,9 +51,11 @@ public sealed class FireAlert : MonoEntity
         var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
-        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes && !(IsWorthMore(furnace) && furnace.Minutes() > 1);
+        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes
+            && !(IsWorthMore(furnace) && furnace.Minutes() > 1);
         _shortage = furnace != null && !isOut && !isHungry ? Shortage(furnace!) : null;
-        _isFreezing = furnace != null && _shortage is null && save.State == FurnaceType.Normal && DataManager.Save.Tutorial is { CurTut: 0 } lessons && lessons.Has(Lesson.ColdEvening) && IsWorthMore(furnace) && furnace.Minutes(FurnaceType.Boost) >= StormMinutes;
+        _isFreezing = furnace != null && _shortage is null && save.State == FurnaceType.Normal && DataManager.Save.Tutorial is { CurTut: 0 } lessons
+            && lessons.Has(Lesson.ColdEvening) && IsWorthMore(furnace) && furnace.Minutes(FurnaceType.Boost) >= StormMinutes;
         Notice.Show(Object, _plate, isOut || isHungry || _isFreezing || _shortage is not null);
         if (!_plate.Active) return;
         if (_shortage is not null)
@@ -65,7 +67,9 @@ public sealed class FireAlert : MonoEntity
         if (_isFreezing)
         {
             (_icon.Sprite, _act.Active) = (Sprites.Find("Furnace", "Boost"), true);
-            (_text.Text, _does.Text) = (Localisation.Get("Fire/Freezing", Warmth.Share(ProfitAt(furnace!, FurnaceType.Normal)), Warmth.Show(furnace!.WarmthAt(FurnaceType.Boost))), Localisation.Get("Fires/Boost"));
+            (_text.Text, _does.Text) = (Localisation.Get("Fire/Freezing", Warmth.Share(ProfitAt(furnace!, FurnaceType.Normal)),
+                Warmth.Show(furnace!.WarmthAt(FurnaceType.Boost))),
+                Localisation.Get("Fires/Boost"));
             return;
         }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
@@ -84,11 +88,13 @@ public sealed class FireAlert : MonoEntity
     static double ProfitAt(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
 
     /// <summary>A storm is soon over, and who sleeps makes nothing anyway.</summary>
-    bool IsWorthMore(FurnaceConstruction furnace) => _storm.Phase >= 0 && DataManager.Save.TimeModel.Model is not { State: StateType.Sleep } && ProfitAt(furnace, FurnaceType.Boost) - ProfitAt(furnace, FurnaceType.Normal) >= Much;
+    bool IsWorthMore(FurnaceConstruction furnace) => _storm.Phase >= 0 && DataManager.Save.TimeModel.Model is not { State: StateType.Sleep }
+        && ProfitAt(furnace, FurnaceType.Boost) - ProfitAt(furnace, FurnaceType.Normal) >= Much;
 
     /// <summary>Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before.</summary>
     static FuelShortage? Shortage(FurnaceConstruction furnace) =>
-        DataManager.Save is { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire } && FuelShortage.Find(furnace.BurntInAMinute(fire), DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
+        DataManager.Save is { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire }
+            && FuelShortage.Find(furnace.BurntInAMinute(fire), DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
         && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || NextJob.CanStaff(shortage.Maker)) ? shortage : null;
 
     static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();

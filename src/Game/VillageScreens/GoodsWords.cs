@@ -46,7 +46,8 @@ static class GoodsPace
     }
 
     /// <summary>Nothing comes in there at this hour.</summary>
-    public static bool IsAtRest(BaseConstruction building) => building.Entity.Product is not null && DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0;
+    public static bool IsAtRest(BaseConstruction building) => building.Entity.Product is not null
+        && DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0;
 
     /// <summary>When people make what is told, while they eat or sleep.</summary>
     public static string AtRest(StateType now) => now == StateType.Sleep ? "Machine/ByDay" : "Machine/AtWork";
@@ -63,7 +64,9 @@ static class GoodsUse
     public static string Of(MaterialType good)
     {
         var buildings = SOConstruction.Instance!.All.OrderBy(static building => building.Save.Lock).ToArray();
-        var made = buildings.Where(building => building.Entity.Product is { } product && DataManager.Base.Material.Get(product.Type).Source.Exists(part => part.Type == good)).Select(static building => building.Entity.Product!.Type.ToNameText());
+        var made = buildings.Where(building => building.Entity.Product is { } product
+            && DataManager.Base.Material.Get(product.Type).Source.Exists(part => part.Type == good))
+            .Select(static building => building.Entity.Product!.Type.ToNameText());
         var paid = buildings.Where(building => Prices(building).Any(price => price.Type == good)).Select(static building => Localisation.Get($"Name_Construction/{building.Entity.Type}"));
         return string.Join('\n', new[] { List("Goods/Makes", made), List("Goods/Pays", paid) }.Where(static line => line != ""));
     }

@@ -22,7 +22,8 @@ static class Notice
     public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
     {
         plate = Plate(out icon, out text, Answer + 20).With(new HushesSigns { OnlyButtons = true });
-        plate.With(Ui.Button(color, Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, Answer).Named(name).Keep(out button).At(Align.MiddleRight, -10));
+        plate.With(Ui.Button(color, Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, Answer).Named(name)
+            .Keep(out button).At(Align.MiddleRight, -10));
         plate.Active = false;
         return new SceneObject(owner.GetType().Name).Size(0, 0).With(owner).With(plate);
     }
@@ -30,7 +31,8 @@ static class Notice
     /// <summary>The ground of a line, with its picture and its words.</summary>
     public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(new CoversSigns()).With(
         Ui.Picture("Sign/Snow", "Icon").Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).Size(Icon, Icon).At(Align.MiddleLeft, 18),
-        Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Beside, 4, right, 4));
+        Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
+            .Keep(out text).Fill(Beside, 4, right, 4));
 
     /// <summary>Whether a line above has something to say: this one waits until that is read.</summary>
     public static bool IsBehind(SceneObject line)

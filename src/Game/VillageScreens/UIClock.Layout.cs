@@ -32,7 +32,8 @@ partial class UIClock
             Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Gold), Plate(Dial + 12, Ink), Plate(Dial, Paper), view.timeStages, Present(view),
             Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
             new SceneObject("Hand").Size(0, 0).Keep(out view._hand).At(Align.MiddleCenter).With(
-                Plate(Sun, Ink).At(Align.MiddleCenter, 0, Orbit).With(Plate(Sun - 12, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(48, 48).Keep(out view._sunSign).At(Align.MiddleCenter))));
+                Plate(Sun, Ink).At(Align.MiddleCenter, 0, Orbit)
+                    .With(Plate(Sun - 12, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(48, 48).Keep(out view._sunSign).At(Align.MiddleCenter))));
         for (var hour = 0; hour < 24; hour += HoursApart)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(UIClock.AngleOf(hour * 60)));
@@ -69,7 +70,8 @@ partial class UIClock
     static SceneObject Now(UIClock view)
     {
         SceneObject Person(int i, float x, int side) => view._people[i].Build(1.5f, side).At(Align.LowerCenter, x, Vignette.Ground);
-        var scene = Scene(Column, View, 1.22f, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44), Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
+        var scene = Scene(Column, View, 1.22f, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44),
+            Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, 0, -20).Size(Column - 60, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, 0, -98).Size(Column - 60, 54),
             Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperRight, -20, -20));
         // The moon stands on the left, beside the words.
@@ -84,7 +86,8 @@ partial class UIClock
     static SceneObject Tonight(UIClock view)
     {
         var night = Scene((Column - Gap) / 2, Card, 0.7f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
-            Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 40).Keep(out view.txtNightTimeTempMod).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
+            Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64),
+            Ui.Text("", 40).Keep(out view.txtNightTimeTempMod).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
         // The moon would shine through the words.
         sky.Object.At(Align.LowerCenter, 94, -10);
         return night;

@@ -148,7 +148,8 @@ sealed class Dweller
         _who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(side * size, size) } };
         _bed = WorkerRows.Bed(out _head).At(Align.LowerCenter);
         _bed.Transform.LocalScale = new Vector3(size);
-        return Place = new SceneObject("Dweller").Size(10, 10).With(PanelParts.Icon("Land/Stump", 92 * size).Set<Image>(static stump => stump.TakesTaps = false).Keep(out _seat).At(Align.LowerCenter, 0, -30 * size),
+        return Place = new SceneObject("Dweller").Size(10, 10)
+            .With(PanelParts.Icon("Land/Stump", 92 * size).Set<Image>(static stump => stump.TakesTaps = false).Keep(out _seat).At(Align.LowerCenter, 0, -30 * size),
             _bed, new SceneObject("Who").Size(10, 10).With(_who).At(Align.LowerCenter));
     }
 

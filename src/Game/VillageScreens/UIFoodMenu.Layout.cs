@@ -23,14 +23,17 @@ partial class UIFoodMenu
                 Ui.Still("Room/Kitchen").Fill(),
                 UIHero.Build(out view._cook, 1).At(Align.LowerCenter, 0, 108),
                 Ui.Still("Room/Table").Stretch(Align.LowerCenter, Table),
-                Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says).With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
+                Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says)
+                    .With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
                     Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 30, -22)).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
             Ui.Row(Gap, cards).At(Align.UpperCenter, 0, Stand + Dish - Kitchen),
             // The cook's way runs along below the meals.
             Ui.Bar("Green", width, small: true).Keep(out view._slider).At(Align.UpperCenter, 0, -foot - 20),
             Ui.Box("Cook").Keep(out view._foot).With(hero.At(Align.UpperLeft, 0, -foot - Below),
-            Ui.Text("", 34, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).At(Align.UpperRight, -12, -foot - Below).Size(rest - 24, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
-            Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8)));
+            Ui.Text("", 34, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).At(Align.UpperRight, -12, -foot - Below)
+                .Size(rest - 24, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
+            Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6),
+                view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8)));
     }
 
     /// <summary>The dish on the table, and below it for how long it fills. Today's lies before a ribbon.</summary>
@@ -46,13 +49,16 @@ partial class UIFoodMenu
             meal._ground.Object.Stretch(Align.LowerCenter, told).Rect.AnchoredPosition = new(0, Told - told);
         };
         return new SceneObject(type.ToString()).Size(Card, height)
-            .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
+            .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal,
+                new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Picture("Food/0").Set<Image>(static dish => dish.KeepsAspect = true).Keep(out meal._mealIcon).Size(Card - 50, Dish).At(Align.UpperCenter),
             Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(68, 68).At(Align.UpperRight, -22, 30 - Dish),
-            Ui.Still("Kit/Ribbon_Yellow", "Served").Keep(out meal._ribbon).Size(Card - 30, 92).At(Align.LowerCenter, 0, Told + Gap + 10).With(Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out meal._txtServed).Fill(44, 22, 44, 8)),
+            Ui.Still("Kit/Ribbon_Yellow", "Served").Keep(out meal._ribbon).Size(Card - 30, 92).At(Align.LowerCenter, 0, Told + Gap + 10)
+                .With(Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out meal._txtServed).Fill(44, 22, 44, 8)),
             Ui.Still("Kit/Well_On", "Told").Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
                 Ui.Term(type.ToString(), 42, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(Card - 24, 52),
-                Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Better)).At(Align.UpperCenter, 0, -64).Size(Card - 30, 44),
+                Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Better))
+                    .At(Align.UpperCenter, 0, -64).Size(Card - 30, 44),
                 Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 12).Size(Card - 30, 70),
                 Ui.Still("Kit/Next").Size(28, 34).At(Align.MiddleLeft, -23).Set<SceneObject>(next => next.Active = type > MealType.SimpleMeal)));
     }

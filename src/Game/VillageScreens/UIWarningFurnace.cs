@@ -24,5 +24,6 @@ public sealed class UIWarningFurnace : UIWarning
 
     /// <summary>Two people at a fire.</summary>
     static SceneObject AtFire(string state, string fire) => Ui.Picture($"AtFire/{state}").Size(430, 215).Room().With(
-        PanelParts.Icon($"Furnace/{fire}Item", 138).At(Align.LowerCenter, 0, 12), PanelParts.Icon($"AtFire/{state}0", 158).At(Align.LowerCenter, -138, 8), PanelParts.Icon($"AtFire/{state}1", 158).At(Align.LowerCenter, 138, 8));
+        PanelParts.Icon($"Furnace/{fire}Item", 138).At(Align.LowerCenter, 0, 12), PanelParts.Icon($"AtFire/{state}0", 158).At(Align.LowerCenter, -138, 8),
+        PanelParts.Icon($"AtFire/{state}1", 158).At(Align.LowerCenter, 138, 8));
 }

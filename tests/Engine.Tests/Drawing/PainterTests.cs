@@ -143,7 +143,8 @@ public sealed class PainterTests
         for (var i = 0; i < 60; i++)
         {
             painter.Transform = Matrix3x2.CreateScale(0.5f + i % 7 * 0.4f) * Matrix3x2.CreateRotation(i * 0.3f) * Matrix3x2.CreateTranslation(80 + i % 10 * 100, 200 + i / 10 * 130);
-            painter.Effect = (i % 5) switch { 1 => Effect.Greyed, 2 => Effect.None with { FlashAmount = 0.5f, Flash = Color.Hex("#FF0000") }, 3 => Effect.None with { Shine = 0.4f }, _ => Effect.None };
+            painter.Effect = (i % 5) switch { 1 => Effect.Greyed, 2 => Effect.None with { FlashAmount = 0.5f, Flash = Color.Hex("#FF0000") },
+                3 => Effect.None with { Shine = 0.4f }, _ => Effect.None };
             painter.Draw(_tile, i % 3 == 0 ? new Color(1, 0.8f, 0.6f, 0.7f) : Color.White);
         }
         (painter.Transform, painter.Effect) = (Matrix3x2.Identity, Effect.None);

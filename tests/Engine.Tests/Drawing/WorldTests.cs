@@ -60,7 +60,8 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void What_lies_apart_is_covered_by_those_who_stand_behind_its_group()
     {
-        var glow = new SceneObject("Glow") { Transform = { LocalPosition = new Vector3(0, 1, 0) }, Components = { new SpriteRenderer { Sprite = Square(Red).Get<SpriteRenderer>()!.Sprite, Color = Red, Order = -1, IsApart = true } } };
+        var glow = new SceneObject("Glow") { Transform = { LocalPosition = new Vector3(0, 1, 0) },
+            Components = { new SpriteRenderer { Sprite = Square(Red).Get<SpriteRenderer>()!.Sprite, Color = Red, Order = -1, IsApart = true } } };
         var tree = Scenes.Active.Add(new SceneObject("Tree") { Components = { new SortingGroup() }, Children = { glow } });
         TestArt.Same(Red, Seen(0, 1.5f));
         Scenes.Active.Add(Square(Green, 0, 1));

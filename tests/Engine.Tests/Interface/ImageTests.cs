@@ -29,7 +29,8 @@ public sealed class ImageTests : IDisposable
     /// <summary>Which points of a 100 x 100 picture in the lower left corner are drawn: rows from the top, a dot where nothing is.</summary>
     static string Look(Image image)
     {
-        var canvas = new SceneObject { Components = { new Canvas() }, Children = { new SceneObject { Rect = { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(100, 100) }, Components = { image } } } };
+        var canvas = new SceneObject { Components = { new Canvas() },
+            Children = { new SceneObject { Rect = { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(100, 100) }, Components = { image } } } };
         Scenes.Active.Add(canvas);
         using var painter = new SkiaPainter();
         DrawList.Shared.Draw(painter, Matrix3x2.Identity, Painter.Area, static _ => { });

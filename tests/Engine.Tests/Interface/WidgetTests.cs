@@ -177,7 +177,9 @@ public sealed class WidgetTests : Screen
     {
         var column = Box(0, 0, 500, 1900, new GridLayout { Cell = new(40, 40) }, new Image());
         for (var i = 0; i < 200; i++)
-            column.Children.Add(new SceneObject { Components = { new Image(), new Button(), new RowLayout { ExpandsWidth = true, ExpandsHeight = true }, new CanvasGroup() }, Children = { new SceneObject { Components = { new Image() } } } });
+            column.Children.Add(new SceneObject { Components = { new Image(), new Button(), new RowLayout { ExpandsWidth = true, ExpandsHeight = true },
+                new CanvasGroup() },
+                Children = { new SceneObject { Components = { new Image() } } } });
         Root.Children.Add(column);
         var painter = new NoPainter();
         Game.Present += () => DrawList.Shared.Draw(painter, Matrix3x2.Identity, Painter.Area, static _ => { });

@@ -49,7 +49,8 @@ public sealed class PreferencesKillTests
     /// <summary>The last number that the process said was stored.</summary>
     static int WriteAndKill(string folder, int milliseconds)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", ["exec", typeof(Program).Assembly.Location, "write-preferences", folder])
+        using var process = Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet",
+            ["exec", typeof(Program).Assembly.Location, "write-preferences", folder])
         {
             RedirectStandardOutput = true,
         })!;

@@ -13,7 +13,8 @@ public class MessageTests
         village.Run.Run(1);
         // A finished building is looked at first.
         ToastMotion.PraiseFrom = Time.Now + 2;
-        ToastMotion[] all = [.. new[] { "Task done: Canteen: upgrade the Big Pot to level 10", "Task done: Build Cottage 3", "Cottage 3 is ready!" }.Select(words => scene.View<UIToast>()!.Show(words, ToastType.MissionComplete)!._motion)];
+        ToastMotion[] all = [.. new[] { "Task done: Canteen: upgrade the Big Pot to level 10", "Task done: Build Cottage 3",
+            "Cottage 3 is ready!" }.Select(words => scene.View<UIToast>()!.Show(words, ToastType.MissionComplete)!._motion)];
         all[0].StandAside(static () => true);
         all[1].StandAside(static () => true);
         village.Run.Run(2.5);
@@ -29,7 +30,8 @@ public class MessageTests
         using var village = new Village();
         Screen.Window = new PlayArea(width, height).Window;
         var scene = GameScene.Instance!;
-        foreach (var open in new Func<UIView?>[] { () => scene.Show<UISetting>(), () => scene.Show<UIClock>(), () => scene.Show<UIMissionNormal>(), () => scene.Show<UIHeroCollectionNormal>(), () => scene.Show<UIResourceStatistic>() })
+        foreach (var open in new Func<UIView?>[] { () => scene.Show<UISetting>(), () => scene.Show<UIClock>(), () => scene.Show<UIMissionNormal>(),
+            () => scene.Show<UIHeroCollectionNormal>(), () => scene.Show<UIResourceStatistic>() })
         {
             // It comes first, and has to make room.
             var message = scene.View<UIToast>()!.ShowI2("Not Enough Materials")!;

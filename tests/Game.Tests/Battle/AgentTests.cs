@@ -37,7 +37,9 @@ public sealed class AgentTests : IDisposable
     public void Borrowed_time_runs_out_once()
     {
         var ends = 0;
-        Scenes.Active.Add(new SceneObject("Guest") { Components = { new LifeTimeAgent { LifeTime = 0.5f, _onEndLifeTime = () => ends++, _endLifeTimeState = typeof(AgentEndState) }, new StateMachine { _initStateType = typeof(AgentIdleState) }, new AgentIdleState(), new AgentEndState() } });
+        Scenes.Active.Add(new SceneObject("Guest") { Components = { new LifeTimeAgent { LifeTime = 0.5f, _onEndLifeTime = () => ends++,
+            _endLifeTimeState = typeof(AgentEndState) },
+            new StateMachine { _initStateType = typeof(AgentIdleState) }, new AgentIdleState(), new AgentEndState() } });
         _game.Run(0.4);
         Assert.Equal(0, ends);
         _game.Run(2);

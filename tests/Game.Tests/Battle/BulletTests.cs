@@ -64,7 +64,8 @@ public sealed class BulletTests : IDisposable
     public void A_bent_boomerang_flies_its_range_and_comes_back(DirectionCurve side, float aside)
     {
         var returned = 0;
-        var flight = Shoot(new Bullet2D { _maxDistance = 100, _targetNumber = 0 }, new MoveBomerangeCurveToRange { _speed = 1, _range = 6, _rangeCurve = 2, _directionCurve = side, _isReturn = true, _onReturnDone = () => returned++ });
+        var flight = Shoot(new Bullet2D { _maxDistance = 100, _targetNumber = 0 },
+            new MoveBomerangeCurveToRange { _speed = 1, _range = 6, _rangeCurve = 2, _directionCurve = side, _isReturn = true, _onReturnDone = () => returned++ });
         Assert.Equal((new Vector3(2, 0, 0), new Vector3(-1, aside, 0)), (flight._posEnd, flight._posMidCurve));
         _game.Run(1.5);
         Assert.Equal(0, returned);
@@ -112,7 +113,8 @@ public sealed class BulletTests : IDisposable
         _shooter.TargetFinder.SetAgentTarget(enemies[0]);
         var (dealer, ended) = (new DamageDealer { _isInitializeDamage = false }, false);
         dealer.Damage.DamageSource.Value = 10;
-        Shoot(new Bullet2D { _maxDistance = 100, _targetNumber = 3 }, new ChainLightningMovement { _damageDealer = dealer, _aoeRange = 4, _chainAttackPeriod = 0.3f, _onComplete = () => ended = true });
+        Shoot(new Bullet2D { _maxDistance = 100, _targetNumber = 3 },
+            new ChainLightningMovement { _damageDealer = dealer, _aoeRange = 4, _chainAttackPeriod = 0.3f, _onComplete = () => ended = true });
         Assert.Equal(1, Struck(enemies));
         _game.Run(0.35);
         Assert.Equal((2, false), (Struck(enemies), ended));
@@ -127,7 +129,9 @@ public sealed class BulletTests : IDisposable
         var chain = new BulletChainBehaviour
         {
             _range = 4,
-            _bulletTemplate = new Template("Next", () => new SceneObject { Components = { new Bullet2D { _maxDistance = 20, _targetNumber = 2 }, new MoveStraightDirection { _speed = 20 }, new CircleCollider { Radius = 0.2f, IsFast = true } } }),
+            _bulletTemplate = new Template("Next",
+                () => new SceneObject { Components = { new Bullet2D { _maxDistance = 20, _targetNumber = 2 }, new MoveStraightDirection { _speed = 20 },
+                    new CircleCollider { Radius = 0.2f, IsFast = true } } }),
         };
         // Out of the way of the first one.
         enemies[2].Transform.Position = new(-1, 3, 0);

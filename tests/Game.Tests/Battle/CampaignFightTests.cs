@@ -252,7 +252,8 @@ public sealed class CampaignFightTests
         fight.Select(2);
         Action[] moments =
         [
-            static () => { }, () => fight.Run.Frame(), () => fight.Run.Run(0.3), () => fight.Run.Run(2), Decide, Win, () => { Win(); fight.Run.Frame(); }, () => { Win(); fight.Run.Run(0.1); }, () => { Win(); fight.Run.Run(0.5); },
+            static () => { }, () => fight.Run.Frame(), () => fight.Run.Run(0.3), () => fight.Run.Run(2), Decide, Win, () => { Win(); fight.Run.Frame(); },
+            () => { Win(); fight.Run.Run(0.1); }, () => { Win(); fight.Run.Run(0.5); },
         ];
         void Decide() => fight.Run.RunUntil(static () => !CampaignFight.Scene.IsBattle, 60);
         void Win() => fight.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIBattleWin>(), 60);

@@ -786,7 +786,8 @@ public sealed class CampaignScreenTests : IDisposable
         cards.Object.GetAllInChildren<UIMainPreSelectHeroItem>().First(card => card.Row?.HeroId == sent).OnClickItem();
         _run.Run(1);
         Assert.Equal("Battle/TapToSend", cards._txtHow.Key);
-        Assert.Contains(cards.Object.GetAllInChildren<UIMainPreSelectHeroItem>(), card => card.Row!.HeroId != sent && !card.IsSelectedHero() && LessonRoom.Seen(card.Object).Overlaps(LessonRoom.Seen(cards._scrollRect.Object)));
+        Assert.Contains(cards.Object.GetAllInChildren<UIMainPreSelectHeroItem>(),
+            card => card.Row!.HeroId != sent && !card.IsSelectedHero() && LessonRoom.Seen(card.Object).Overlaps(LessonRoom.Seen(cards._scrollRect.Object)));
     }
 
     [Fact]
@@ -821,7 +822,8 @@ public sealed class CampaignScreenTests : IDisposable
     {
         OpenLineup(level: 30);
         Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
-        static HeroSave? Friend(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero)).FirstOrDefault(static hero => hero?.Entity.Craft > 0);
+        static HeroSave? Friend(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>()
+            .Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero)).FirstOrDefault(static hero => hero?.Entity.Craft > 0);
         var fight = DataManager.Base.BattleMap.Map.List.First(static fight => Friend(fight) is not null);
         var friend = Friend(fight)!;
         (friend.IsUnlocked, friend.Fragment, Save.BattleMap.Level) = (true, friend.Entity.Craft - 1, fight.Level);
@@ -841,7 +843,9 @@ public sealed class CampaignScreenTests : IDisposable
     public void Whose_next_star_is_ready_is_found_from_the_victory()
     {
         OpenLineup(level: 30);
-        static HeroSave? Fighter(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero)).FirstOrDefault(static hero => hero is { Entity.Craft: 0 } && DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero.Id));
+        static HeroSave? Fighter(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>()
+            .Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero))
+            .FirstOrDefault(static hero => hero is { Entity.Craft: 0 } && DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero.Id));
         var fight = DataManager.Base.BattleMap.Map.List.First(static fight => Fighter(fight) is not null);
         var hero = Fighter(fight)!;
         (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level, Save.BattleMap.Level) = (true, true, 1e4, 30, fight.Level);

@@ -110,7 +110,8 @@ public sealed class FightPictureTests
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
-        var (hero, friend, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, caster, new(-2, 0)), TrialLineup.Add(fight, TrialFight.Ours, 2, new(-3, 2)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0)));
+        var (hero, friend, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, caster, new(-2, 0)), TrialLineup.Add(fight, TrialFight.Ours, 2, new(-3, 2)),
+            TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0)));
         fight.Begin();
         foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
         friend.HealthEngine.CurrentHealth *= 0.5f;

@@ -18,7 +18,8 @@ public sealed class FormationTests
         using var fight = new CampaignFight(0, [.. Enumerable.Range(0, 14)]);
         var random = new Random(luck);
         foreach (var hero in CampaignFight.Save.HeroNormal.Dictionary.Values) hero.Level = random.Next(40);
-        foreach (var piece in Enumerable.Range(0, 14).Where(_ => random.Next(2) == 0).SelectMany(static hero => DataManager.Base.Gear.Gear.Values.Where(piece => piece.Role == Row(hero).Role).Select(piece => (hero, piece.GearId))))
+        foreach (var piece in Enumerable.Range(0, 14).Where(_ => random.Next(2) == 0)
+            .SelectMany(static hero => DataManager.Base.Gear.Gear.Values.Where(piece => piece.Role == Row(hero).Role).Select(piece => (hero, piece.GearId))))
         {
             CampaignFight.Save.Gear.CollectGear(new GearData { Id = piece.GearId, Rarity = GearRarity.Epic, Value = 1 });
             Assets.Get<SOWardrobe>().PutOnBest(Assets.Get<SOHero>().Get(piece.hero)!);

@@ -54,7 +54,8 @@ public sealed class GreatBlowTests
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
-        var (boss, other, hero) = (TrialLineup.Add(fight, TrialFight.Theirs, Landlord, new(4, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4001, new(2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 2, new(-4, 0)));
+        var (boss, other, hero) = (TrialLineup.Add(fight, TrialFight.Theirs, Landlord, new(4, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4001, new(2, 1)),
+            TrialLineup.Add(fight, TrialFight.Ours, 2, new(-4, 0)));
         RaiseWeapon(game, fight, boss);
         game.Run(after);
         (isBoss ? boss : other).StatusEngine.AddStatus(hero, SkillStatuses.Find(2, status));

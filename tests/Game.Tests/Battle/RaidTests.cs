@@ -234,7 +234,8 @@ public sealed class RaidTests : IDisposable
         _run.Kill();
         _run = GameRun.Start(_folder.Path, scene: SceneNames.BossRaid);
         _run.Run(1);
-        Assert.Equal((0, 0, -1, tickets, 3), (Save.BossRaid.Wave, Save.BossRaid.Map, Save.BossRaid.MapSuccess, Tickets, Raid.TeamManager.GetTeam(0).Allies.Count(static one => one.HasTag(Tagger.Hero))));
+        Assert.Equal((0, 0, -1, tickets, 3),
+            (Save.BossRaid.Wave, Save.BossRaid.Map, Save.BossRaid.MapSuccess, Tickets, Raid.TeamManager.GetTeam(0).Allies.Count(static one => one.HasTag(Tagger.Hero))));
     }
 
     [Fact]

@@ -21,7 +21,9 @@ public sealed class SkillCasterTests : IDisposable
     static SkillCaster Caster(params Skill[] skills)
     {
         var caster = new SkillCaster();
-        Scenes.Active.Add(new SceneObject { Components = { new Agent(), new TaskRunner() }, Children = { new SceneObject { Components = { caster }, Children = { skills.Select(skill => skill.Object ?? new SceneObject { Components = { skill } }) } } } });
+        Scenes.Active.Add(new SceneObject { Components = { new Agent(), new TaskRunner() },
+            Children = { new SceneObject { Components = { caster },
+                Children = { skills.Select(skill => skill.Object ?? new SceneObject { Components = { skill } }) } } } });
         return caster;
     }
 

@@ -103,7 +103,8 @@ public sealed class SkillShapeTests
         {
             Components =
             {
-                agent, new CapsuleCollider { Size = new Vector2(0.8f, 1.6f), Offset = new(0, 0.8f) }, new Identifier { Tagger = new(isOurs ? "Hero" : "Enemy") }, new Health(), new Stats(), new DamageCalculator(),
+                agent, new CapsuleCollider { Size = new Vector2(0.8f, 1.6f), Offset = new(0, 0.8f) }, new Identifier { Tagger = new(isOurs ? "Hero" : "Enemy") },
+                new Health(), new Stats(), new DamageCalculator(),
                 new TargetFinder { _startQuery = typeof(NearestTargetQuery) }, new NearestTargetQuery(), new TaskRunner(), new Status(), new SkeletalAnimation { _figure = figure },
                 new Movement { _initDirection = new Vector3(isOurs ? 1 : -1, 0, 0) },
                 new StateMachine { _initStateType = typeof(AgentIdleState) }, new AgentIdleState(),

@@ -122,7 +122,8 @@ public sealed class SkillTaskTests : IDisposable
     {
         Agent[] enemies = [PlainFighter.Add(_fight, TrialFight.Theirs, new(4, 0)), PlainFighter.Add(_fight, TrialFight.Theirs, new(2, 0))];
         var skill = new MultiSlashTask { _id = 0, _targetNumber = number };
-        _caster.Object.Children.Add(new SceneObject { Components = { skill, new TaskExecutor() }, Children = { new SceneObject { Components = { new MeleeTask { _animationName = "", _damageDealer = Dealer() } } } } });
+        _caster.Object.Children.Add(new SceneObject { Components = { skill, new TaskExecutor() },
+            Children = { new SceneObject { Components = { new MeleeTask { _animationName = "", _damageDealer = Dealer() } } } } });
         skill.Init(_caster);
         skill.Cast();
         _game.Run(0.12, 0.02);
@@ -137,7 +138,8 @@ public sealed class SkillTaskTests : IDisposable
     {
         Agent[] enemies = [.. Enumerable.Range(0, 6).Select(i => PlainFighter.Add(_fight, TrialFight.Theirs, new(2 + 0.3f * i, 0)))];
         var skill = new MultiSlashTask { _id = 0, _targetNumber = enemies.Length };
-        _caster.Object.Children.Add(new SceneObject { Components = { skill, new TaskExecutor() }, Children = { new SceneObject { Components = { new MeleeTask { _animationName = "", _damageDealer = Dealer() } } } } });
+        _caster.Object.Children.Add(new SceneObject { Components = { skill, new TaskExecutor() },
+            Children = { new SceneObject { Components = { new MeleeTask { _animationName = "", _damageDealer = Dealer() } } } } });
         skill.Init(_caster);
         skill.Cast();
         for (var i = 0; i < 100; i++)

@@ -91,5 +91,8 @@ public sealed class TrialCampaignTests
     }
 
     static string[] Everybody() => [.. Enumerable.Range(0, 2).SelectMany(static side => BaseGameScene.Instance!.TeamManager.GetTeam(side).Allies).Select(static one =>
-        $"{one.Identifier.TeamId} {(one.HasTag(Tagger.Troop) ? "follower" : one.Identifier.Id)} at {one.Transform.Position.X:0.0} {one.Transform.Position.Y:0.0}: {string.Join(' ', new[] { Stat.MaxHp, Stat.Damage, Stat.AttackSpeed, Stat.AttackRange, Stat.SkillDamage, Stat.CoolDownSkill }.Select(stat => $"{one.StatEngine.GetValue(stat):0.0}"))} {one.HealthEngine.CurrentHealth:0.0}")];
+        $"{one.Identifier.TeamId} {(one.HasTag(Tagger.Troop)
+            ? "follower" : one.Identifier.Id)} at {one.Transform.Position.X:0.0} {one.Transform.Position.Y:0.0}: {string.Join(' ',
+                new[] { Stat.MaxHp, Stat.Damage, Stat.AttackSpeed, Stat.AttackRange, Stat.SkillDamage,
+                    Stat.CoolDownSkill }.Select(stat => $"{one.StatEngine.GetValue(stat):0.0}"))} {one.HealthEngine.CurrentHealth:0.0}")];
 }

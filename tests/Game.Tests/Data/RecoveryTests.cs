@@ -104,7 +104,8 @@ public sealed class RecoveryTests : IDisposable
 
         Assert.Equal(2, Village.Save.Map.Id);
         Assert.InRange(Village.Save.Worker.Alive.Count, parts.Length > 1 ? 1 : people - 2, people);
-        Assert.All(Village.Save.Worker.Alive.Where(villager => villager.GeneratorConstruction >= 0), villager => Assert.False(Village.Save.Construction.Dictionary[villager.GeneratorConstruction].Lock));
+        Assert.All(Village.Save.Worker.Alive.Where(villager => villager.GeneratorConstruction >= 0),
+            villager => Assert.False(Village.Save.Construction.Dictionary[villager.GeneratorConstruction].Lock));
         Assert.Equal(Village.Save.Worker.Alive.Count, Assets.Get<SOWorker>().All.Count);
         Assert.All(SOConstruction.Instance!.Pick, static building => Assert.Equal(building.Actors.Count, building.Save.Positions.Count(static place => place.Join)));
         village.Restart();

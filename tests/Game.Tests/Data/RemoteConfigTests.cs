@@ -35,7 +35,9 @@ public sealed class RemoteConfigTests : IDisposable
         var service = Service();
         _server.Answer = """{ "number": 2.9, "word": "b", "on": true, "unknown": "x" }""";
         service.Fetch();
-        Assert.Equal((2, "b", true, 0.5f, "x"), (service.GetValue("number").Int, service.GetValue("word").String, service.GetValue("on").Boolean, service.GetValue("share").Float, service.GetValue("unknown").String));
+        Assert.Equal((2, "b", true, 0.5f, "x"),
+            (service.GetValue("number").Int, service.GetValue("word").String, service.GetValue("on").Boolean, service.GetValue("share").Float,
+                service.GetValue("unknown").String));
 
         _game.Restart();
         _server.Answer = null;

@@ -77,7 +77,8 @@ sealed class LivingVillage : IDisposable
         Save.Tutorial.Complete.Remove(Lesson.FirstTask);
     }
 
-    static bool ComesWithTime(int task) => Save.MissionNormal.Table!.Data[task].Mission.Type is RequireType.Serve or RequireType.Sunrise or RequireType.Loot or RequireType.Consume or RequireType.Accumulate;
+    static bool ComesWithTime(int task) =>
+        Save.MissionNormal.Table!.Data[task].Mission.Type is RequireType.Serve or RequireType.Sunrise or RequireType.Loot or RequireType.Consume or RequireType.Accumulate;
 
     void MoveOn(int map)
     {

@@ -36,15 +36,20 @@ static class Eyes
 
     public static List<Seen> Buttons()
     {
-        var dots = Scenes.FindAll<Image>().Where(static image => image is { Object.IsActive: true, Enabled: true } && image.Sprite?.Name == Dot).Select(static image => image.Object.Parent).ToHashSet();
+        var dots = Scenes.FindAll<Image>().Where(static image => image is { Object.IsActive: true, Enabled: true } && image.Sprite?.Name == Dot)
+            .Select(static image => image.Object.Parent).ToHashSet();
         var seen = new List<Seen>();
         foreach (var button in Scenes.FindAll<Button>())
         {
             if (!button.Object.IsActive || button.Object.Transform is not RectTransform || PlaceOn(button) is not { } at) continue;
             var face = button.Object.Get<Image>()?.Sprite?.Name ?? "";
             var owner = button.Object.GetInParent<UIButtonItem>()?.Object ?? button.Object;
-            seen.Add(new(button, owner.Name, string.Join(' ', button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(static text => text != "!")),
-                at, dots.Contains(owner) || dots.Contains(button.Object) || button.Object.GetInChildren<UIHeroStars>() is { IsNextThere: true } || button.Object.Get<UIHeroCard>() is { Hero: { } hero } && HeroQuestions.CanWake(hero), face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
+            seen.Add(new(button, owner.Name,
+                string.Join(' ', button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)
+                    .Where(static text => text != "!")),
+                at, dots.Contains(owner) || dots.Contains(button.Object) || button.Object.GetInChildren<UIHeroStars>() is { IsNextThere: true }
+                    || button.Object.Get<UIHeroCard>() is { Hero: { } hero } && HeroQuestions.CanWake(hero),
+                face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
         }
         return seen;
     }

@@ -44,7 +44,9 @@ sealed class Ledger
     /// <summary>Notes the dearest thing of each good that can be had now.</summary>
     public void LookAround()
     {
-        if (GameScene.Instance is NormalScene) _dearest = AttentivePlayer.Offers.GroupBy(static cost => cost.Type).ToDictionary(static costs => costs.Key, static costs => costs.Max(static cost => cost.Value));
+        if (GameScene.Instance is NormalScene)
+            _dearest = AttentivePlayer.Offers.GroupBy(static cost => cost.Type)
+                .ToDictionary(static costs => costs.Key, static costs => costs.Max(static cost => cost.Value));
     }
 
     /// <summary>None when the village was left.</summary>

@@ -91,7 +91,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         Note("gems", ledger.Gems);
         Note("tickets", ledger.Tickets);
         var tasks = Save.Mission;
-        Note("leaves", $"village {Save.Map.Id}, {tasks.Process} of {tasks.List.Count} tasks, fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}, {Save.Worker.Alive.Count} people, {Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected)} heroes, {Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value:0} gems; {Team}");
+        Note("leaves",
+            $"village {Save.Map.Id}, {tasks.Process} of {tasks.List.Count} tasks, fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}, {Save.Worker.Alive.Count} people, {Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected)} heroes, {Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value:0} gems; {Team}");
     }
 
     void Shot(string part)
@@ -149,7 +150,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     void Hurry()
     {
         if (IsOver || LedPlayer.IsLed || Scene is not NormalScene { CountPopup: 0 } || Save.MapNormal.Id == 0 || Save.TimeTicket.Data.Value < 1) return;
-        var slowest = SOConstruction.Instance!.All.Where(static building => building.Save.IsInBuild || building.Save.IsInUpgrade && building.Entity.Type == ConstructionType.Furnace).MaxBy(static building => building.Save.Remaining);
+        var slowest = SOConstruction.Instance!.All.Where(static building => building.Save.IsInBuild || building.Save.IsInUpgrade
+            && building.Entity.Type == ConstructionType.Furnace).MaxBy(static building => building.Save.Remaining);
         if (slowest is null || slowest.Save.Remaining < Worthwhile) return;
         slowest.Press!.Click();
         Pass(Glance);
@@ -189,7 +191,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             }
             var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Kind) < MostSame).ToArray();
             // The page that opens first is the one that calls.
-            var chosen = Array.Find(seen, static seen => seen.Text == "Send") ?? Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead) ?? seen.Where(CanRise).MaxBy(static card => HeroOf(card)!.HeroSave!.LevelCapacity(0)) ?? Array.FindLast(seen, IsWorthIt);
+            var chosen = Array.Find(seen, static seen => seen.Text == "Send") ?? Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind))
+                ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead)
+                    ?? seen.Where(CanRise).MaxBy(static card => HeroOf(card)!.HeroSave!.LevelCapacity(0)) ?? Array.FindLast(seen, IsWorthIt);
             if (chosen is null && idle == 0) Pass(1);
             else if (chosen is null && idle <= 2 && Eyes.CanScroll) _run.Drag(new Vector2(540, 700), new Vector2(540, 1300));
             else if (chosen is null)
@@ -225,7 +229,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     static Hero? HeroOf(Seen seen) => seen.Button.Object.Get<UIHeroCard>() is { Hero: { } hero } ? hero : null;
 
     /// <summary>He buys chests while he keeps as many gems as they cost.</summary>
-    static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (Scene.IsShow<UIChestDetail>() ? seen.Name == "Button" : seen.Name.EndsWith("Chest", StringComparison.Ordinal))
+    static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000
+        && (Scene.IsShow<UIChestDetail>() ? seen.Name == "Button" : seen.Name.EndsWith("Chest", StringComparison.Ordinal))
         && Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value >= price * 2;
 
     /// <summary>Looks behind each dot of the village's screen, one after the other.</summary>
@@ -306,11 +311,14 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         return defeats == 0;
     }
 
-    static string Team => string.Join(", ", Save.BattleLocation.GetAllSelect.Select(static place => Save.HeroNormal.Dictionary[place.HeroId]).Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1}"));
+    static string Team => string.Join(", ", Save.BattleLocation.GetAllSelect.Select(static place => Save.HeroNormal.Dictionary[place.HeroId])
+        .Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1}"));
 
     /// <summary>What lies there to raise heroes with, and of those with the most stars the level, and at which their stars end.</summary>
-    static string Raising => $"{Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value:0} elixir for levels and {Save.MaterialInventory.GetMaterial(MaterialType.RedStar).Value:0} for stars left; "
-        + string.Join(", ", Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).OrderByDescending(static hero => hero.LevelCapacity(0)).ThenByDescending(static hero => hero.Level).Take(12)
+    static string Raising =>
+        $"{Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value:0} elixir for levels and {Save.MaterialInventory.GetMaterial(MaterialType.RedStar).Value:0} for stars left; "
+        + string.Join(", ", Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).OrderByDescending(static hero => hero.LevelCapacity(0))
+            .ThenByDescending(static hero => hero.Level).Take(12)
             .Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1} of {hero.LevelCapacity(0)}, {hero.Fragment:0} pieces"));
 
     /// <summary>Raises those who were sent, as far as his elixir goes.</summary>
@@ -326,7 +334,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     {
         TapOn("Strongest");
         Pass(1.2);
-        if (Scene.View<UIMainBattleFix>() is { } sides) Diary.WriteOnce(_run.UtcNow, "stands", $"before fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}: {sides._uiMainBattlePlayer._powerText.Text} against {sides._uiMainBattleEnemy._powerText.Text}");
+        if (Scene.View<UIMainBattleFix>() is { } sides)
+            Diary.WriteOnce(_run.UtcNow, "stands",
+                $"before fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}: {sides._uiMainBattlePlayer._powerText.Text} against {sides._uiMainBattleEnemy._powerText.Text}");
         if (!LedPlayer.IsLed) TapOn("Fight");
     }
 
@@ -351,7 +361,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     /// <summary>Goes for gear while he has a ticket.</summary>
     void Plunder()
     {
-        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene || !Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid) || Save.BattleCollect.Ticket[BattleType.BossRaid].Value < 1 || !TapOn(Fights)) return;
+        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene || !Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid)
+            || Save.BattleCollect.Ticket[BattleType.BossRaid].Value < 1 || !TapOn(Fights)) return;
         if (!TapOn("Menu/BOSSRAID") || !TapOn("Fight")) CloseAll();
         for (var i = 0; i < LongestWay && Scene is not BossRaidScene; i++) Pass(1);
         GoHome();

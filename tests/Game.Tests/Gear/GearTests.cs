@@ -66,7 +66,8 @@ public sealed class GearTests
     public void Who_stays_at_home_takes_only_what_the_team_leaves_and_from_his_page_the_whole_team_is_dressed()
     {
         using var village = new Village();
-        var heroes = DataManager.Base.HeroBattle.Dictionary.Values.Where(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).Take(2).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).ToList();
+        var heroes = DataManager.Base.HeroBattle.Dictionary.Values.Where(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).Take(2)
+            .Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).ToList();
         var (strong, weak) = (heroes[0], heroes[1]);
         foreach (var hero in heroes.Append(Hero))
         {
@@ -394,7 +395,9 @@ public sealed class GearTests
         foreach (var slot in Enum.GetValues<GearSlot>()) Give(slot, (GearRarity)(2 + (int)slot % 4));
         GameScene.Instance.Show<UIHeroDetailNormal>(Hero);
         village.Run.Run(0.5);
-        string Seen() => string.Join(" ", new[] { "Shield", "ToolFar", "Armor", "GloveNear", "GloveFar", "GloveFingers", "GloveNearEdge", "Accessory" }.Select(village.Run.Find<UISkinHero>()!._figure.Figure.Skeleton.Shown).OfType<string>());
+        string Seen() =>
+            string.Join(" ", new[] { "Shield", "ToolFar", "Armor", "GloveNear", "GloveFar", "GloveFingers", "GloveNearEdge",
+                "Accessory" }.Select(village.Run.Find<UISkinHero>()!._figure.Figure.Skeleton.Shown).OfType<string>());
 
         Assert.Empty(Seen());
         Wardrobe.PutOnBest(Hero);
@@ -421,7 +424,8 @@ public sealed class GearTests
                 Bag.CollectGear(new GearData { Id = kind.GearId, Rarity = rarity, Value = 1 });
                 var piece = Bag.GearCollect[Bag.CurrentIndex - 1];
                 var page = GameScene.Instance!.Show<UIHeroGearInfo>(new SelectGearData(hero, piece))!;
-                var (made, seconds, output, time) = (workshop.Data.GetProduct(1)!.Value, workshop.Data.GetStat(StatType.TimeWork), hero.GetStatHero(StatType.Profit), hero.GetStatHero(StatType.TimeWork));
+                var (made, seconds, output, time) = (workshop.Data.GetProduct(1)!.Value, workshop.Data.GetStat(StatType.TimeWork), hero.GetStatHero(StatType.Profit),
+                    hero.GetStatHero(StatType.TimeWork));
                 promised.Add((hero, kind.Slot, piece.Index, With(StatType.ATK), With(StatType.HP), [Said("CritChance"), Said("Evasion"), -Said("DamageReduction")]));
                 Wardrobe.PutOn(hero, piece);
 

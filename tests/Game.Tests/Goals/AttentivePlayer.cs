@@ -30,7 +30,8 @@ sealed partial class AttentivePlayer
         _start = run.UtcNow;
         _led = new(run) { Did = what => Done.Add((Minutes, $"is shown: {what}")) };
         Assets.Get<Event<int>>("evtBuildDoneConstruction").AddListener(id => Discover($"{NameOf(id)} is built", isBig: true));
-        Assets.Get<Event<int>>("evtUpgradeDoneConstruction").AddListener(id => Discover($"{NameOf(id)} at tier {Buildings.Get(id)!.Save.Tier + 1}", Buildings.Get(id)!.Entity.Type == ConstructionType.Furnace));
+        Assets.Get<Event<int>>("evtUpgradeDoneConstruction")
+            .AddListener(id => Discover($"{NameOf(id)} at tier {Buildings.Get(id)!.Save.Tier + 1}", Buildings.Get(id)!.Entity.Type == ConstructionType.Furnace));
         run.Listener(EventID.ConstructionNewWorkPosition, id => Discover($"a place at {NameOf((int)id!)}"));
     }
 
@@ -97,7 +98,8 @@ sealed partial class AttentivePlayer
     string? Staff()
     {
         if (Assets.Get<SOWorker>().GetFree() is null) return null;
-        var place = Buildings.Pick.Where(static b => !b.Save.Lock && b.FindAvailable() >= 0).OrderBy(static b => b.Actors.Count).ThenBy(static b => b.Entity.Type != ConstructionType.Canteen).FirstOrDefault();
+        var place = Buildings.Pick.Where(static b => !b.Save.Lock && b.FindAvailable() >= 0).OrderBy(static b => b.Actors.Count)
+            .ThenBy(static b => b.Entity.Type != ConstructionType.Canteen).FirstOrDefault();
         if (place is null) return null;
         Visit(place);
         // Something may have come up before it.
@@ -181,7 +183,9 @@ sealed partial class AttentivePlayer
             if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price, isForFurnace: true)) continue;
             // The game shows him what costs nobody his next meal.
             var isNew = building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
-            if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value || CanteenConstruction.IsMissed(cost)))
+            if (price.Any(cost => IsHeadstrong
+                ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value
+                    || CanteenConstruction.IsMissed(cost)))
             {
                 // From the second village on finer houses are dear: he leaves what the next fire or building costs.
                 if (isNew && Save.MapNormal.Id > 0 && price.All(static cost => Has(cost.Type) >= cost.Value * Begun))
@@ -223,7 +227,8 @@ sealed partial class AttentivePlayer
 
     /// <summary>What he could pay now if he had enough.</summary>
     public static IEnumerable<MaterialData> Offers => Works().SelectMany(static work => work.Price)
-        .Concat(Buildings.All.Where(static b => !b.Save.Lock && b.UpgradeMachine != null && b.Entity.Type != ConstructionType.Furnace).SelectMany(static b => b.Entity.Machine.Keys.Where(machine => IsOpen(b, machine)).Select(machine => PriceOf(b, machine)!)));
+        .Concat(Buildings.All.Where(static b => !b.Save.Lock && b.UpgradeMachine != null && b.Entity.Type != ConstructionType.Furnace)
+            .SelectMany(static b => b.Entity.Machine.Keys.Where(machine => IsOpen(b, machine)).Select(machine => PriceOf(b, machine)!)));
 
     /// <summary>What the levels cost that one press would take.</summary>
     public static IEnumerable<IReadOnlyList<MaterialData>> Runs =>
@@ -239,7 +244,9 @@ sealed partial class AttentivePlayer
     static MaterialData? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData;
     static int LevelOf(BaseConstruction building, int machine) => building.Save.Machines.GetValueOrDefault(machine);
 
-    static bool IsAsked(BaseConstruction building) => Save.Mission.Top.Any(task => Save.Mission.Table!.Data[task].Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal } && goal.Construction == building.Entity.Id);
+    static bool IsAsked(BaseConstruction building) =>
+        Save.Mission.Top.Any(task => Save.Mission.Table!.Data[task].Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal }
+            && goal.Construction == building.Entity.Id);
 
     string? Improve()
     {
@@ -287,7 +294,8 @@ sealed partial class AttentivePlayer
         }
 
         // For less than half a step he doesn't go there, unless he has looked around for long.
-        bool IsWorthAVisit(BaseConstruction building, int machine) => Minutes - (Done.Count > 0 ? Done[^1].At : 0) > Idle || building.Entity.Machine[machine][LevelOf(building, machine)] is var next && PriceOf(building, machine)! is var price
+        bool IsWorthAVisit(BaseConstruction building, int machine) => Minutes - (Done.Count > 0 ? Done[^1].At : 0) > Idle
+            || building.Entity.Machine[machine][LevelOf(building, machine)] is var next && PriceOf(building, machine)! is var price
             && Spare(price) >= price.Value * Math.Min(next.Progress - next.Fill, (next.Progress + 1) / 2);
         bool CanRaise(BaseConstruction building, int machine) => IsOpen(building, machine) && PriceOf(building, machine) is { } price && Spare(price) >= price.Value;
     }

@@ -149,13 +149,15 @@ public class GoTests
             village.Run.Run(1);
             CloseReveals(village.Run);
         }
-        foreach (var goal in DataManager.Save.Mission.Table!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.Consume).DistinctBy(static goal => MissionGoal.GoodOf((LootData)goal.Data!, 1)!.Type))
+        foreach (var goal in DataManager.Save.Mission.Table!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.Consume)
+            .DistinctBy(static goal => MissionGoal.GoodOf((LootData)goal.Data!, 1)!.Type))
         {
             var good = MissionGoal.GoodOf((LootData)goal.Data!, 1)!.Type;
             Assets.Get<SODirectionManager>().Go(goal).Success!();
             village.Run.Run(0.1);
             var shown = Shown!;
-            var machines = shown.Save.Machines.Keys.Where(machine => !shown.Save.Lock && !shown.Save.WaitsForTier(machine)).Select(machine => shown.UpgradeMachine?.GetConsume(machine)?.Data).OfType<MaterialData>();
+            var machines = shown.Save.Machines.Keys.Where(machine => !shown.Save.Lock && !shown.Save.WaitsForTier(machine))
+                .Select(machine => shown.UpgradeMachine?.GetConsume(machine)?.Data).OfType<MaterialData>();
             Assert.Contains(good, shown.NextPrice.Concat(machines).Concat(shown.Data.GetSupply(1)).Select(static price => price.Type));
             CloseAll(village.Run);
         }

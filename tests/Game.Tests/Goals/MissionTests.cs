@@ -434,7 +434,8 @@ public sealed class MissionTests : IDisposable
 
         // Meanwhile people use some of it.
         foreach (var good in tier) good.Save.Value = good.Value * 2;
-        if (building.UpgradeTier.Entity!.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var first) (first.Lock, first.Tier) = (false, Math.Max(first.Tier, before.Tier));
+        if (building.UpgradeTier.Entity!.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var first)
+            (first.Lock, first.Tier) = (false, Math.Max(first.Tier, before.Tier));
         _run.Run(2);
         Assert.True(line.IsPayable);
         Assert.Empty(_run.Errors);

@@ -306,7 +306,8 @@ public sealed class HeroScreenTests : IDisposable
         // Until the light comes nobody sees who he is.
         Assert.Equal((0f, 0f, 0f), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Color.A));
         _village.Run.RunUntil(() => reveal._words.Alpha == 1, 12);
-        Assert.Equal((1f, 1f, 1f, 0f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Color.A, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
+        Assert.Equal((1f, 1f, 1f, 0f, "Feat"),
+            (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Color.A, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
         Assert.Empty(_village.Run.Errors);
     }
 

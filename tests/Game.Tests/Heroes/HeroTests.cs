@@ -217,7 +217,8 @@ public class HeroTests
         scene.Show<UIHeroDetailNormal>(hero);
         village.Run.Run(0.5);
         Assert.Equal(now, Percent(Scenes.Find<UIHeroManagerStat>()!.txtBonusTitle.Text));
-        List<string> OnPage() => [.. scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single()._stats.Select(static stat => stat._txtCurrentValue!.Text)];
+        List<string> OnPage() => [.. scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true)
+            .Single()._stats.Select(static stat => stat._txtCurrentValue!.Text)];
         var strength = OnPage();
 
         scene.Show<UIStarUpHero>(hero);

@@ -118,7 +118,9 @@ public sealed class HeroUpgradeTests
         else Assert.InRange(Elixir, elixir / 2, elixir * 0.75);
         // Whoever means it goes on, and isn't stopped again before he is ready.
         village.Run.Hold("LevelUp", 6);
-        Assert.True(SaveOf(Farmer).IsReachedLevelCapacity || !Of(Farmer).GetLevelUpMatsReq().IsEnough() || ends == "needs" && plate.Text.StartsWith("Instead of ", StringComparison.Ordinal), $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
+        Assert.True(SaveOf(Farmer).IsReachedLevelCapacity || !Of(Farmer).GetLevelUpMatsReq().IsEnough() || ends == "needs"
+            && plate.Text.StartsWith("Instead of ", StringComparison.Ordinal),
+            $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
     }
 
     [Fact]

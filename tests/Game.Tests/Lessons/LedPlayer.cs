@@ -84,11 +84,15 @@ sealed class LedPlayer
         _seen = IsTalking || pointed != null ? _seen + Glance : 0;
         if (IsTalking && _seen >= Reading) Do("reads on", () => _run.Tap(ReadsOnAt?.Invoke() ?? new Vector2(540, 300)));
         else if (GameScene.Instance!.IsShow<UICheckInternet>()) Do("plays offline", () => _run.Tap("Play Offline"));
-        else if (Save.CurTut == 0 && !IsTalking && GameScene.Instance!.CountPopup > 0 && (_open += Glance) >= Done) Do($"closes {string.Join(' ', GameScene.Instance.Views.Where(static view => view is { IsShow: true, IsPopup: true }).Select(static view => view.GetType().Name))}", () => _run.Press(Key.Back));
+        else if (Save.CurTut == 0 && !IsTalking && GameScene.Instance!.CountPopup > 0 && (_open += Glance) >= Done)
+            Do($"closes {string.Join(' ', GameScene.Instance.Views.Where(static view => view is { IsShow: true, IsPopup: true })
+                .Select(static view => view.GetType().Name))}",
+                () => _run.Press(Key.Back));
         else if (SwapLesson.IsDragging && LocationManager.Instance is { IsReady: true } field && _seen >= Aiming)
             Do("carries a hero", () => _run.Drag(OnScreen(field.Players[0]), OnScreen(field.Players[2])));
         else if (!IsTalking && pointed != null && _seen >= Aiming && GameRun.PlaceOf(pointed) is { } place)
-            Do($"taps {(pointed.GetInParent<BaseConstruction>() is { } building ? BuildText.Name(building.Entity) : pointed.Name)}", () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
+            Do($"taps {(pointed.GetInParent<BaseConstruction>() is { } building ? BuildText.Name(building.Entity) : pointed.Name)}",
+                () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
     }
 
     static Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(WaitingField.Seen(place.HumanSpawnPoint.Position.XY()) + new Vector2(0, 0.6f));

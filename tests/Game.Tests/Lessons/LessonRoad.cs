@@ -9,10 +9,13 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
 {
     public static readonly LessonRoad[] All =
     [
-        new("first day", 0, [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.SawmillRises, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
+        new("first day", 0, [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.SawmillRises, Lesson.FirstLevels, Lesson.FirstWorkers,
+            Lesson.WatchSawyer, Lesson.HungryEyes,
             Lesson.BuildCanteen, Lesson.CanteenRises, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.LodgeRises, Lesson.FirstHunter,
             Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds]),
-        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime], static run =>
+        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst,
+            Lesson.NightShift, Lesson.FirstOvertime],
+            static run =>
         {
             Settle(run, 8);
             DataManager.Save.Furnace.SetState(FurnaceType.Normal);

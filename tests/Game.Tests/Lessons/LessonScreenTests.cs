@@ -32,7 +32,8 @@ public sealed class LessonScreenTests : IDisposable
             if (Had.CurTut == 0 || LessonRoom.WindowOf(LessonRoom.TopView) is not { } window) return;
             seen++;
             var overlay = Manager.UI!;
-            SceneObject[] words = [.. overlay.GetAllInChildren<UIDialogItem>().Select(static line => line.Object), overlay.GetInChildren<UISuggestTutorial>()!._content, overlay.GetInChildren<UIDialogTutorial>()!.objSkip];
+            SceneObject[] words = [.. overlay.GetAllInChildren<UIDialogItem>().Select(static line => line.Object), overlay.GetInChildren<UISuggestTutorial>()!._content,
+                overlay.GetInChildren<UIDialogTutorial>()!.objSkip];
             covered.AddRange(words.Where(o => o.IsActive && LessonRoom.Seen(o).Overlaps(LessonRoom.Seen(window))).Select(static o => $"{o.Name} in {Had.CurTut}.{Had.CurStep}"));
         };
         for (var i = 0; i < 60 && !road.Lessons.All(Had.Has); i++)
@@ -55,7 +56,8 @@ public sealed class LessonScreenTests : IDisposable
             // A switch has its name beside it.
             var named = thing.Name == "Toggle" ? thing.Parent! : thing;
             foreach (var label in named.GetAllInChildren<Label>().Where(static label => label.Object.IsActive && label.Text.Length > 0))
-                if (LessonRoom.Words(label) is { Width: > 0 } words && words.Overlap(hand).Size is var shared && shared.X * shared.Y > readable * words.Width * words.Height) hidden.Add($"{label.Text} in {Had.CurTut}.{Had.CurStep}");
+                if (LessonRoom.Words(label) is { Width: > 0 } words && words.Overlap(hand).Size is var shared
+                    && shared.X * shared.Y > readable * words.Width * words.Height) hidden.Add($"{label.Text} in {Had.CurTut}.{Had.CurStep}");
         };
         for (var i = 0; i < 200 && !road.Lessons.All(Had.Has); i++)
             if (!player.Play(5, () => road.Lessons.All(Had.Has)) && Had.CurTut == 0) road.Invite?.Invoke();

@@ -7,7 +7,8 @@ namespace Brindlemoor.Game.Tests;
 public sealed class LessonTests : IDisposable
 {
     static readonly int[] FirstDay = [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
-        Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds];
+        Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks,
+        Lesson.FirstTask, Lesson.MoreBeds];
     static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime];
     static readonly int[] SecondNight = [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft];
 
@@ -94,7 +95,9 @@ public sealed class LessonTests : IDisposable
         Assert.True(_player.Play(60, static () => Had.Has(Lesson.WhoIsCold)), Diary());
         Build(3);
         Assert.True(_player.Play(60, static () => Had.Has(Lesson.HayMakers)), Diary());
-        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()], Location.Map, "Reward", true);
+        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(),
+            new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],
+            Location.Map, "Reward", true);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen)), Diary());
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);
@@ -112,7 +115,9 @@ public sealed class LessonTests : IDisposable
         _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
         Build(3);
         _player.Play(60, static () => Had.Has(Lesson.HayMakers));
-        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()], Location.Map, "Reward", true);
+        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(),
+            new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],
+            Location.Map, "Reward", true);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen) || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)), Diary());
         Assert.Contains(Lesson.HeroesOpen, Had.Complete);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
@@ -256,5 +261,7 @@ public sealed class LessonTests : IDisposable
         _player = new(_game);
     }
 
-    string Diary() => string.Join('\n', _player.Diary.TakeLast(12).Append($"lesson {Had.CurTut}.{Had.CurStep}, after {string.Join(' ', Had.Complete.TakeLast(4))}, {DataManager.Save.TimeModel.Model}, {GameScene.Instance!.CountPopup} windows").Concat(_player.GivenUp));
+    string Diary() => string.Join('\n', _player.Diary.TakeLast(12)
+        .Append($"lesson {Had.CurTut}.{Had.CurStep}, after {string.Join(' ',
+            Had.Complete.TakeLast(4))}, {DataManager.Save.TimeModel.Model}, {GameScene.Instance!.CountPopup} windows").Concat(_player.GivenUp));
 }

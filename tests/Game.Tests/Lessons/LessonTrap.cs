@@ -50,7 +50,10 @@ sealed class LessonTrap(LessonRoad road, Mishap mishap) : IDisposable
             _free = 0;
             road.Invite?.Invoke();
         }
-        if (!IsOver) wrong.Add($"he never had {string.Join(' ', road.Lessons.Where(static lesson => !Had.Has(lesson)))}: at {Had.CurTut}.{Had.CurStep}, {DataManager.Save.TimeModel.Model}\n{string.Join('\n', _player.Diary.TakeLast(8))}");
+        if (!IsOver)
+            wrong.Add($"he never had {string.Join(' ',
+                road.Lessons.Where(static lesson => !Had.Has(lesson)))}: at {Had.CurTut}.{Had.CurStep}, {DataManager.Save.TimeModel.Model}\n{string.Join('\n',
+                    _player.Diary.TakeLast(8))}");
         Tell(wrong);
         if (mishap == Mishap.None && road.Lessons.Except(_shown).ToArray() is { Length: > 0 } unseen) wrong.Add($"he never saw {string.Join(' ', unseen)}");
         _player.Play(2);

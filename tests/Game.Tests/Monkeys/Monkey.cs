@@ -185,7 +185,9 @@ sealed partial class Monkey : IDisposable
         Screen.Window = Shapes[0].Window;
         for (var (tries, calm) = (0, 0); calm < 3; tries++)
         {
-            if (tries == Patience) Fail($"The village doesn't come back into view. There is {string.Join(", ", Scenes.FindAll<UIView>().Where(static view => view.IsShow).Select(static view => view.GetType().Name))}");
+            if (tries == Patience)
+                Fail($"The village doesn't come back into view. There is {string.Join(", ",
+                    Scenes.FindAll<UIView>().Where(static view => view.IsShow).Select(static view => view.GetType().Name))}");
             calm = IsInView ? calm + 1 : 0;
             if (calm == 0) Note(GetOn(tries));
             _run.Run(0.6, Frame);
@@ -209,7 +211,8 @@ sealed partial class Monkey : IDisposable
     /// <summary>What doesn't follow what it shows, and what was taken from the player and never given back.</summary>
     static List<string> Forgotten()
     {
-        List<string> wrong = [.. Scenes.FindAll<UINoti>().Where(static dot => dot is { IsActiveAndEnabled: true, IsEnable: true } && dot.IsNoti != dot.HasNoti()).Select(static dot => $"the dot of {NameOf(dot.Object.Parent ?? dot.Object)}")];
+        List<string> wrong = [.. Scenes.FindAll<UINoti>().Where(static dot => dot is { IsActiveAndEnabled: true, IsEnable: true } && dot.IsNoti != dot.HasNoti())
+            .Select(static dot => $"the dot of {NameOf(dot.Object.Parent ?? dot.Object)}")];
         foreach (var good in Scenes.FindAll<UIMaterial>().Where(static good => good.IsActiveAndEnabled))
         {
             var shown = good.TxtValue.Text;

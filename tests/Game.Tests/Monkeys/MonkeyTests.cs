@@ -24,7 +24,8 @@ public class MonkeyTests
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
         {
             var save = DataManager.Save;
-            foreach (var hero in save.HeroNormal.Dictionary.Values.Take(8).Append(save.HeroNormal.Dictionary[CheapMachines])) (hero.IsUnlocked, hero.IsCollected, hero.Level, hero.Fragment) = (true, true, 5, 0);
+            foreach (var hero in save.HeroNormal.Dictionary.Values.Take(8).Append(save.HeroNormal.Dictionary[CheapMachines]))
+                (hero.IsUnlocked, hero.IsCollected, hero.Level, hero.Fragment) = (true, true, 5, 0);
             save.Tutorial.Complete.AddRange([Lesson.HeroesOpen, Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.RaidStart]);
             save.UnlockFeature.Unlock(FeatureUnlockType.BossRaid);
             (save.BattleMap.Map, save.BattleMap.Level) = (2, 0);

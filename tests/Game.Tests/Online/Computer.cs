@@ -28,7 +28,8 @@ sealed class ServerAlone : IDisposable
 
     Process Start(string address)
     {
-        var process = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brindlemoor.ServerHost.dll"), "--urls", address, "--folder", _folder.Path]) { RedirectStandardOutput = true })!;
+        var process = Process.Start(new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Brindlemoor.ServerHost.dll"), "--urls", address, "--folder", _folder.Path]) { RedirectStandardOutput = true })!;
         var line = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server didn't start.");
         Address = line.Split(' ').First(word => word.StartsWith("http", StringComparison.Ordinal));
         return process;

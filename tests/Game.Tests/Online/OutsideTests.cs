@@ -114,7 +114,8 @@ public class OutsideTests
             Log.Error("the mill stands still");
             var report = Assert.Single(told, static one => one.Service == "Chat");
             Assert.Equal("#qvo-error", report.What);
-            Assert.Matches(@"^\*" + $"{App.Name} \\| {App.Version} \\| {Foundation.BuildInfo.Instance.BuildId} \\| " + @"\d\d/\d\d/\d{4}, \d\d:\d\d:\d\d \| .*\*\n```the mill stands still", (string)report["Text"]!);
+            Assert.Matches(
+                @"^\*" + $"{App.Name} \\| {App.Version} \\| {Foundation.BuildInfo.Instance.BuildId} \\| " + @"\d\d/\d\d/\d{4}, \d\d:\d\d:\d\d \| .*\*\n```the mill stands still", (string)report["Text"]!);
         }
     }
 

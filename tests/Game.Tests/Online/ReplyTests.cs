@@ -39,7 +39,8 @@ public class ReplyTests
             "/user/update_granting/" => """{"Granting":""}""",
             var at when at.StartsWith("/user/") => Profile,
             var at when at.StartsWith("/gift-code/") => """{"Name":"WARMSOUP","Value":"Material;Gem;1"}""",
-            var at when at.StartsWith("/mail/find") => """[{"Id":5,"Title":"Hello","Content":"You","Attachment":"Loots#Material;Gem;1","Source":"Server","Data":"","CreatedAt":"2030-05-08T10:00:00Z","Read":false,"Claimed":false,"ForceDelete":false}]""",
+            var at when at.StartsWith("/mail/find") =>
+                """[{"Id":5,"Title":"Hello","Content":"You","Attachment":"Loots#Material;Gem;1","Source":"Server","Data":"","CreatedAt":"2030-05-08T10:00:00Z","Read":false,"Claimed":false,"ForceDelete":false}]""",
             var at when at.StartsWith("/elo/top") || at.StartsWith("/elo/find-target") => $"[{Player},{Player}]",
             "/elo/get-final-season" => """{"SeasonIndex":4,"StartAt":"2030-05-06T00:00:00Z","EndAt":"2030-05-12T23:59:59Z"}""",
             "/elo/read-history" => """[{"Id":1,"Target":"B","Point":-5,"Actively":false,"Avatar":1,"Frame":0,"Team":"","Name":"B","Gear":"","Power":5}]""",

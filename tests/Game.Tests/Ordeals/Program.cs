@@ -9,9 +9,14 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        if (arguments is ["fortnight", var folder, .. var more]) return Fortnight(folder, more.Length > 0 ? int.Parse(more[0]) : 14, more.Length > 1 ? int.Parse(more[1]) : 1, more.Length > 2 ? int.Parse(more[2]) : 1, more.Length > 3 ? int.Parse(more[3]) : 0, more.Length > 4 ? int.Parse(more[4]) : 0);
-        if (arguments is ["wild", var villages, var hours, .. var chance]) return Wild(villages, double.Parse(hours), chance is [var first] ? int.Parse(first) : Environment.TickCount, static monkey => monkey.Play(bouts: 6, taps: 150, minutes: 4));
-        if (arguments is ["cuts", var homes, var cuts, .. var fate]) return Wild(homes, int.Parse(cuts), fate is [var start] ? int.Parse(start) : Environment.TickCount, static monkey => monkey.Suffer(CutsInARow), CutsInARow);
+        if (arguments is ["fortnight", var folder, .. var more])
+            return Fortnight(folder, more.Length > 0 ? int.Parse(more[0]) : 14, more.Length > 1 ? int.Parse(more[1]) : 1, more.Length > 2 ? int.Parse(more[2]) : 1,
+                more.Length > 3 ? int.Parse(more[3]) : 0, more.Length > 4 ? int.Parse(more[4]) : 0);
+        if (arguments is ["wild", var villages, var hours, .. var chance])
+            return Wild(villages, double.Parse(hours), chance is [var first] ? int.Parse(first) : Environment.TickCount,
+                static monkey => monkey.Play(bouts: 6, taps: 150, minutes: 4));
+        if (arguments is ["cuts", var homes, var cuts, .. var fate])
+            return Wild(homes, int.Parse(cuts), fate is [var start] ? int.Parse(start) : Environment.TickCount, static monkey => monkey.Suffer(CutsInARow), CutsInARow);
         if (arguments is not [var name, var number, .. var rest] || !Enum.TryParse<Harm>(name, true, out var harm) || !int.TryParse(number, out var times))
         {
             Console.Error.WriteLine($"{string.Join(" | ", Enum.GetNames<Harm>())}, then how often, then perhaps a seed.");

@@ -77,7 +77,8 @@ public class ShortageTests
         using var village = new LivingVillage(8, 1);
         DataManager.Save.Furnace.SetState(FurnaceType.Normal);
         AlertTests.Warm(-20);
-        foreach (var list in new[] { Solutions.ForHunger, Solutions.ForCold, Solutions.ForSickness, Solutions.ForRest, static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)) })
+        foreach (var list in new[] { Solutions.ForHunger, Solutions.ForCold, Solutions.ForSickness, Solutions.ForRest,
+            static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)) })
         {
             Assert.NotEmpty(list());
             foreach (var way in list())
@@ -251,7 +252,8 @@ public class ShortageTests
         using var village = new LivingVillage(12, 1);
         foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
         var (place, part, maker) = Buildings.Pick.Where(static place => place is not CanteenConstruction)
-            .SelectMany(static place => place.Data.GetSupply(1).Select(part => (place, part, Buildings.Pick.FirstOrDefault(maker => maker.Entity.Product?.Type == part.Type)))).First(static way => way.Item3 != null);
+            .SelectMany(static place => place.Data.GetSupply(1)
+                .Select(part => (place, part, Buildings.Pick.FirstOrDefault(maker => maker.Entity.Product?.Type == part.Type)))).First(static way => way.Item3 != null);
         foreach (var empty in new[] { place, maker! })
             while (empty.Actors is [var worker, ..]) empty.RemoveActor(worker);
         Buildings.Asked = place;
@@ -400,7 +402,9 @@ public class SurvivorStatusTests
         Assert.False(NextJob.IsFree(kitchen));
         Assert.Equal(kitchen, NextJob.Free(LivingVillage.Buildings));
         village.Run.Run(2);
-        Assert.Equal((true, false), (kitchen.Ui!.posBubble.Active, LivingVillage.Buildings.Pick.Any(static place => place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Any(static wish => wish.OpensJob))));
+        Assert.Equal((true, false),
+            (kitchen.Ui!.posBubble.Active, LivingVillage.Buildings.Pick.Any(static place => place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>()
+                .Any(static wish => wish.OpensJob))));
     }
 
     /// <summary>His sign says so, and the window that it opens counts him.</summary>
@@ -425,7 +429,8 @@ public class SurvivorStatusTests
         using var village = new LivingVillage(4);
         foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Hungry, 0.6);
         GameScene.Instance!.Show<UIVillagerSurvivorStatus>();
-        Assert.Equal(Localisation.Get("Lack Meals"), GameScene.Instance.View<UIVillagerSurvivorStatus>()!.Items.OfType<UISurvivorStatusItemFood>().Single(static item => item.Object.Active).Details.Text);
+        Assert.Equal(Localisation.Get("Lack Meals"), GameScene.Instance.View<UIVillagerSurvivorStatus>()!.Items.OfType<UISurvivorStatusItemFood>()
+            .Single(static item => item.Object.Active).Details.Text);
     }
 
     [Fact]

@@ -17,7 +17,10 @@ public sealed class ChestDetailTests : IDisposable
         var before = Gems;
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
         _village.Run.Run(0.5);
-        Assert.Equal(("1", $"40% - Common hero, 1 of {Save.HeroNormal.Dictionary.Values.Count(static hero => hero is { IsUnlocked: true, Entity: { Craft: 0, Rarity: Rarity.Common } })}"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
+        Assert.Equal(
+            ("1", $"40% - Common hero, 1 of {Save.HeroNormal.Dictionary.Values.Count(static hero => hero is { IsUnlocked: true, Entity: { Craft: 0,
+                Rarity: Rarity.Common } })}"),
+            (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
         view._open.OnClick();
         view._open.OnClick();
         Assert.Equal((before + 4, false, true), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));

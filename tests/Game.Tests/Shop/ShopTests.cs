@@ -52,7 +52,8 @@ public sealed class ShopTests
         Assert.InRange(columns[^1].SkipLast(1).LastOrDefault(), 0, columns[0][^1]);
 
         // Gems have a row for themselves.
-        Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value is { Object.Active: true } and not UIGemPacks).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
+        Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value is { Object.Active: true } and not UIGemPacks)
+            .ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
         bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));
     }
 
@@ -529,7 +530,9 @@ public sealed class ShopTests
             var before = shown.ConvertAll(Owned);
             button.OnClick();
             var isMore = shown.Exists(loot => loot is ChestData);
-            for (var i = 0; i < shown.Count; i++) Assert.True(IsGiven(shown[i], Owned(shown[i]) - before[i], isMore), $"{card.Name}: {shown[i].ToLootData().Type} {shown[i].Value} gave {Owned(shown[i]) - before[i]}");
+            for (var i = 0; i < shown.Count; i++)
+                Assert.True(IsGiven(shown[i], Owned(shown[i]) - before[i], isMore),
+                    $"{card.Name}: {shown[i].ToLootData().Type} {shown[i].Value} gave {Owned(shown[i]) - before[i]}");
             taken++;
             village.Run.Run(0.05);
         }
@@ -537,7 +540,8 @@ public sealed class ShopTests
     }
 
     /// <summary>What a good by the minute and a chest are worth is drawn; a chest can also hold more of what lies beside it.</summary>
-    static bool IsGiven(BaseLootData shown, double more, bool isMore) => shown is RandomMaterialMinuteData or MaterialMinuteData or ChestData ? more > 0 : more == shown.Value || isMore && more > shown.Value;
+    static bool IsGiven(BaseLootData shown, double more, bool isMore) => shown is RandomMaterialMinuteData or MaterialMinuteData or ChestData
+        ? more > 0 : more == shown.Value || isMore && more > shown.Value;
 
     static double Owned(MaterialType type) => Owned(new MaterialData { Type = type });
 

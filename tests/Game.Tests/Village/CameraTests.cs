@@ -62,7 +62,8 @@ public class CameraTests
     {
         using var village = new LivingVillage(2);
         village.Run.Run(4);
-        var houses = SOConstruction.Instance!.All.Where(static house => house is { Save.Lock: false, UpgradeTier: not null, Press: not null }).OrderBy(static house => house.Transform.Position.X).ToArray();
+        var houses = SOConstruction.Instance!.All.Where(static house => house is { Save.Lock: false, UpgradeTier: not null, Press: not null })
+            .OrderBy(static house => house.Transform.Position.X).ToArray();
         houses[0].Visit();
         village.Run.Run(0.1);
         village.Run.Tap(PlaceOf(houses[1]));
@@ -188,7 +189,8 @@ public class CameraTests
         Assert.All(SOConstruction.Instance!.All.Where(static house => house.Ui != null), house =>
         {
             var door = house.Transform.Position.XY();
-            Assert.True(Eye.Camera.WorldToScreen(door).Y > Screen.Window.Y && Eye.Camera.WorldToScreen(door + new Vector2(0, house.Ui!.Roof)).Y < SheetPlace.Free.Top, $"{house.Name} from {Eye.Transform.Position}");
+            Assert.True(Eye.Camera.WorldToScreen(door).Y > Screen.Window.Y && Eye.Camera.WorldToScreen(door + new Vector2(0, house.Ui!.Roof)).Y < SheetPlace.Free.Top,
+                $"{house.Name} from {Eye.Transform.Position}");
         });
     }
 

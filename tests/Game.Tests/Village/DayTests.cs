@@ -32,7 +32,8 @@ public class DayTests
     {
         using var village = new LivingVillage(5, map);
         var kitchen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
-        bool Sits(WorkerActor worker) => worker.Rig.CurrentAnimation.StartsWith("Sit", StringComparison.Ordinal) && kitchen.fireside.Spots.Any(seat => Vector2.Distance(seat.Position, worker.Position) < 0.01f);
+        bool Sits(WorkerActor worker) => worker.Rig.CurrentAnimation.StartsWith("Sit", StringComparison.Ordinal)
+            && kitchen.fireside.Spots.Any(seat => Vector2.Distance(seat.Position, worker.Position) < 0.01f);
 
         village.RunTo(16, 50);
         Assert.DoesNotContain(LivingVillage.Villagers, Sits);
@@ -148,7 +149,8 @@ public class DayTests
         var ground = Assets.Get<SOPathGrid>();
         // where a house hides people nobody stands
         var seen = Assets.Get<SOMap>().Data!.Companies.Where(company => company.Spots.All(spot => ground.IsGood(spot.Position))).ToArray();
-        var (here, there) = (from one in seen from other in seen where one.Position.Length() < other.Position.Length() select (one, other)).MinBy(static pair => Vector2.Distance(pair.one.Position, pair.other.Position));
+        var (here, there) = (from one in seen from other in seen where one.Position.Length() < other.Position.Length() select (one,
+            other)).MinBy(static pair => Vector2.Distance(pair.one.Position, pair.other.Position));
         if (isSomebodyThere) there.Spots[0].Take(people[1]);
         people[0].Object.Transform.Position = Vector2.Lerp(here.Position, there.Position, 0.45f).At(0);
         var goes = Places.Wait(people[0], LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).WaitLine);
@@ -169,12 +171,14 @@ public class DayTests
             foreach (var worker in people)
             {
                 // whoever sleeps lies behind his window, and all others are seen
-                if (worker.Get<Figure>()!.IsHidden != (worker.Rig.CurrentAnimation == "Sleep" && worker.GetGeneratorConstruction() != null)) Complaints.Add($"{LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} is {(worker.Get<Figure>()!.IsHidden ? "unseen" : "outside")}");
+                if (worker.Get<Figure>()!.IsHidden != (worker.Rig.CurrentAnimation == "Sleep" && worker.GetGeneratorConstruction() != null))
+                    Complaints.Add($"{LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} is {(worker.Get<Figure>()!.IsHidden ? "unseen" : "outside")}");
                 var (at, doing, minutes) = _idle.GetValueOrDefault(worker);
                 // Who stood about and is called to his meal sets out only now.
                 minutes = IsBusy(worker) || worker.Position != at || worker.State.Type != doing ? 0 : minutes + 1;
                 _idle[worker] = (worker.Position, worker.State.Type, minutes);
-                if (minutes == (worker.State.Type == StateType.Free ? PatienceWithStrollers : Patience)) Complaints.Add($"{LivingVillage.Save.TimeModel.Day} {LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} at {at}");
+                if (minutes == (worker.State.Type == StateType.Free ? PatienceWithStrollers : Patience))
+                    Complaints.Add($"{LivingVillage.Save.TimeModel.Day} {LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} at {at}");
             }
         }
 

@@ -89,7 +89,8 @@ public class HeatTests
     public void Houses_are_dark_and_cold_until_the_first_fire()
     {
         using var village = new Village();
-        static bool Smokes() => SOConstruction.Instance!.Get(ConstructionType.Generator).Exists(static home => home.GetAllInChildren<Particles>().Any(static smoke => smoke.Emitter == Emitters.Smoke && smoke.Object.IsActive));
+        static bool Smokes() => SOConstruction.Instance!.Get(ConstructionType.Generator)
+            .Exists(static home => home.GetAllInChildren<Particles>().Any(static smoke => smoke.Emitter == Emitters.Smoke && smoke.Object.IsActive));
         Assert.False(Smokes());
         Furnace.SetState(FurnaceType.Normal);
         Furnace.SetState(FurnaceType.Off);
@@ -273,7 +274,8 @@ public class HeatTests
         {
             if (isHeld) SetTime(8, 0);
         });
-        double[] State() => [DataManager.Save.Furnace.State == FurnaceType.Normal ? Fuel.Value : -1, sky.ExecuteSecondsSnowStorm, .. Assets.Get<SOWorker>().All.Select(static worker => worker.Stat.GetStat(StatType.Physical))];
+        double[] State() => [DataManager.Save.Furnace.State == FurnaceType.Normal ? Fuel.Value : -1, sky.ExecuteSecondsSnowStorm,
+            .. Assets.Get<SOWorker>().All.Select(static worker => worker.Stat.GetStat(StatType.Physical))];
         void Stands(double seconds)
         {
             village.Run.Run(2);

@@ -133,7 +133,8 @@ public sealed class SignTests
         village.Run.Run(3);
         Assert.NotEmpty(Offers());
 
-        static IEnumerable<UIConstruction?> Offers() => Scenes.FindAll<UIBubbleConstruction>().Where(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}")
+        static IEnumerable<UIConstruction?> Offers() => Scenes.FindAll<UIBubbleConstruction>()
+            .Where(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}")
             .Select(static sign => sign.Object.GetInParent<UIConstruction>());
     }
 
@@ -147,7 +148,9 @@ public sealed class SignTests
         tasks.List[tasks.Top[0]].State = MissionState.Complete;
         this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
         village.Run.Run(3);
-        var asking = Scenes.FindAll<UIBubbleConstruction>().Where(static sign => sign is { Object.IsActive: true, IsCalling: true, Shown: UINotificationAssignWorkerConstruction }).Select(static sign => sign.Shown!.Construction);
+        var asking = Scenes.FindAll<UIBubbleConstruction>()
+            .Where(static sign => sign is { Object.IsActive: true, IsCalling: true, Shown: UINotificationAssignWorkerConstruction })
+            .Select(static sign => sign.Shown!.Construction);
         Assert.Same(NextJob.Free(LivingVillage.Buildings), Assert.Single(asking));
     }
 
@@ -220,7 +223,8 @@ public sealed class SignTests
         using var village = new LivingVillage(8);
         foreach (var building in LivingVillage.Buildings.Pick) while (building.Actors is [var worker, ..]) building.RemoveActor(worker);
         village.Run.Run(3);
-        var asking = LivingVillage.Buildings.Pick.Where(static building => building.Ui is { } sign && sign.notifications.Any(static wish => wish is UINotificationAssignWorkerConstruction { IsNotification: true, HasBubble: true }));
+        var asking = LivingVillage.Buildings.Pick.Where(static building => building.Ui is { } sign
+            && sign.notifications.Any(static wish => wish is UINotificationAssignWorkerConstruction { IsNotification: true, HasBubble: true }));
         Assert.Same(NextJob.Free(LivingVillage.Buildings), Assert.Single(asking));
     }
 

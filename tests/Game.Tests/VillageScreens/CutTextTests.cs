@@ -72,7 +72,8 @@ public sealed class CutTextTests
         const float least = 25.9f;
         if (GameScene.Instance!.View<UIUpgradeConstruction>()?.GetEngine<UIUpgradeConstructionMain>()?.Panel is not { Object.IsActive: true } panel) return;
         foreach (var label in panel.GetAllInChildren<Label>())
-            if (label.Object.IsActive && label.Text.Length > 0 && label.Layout.Size * panel.Transform.LocalScale.X is < least and var size) _cut.Add($"{building}: {label.Text} in letters of {size:0}");
+            if (label.Object.IsActive && label.Text.Length > 0 && label.Layout.Size * panel.Transform.LocalScale.X is < least and var size)
+                _cut.Add($"{building}: {label.Text} in letters of {size:0}");
     }
 
     /// <summary>Each names its price and other buildings.</summary>

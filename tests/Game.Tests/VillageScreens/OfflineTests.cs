@@ -90,7 +90,8 @@ public class OfflineTests
 
         var view = village.Run.Find<UIOfflineNormal>()!;
         var made = view.Gains.Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
-        var byDay = SOConstruction.Instance!.GetProducts(2 * 60, DataManager.Live.Config.Offline_Rate * DataManager.Live.Config.Offline_ShareMap0, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
+        var byDay = SOConstruction.Instance!.GetProducts(2 * 60, DataManager.Live.Config.Offline_Rate * DataManager.Live.Config.Offline_ShareMap0, false)
+            .Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
         Assert.InRange(made / byDay, 1.3, 1.6);
     }
 
@@ -183,7 +184,8 @@ public class OfflineTests
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
         var (buildings, config) = (SOConstruction.Instance!, DataManager.Live.Config);
-        var used = (buildings.GetConsumption(2 * 60, config.Offline_Rate * config.Offline_ShareMap0, config.Offline_RateOt * config.Offline_ShareMap0, false).Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
+        var used = (buildings.GetConsumption(2 * 60, config.Offline_Rate * config.Offline_ShareMap0, config.Offline_RateOt * config.Offline_ShareMap0, false)
+            .Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
         Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
         var more = config.Offline_GemClaimMul * (plain + used) - used;

@@ -52,7 +52,8 @@ public sealed class PayingTests : IDisposable
     public void A_machine_says_that_a_task_asks_for_it_until_it_is_done()
     {
         const int cottage = 0;
-        var goal = DataManager.Save.Mission.Top.Select(static index => DataManager.Save.Mission.Table!.Data[index].Mission.Data).OfType<UpgradeMachineData>().Single(static goal => goal.Construction == cottage);
+        var goal = DataManager.Save.Mission.Top.Select(static index => DataManager.Save.Mission.Table!.Data[index].Mission.Data).OfType<UpgradeMachineData>()
+            .Single(static goal => goal.Construction == cottage);
         Wood.Value = 1e6;
         // Until a finished task is claimed its line is read.
         foreach (var task in DataManager.Save.Mission.List.Where(static task => task.State == MissionState.Complete)) task.State = MissionState.Received;

@@ -245,7 +245,9 @@ public class StatisticTests
             return tag;
         }
 
-        static double[] Amounts(string text) => [.. System.Text.RegularExpressions.Regex.Matches(text, @"[+-]\d+(\.\d+)?").Select(static amount => double.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
+        static double[] Amounts(string text) =>
+            [.. System.Text.RegularExpressions.Regex.Matches(text, @"[+-]\d+(\.\d+)?")
+                .Select(static amount => double.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
     }
 
     [Fact]

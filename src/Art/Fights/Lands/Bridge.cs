@@ -8,7 +8,8 @@ partial record BattleLand
         Tone far = new("#D9CCF8", "#A89CE0", "#8078C8", "#5E58A4"), rock = new("#A79FDA", "#8279C0", "#625AA2", "#453F80");
         static Pic Toll()
         {
-            var p = new Pic().Rod(new(0, 4), new(0, -124), 14, Pal.DarkWood).Two(G.Circle(0, -130, 46), Pal.Red, 8).Fill(G.Circle(0, -130, 31), Pal.White.Light).Add(new Pic().Two(G.Circle(0, 0, 18), Pal.Yellow, 4), 0, -130);
+            var p = new Pic().Rod(new(0, 4), new(0, -124), 14, Pal.DarkWood).Two(G.Circle(0, -130, 46), Pal.Red, 8).Fill(G.Circle(0, -130, 31), Pal.White.Light)
+                .Add(new Pic().Two(G.Circle(0, 0, 18), Pal.Yellow, 4), 0, -130);
             return new Pic().Fill(G.Ellipse(14, 4, 34, 10), "#5B7FC0", 0.35).Add(p.Outline(4), 0, 0);
         }
         // Whoever takes the toll has it warm.
@@ -16,8 +17,11 @@ partial record BattleLand
         {
             var p = new Pic().Two(G.Rect(-92, -128, 184, 134, 5), Pal.Wood, 9);
             for (int i = 0; i < 6; i++) p.Fill(G.Rect(-88 + i * 31, -34, 15, 38), i % 2 == 0 ? Pal.Red.Base : Pal.White.Light);
-            p.Fill(G.Rect(-64, -112, 128, 62, 6), Pal.DarkWood.Deep).Fill(G.Rect(-56, -105, 112, 50, 4), Pal.Window).Line("M0 -105V-55M-56 -80H56", Pal.DarkWood.Base, 5).Two(G.Rect(-74, -52, 148, 15, 4), Pal.DarkWood, 4);
-            p.Two(G.Poly(new(-118, -122), new(-76, -186), new(76, -186), new(118, -122)), Pal.Red, 9).Fill(G.Round(0.7, new(-96, -166), new(-84, -200), new(84, -200), new(98, -164), new(56, -174), new(20, -156), new(-30, -172), new(-62, -156)), Pal.Snow.Light);
+            p.Fill(G.Rect(-64, -112, 128, 62, 6), Pal.DarkWood.Deep).Fill(G.Rect(-56, -105, 112, 50, 4), Pal.Window).Line("M0 -105V-55M-56 -80H56", Pal.DarkWood.Base, 5)
+                .Two(G.Rect(-74, -52, 148, 15, 4), Pal.DarkWood, 4);
+            p.Two(G.Poly(new(-118, -122), new(-76, -186), new(76, -186), new(118, -122)), Pal.Red, 9)
+                .Fill(G.Round(0.7, new(-96, -166), new(-84, -200), new(84, -200), new(98, -164), new(56, -174), new(20, -156), new(-30, -172), new(-62, -156)),
+                    Pal.Snow.Light);
             var all = new Pic().Fill(G.Ellipse(24, 6, 124, 20), "#5A3A4C", 0.4).Add(p.Outline(4), 0, 0);
             Shine(all, 0, -78, 130, 0.55);
             return all;
@@ -28,7 +32,9 @@ partial record BattleLand
             for (int i = 0; i < 26; i++)
             {
                 double x = Left + Width * Chance(i + 9), y = from + (to - from) * Chance(i + 70), w = 46 + 70 * Chance(i + 130);
-                p.Fill(G.Poly(new(x - w, y), new(x - w * 0.4, y - w * 0.26), new(x + w * 0.5, y - w * 0.22), new(x + w, y + w * 0.06), new(x + w * 0.2, y + w * 0.3), new(x - w * 0.6, y + w * 0.2)), i % 3 == 0 ? "#F2FDFF" : "#D2F1F5");
+                p.Fill(G.Poly(new(x - w, y), new(x - w * 0.4, y - w * 0.26), new(x + w * 0.5, y - w * 0.22), new(x + w, y + w * 0.06), new(x + w * 0.2, y + w * 0.3),
+                    new(x - w * 0.6, y + w * 0.2)),
+                    i % 3 == 0 ? "#F2FDFF" : "#D2F1F5");
             }
         }
         // One arch after another, and a light on each pillar.
@@ -61,14 +67,18 @@ partial record BattleLand
             p.Fill(G.Poly(At(40, 20), At(40, -700), At(-60, -694), At(-96, -540), At(-180, -400), At(-210, 20)), rock.Shade);
             // snow on its ledges
             foreach (var (x, y, wide, down) in new[] { (-170.0, -560.0, 80.0, 30.0), (-290, -390, 70, 30) })
-                p.Fill(G.Poly(At(x + 34, y - 88), At(x, y), At(x - wide, y + down), At(x - wide - 12, y + down + 42), At(x - wide * 0.7, y + down + 24), At(x - wide * 0.45, y + down + 66), At(x - wide * 0.1, y + down + 18), At(x + 22, y + down + 34)), "#FFFFFF");
+                p.Fill(G.Poly(At(x + 34, y - 88), At(x, y), At(x - wide, y + down), At(x - wide - 12, y + down + 42), At(x - wide * 0.7, y + down + 24),
+                    At(x - wide * 0.45, y + down + 66), At(x - wide * 0.1, y + down + 18), At(x + 22, y + down + 34)),
+                    "#FFFFFF");
         }
         // Both ends are free. The middle costs.
         static Pic Gatehouse()
         {
             var p = new Pic().Two(G.Rect(-74, -170, 148, 176, 4), new("#F6E9DE", "#DDC6C6", "#B49AAE", "#6C5878"), 12);
-            p.Fill(G.Rect(-40, -146, 80, 66, 33), Pal.DarkWood.Deep).Fill(G.Rect(-32, -138, 64, 56, 28), Pal.Window).Line("M0 -138V-82", Pal.DarkWood.Base, 6).Two(G.Poly(new(-104, -162), new(0, -290), new(104, -162)), Pal.Red, 12);
-            p.Fill(G.Round(0.6, new(-66, -208), new(0, -300), new(70, -204), new(34, -222), new(4, -206), new(-30, -226)), Pal.Snow.Light).Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 5), 0, -46);
+            p.Fill(G.Rect(-40, -146, 80, 66, 33), Pal.DarkWood.Deep).Fill(G.Rect(-32, -138, 64, 56, 28), Pal.Window).Line("M0 -138V-82", Pal.DarkWood.Base, 6)
+                .Two(G.Poly(new(-104, -162), new(0, -290), new(104, -162)), Pal.Red, 12);
+            p.Fill(G.Round(0.6, new(-66, -208), new(0, -300), new(70, -204), new(34, -222), new(4, -206), new(-30, -226)), Pal.Snow.Light)
+                .Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 5), 0, -46);
             for (int i = 0; i < 6; i++) p.Fill(G.Poly(new(-78 - i * 44, -64), new(-122 - i * 44, -64), new(-122 - i * 44, -44), new(-78 - i * 44, -44)), i % 2 == 0 ? Pal.Red.Base : Pal.White.Light);
             var all = new Pic();
             Shine(all, 0, -110, 230, 0.9);
@@ -81,7 +91,8 @@ partial record BattleLand
             const double half = 92, step = 46;
             P[] bends = [new(-390, 620), new(390, 520), new(390, 250), new(-390, 150), new(-390, -120), new(390, -220), new(390, -490), new(-390, -590)];
             foreach (var (x, y) in new[] { (-390.0, 440.0), (390, 80), (-390, -295), (390, 745) })
-                p.Fill(G.Blob(new(x - 150, y + 14), new(x - 60, y - 44), new(x + 80, y - 40), new(x + 152, y + 12), new(x + 50, y + 52), new(x - 80, y + 50)), "#8CC4D6").Fill(G.Blob(new(x - 150, y), new(x - 60, y - 56), new(x + 80, y - 52), new(x + 152, y), new(x + 50, y + 38), new(x - 80, y + 36)), "#FFFFFF");
+                p.Fill(G.Blob(new(x - 150, y + 14), new(x - 60, y - 44), new(x + 80, y - 40), new(x + 152, y + 12), new(x + 50, y + 52), new(x - 80, y + 50)), "#8CC4D6")
+                    .Fill(G.Blob(new(x - 150, y), new(x - 60, y - 56), new(x + 80, y - 52), new(x + 152, y), new(x + 50, y + 38), new(x - 80, y + 36)), "#FFFFFF");
             var (planks, shade) = (new Pic(), new Pic());
             // Those that go up lie below those that go across.
             foreach (var i in new[] { 1, 3, 5, 0, 2, 4, 6 })
@@ -124,7 +135,8 @@ partial record BattleLand
             foreach (double x in new[] { -640.0, -330, 330, 640 }) p.Fill(G.Ellipse(x, 6, 210, 70), Pal.Halo, 0.8, solid: false);
             p.Add(Booth(), -640, 6, scale: 1.15).Add(Booth(), 640, 6, scale: 1.15).Add(Piece("Cocoa"), -330, 16, scale: 1.5).Add(Piece("Bakery"), 330, 16, scale: 1.5).Add(Toll(), 0, 10, scale: 1.45);
             Bulbs(p, -236);
-        }, p => Repeat(540, (x, i) => p.Add(Piece(i % 2 == 0 ? "Barrels" : "Crates"), x, 56).Add(Piece("Ice"), x + 250, 66, scale: 0.8)), [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll])
+        }, p => Repeat(540, (x, i) => p.Add(Piece(i % 2 == 0 ? "Barrels" : "Crates"), x, 56).Add(Piece("Ice"), x + 250, 66, scale: 0.8)),
+            [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll])
         {
             // The Court's own sign lies frozen in the ice, where it once fell off the bridge.
             Ring = ["#F0607A", "#F4FBFF", "#F0607A", "#FFD75E"],
@@ -137,7 +149,10 @@ partial record BattleLand
                 Ground(p, "#DDEDF8");
                 Patches(p, "#FFE3CC", 18, 190, 23, 0.75);
                 Patches(p, "#8FDCE8", 20, 120, 5);
-                foreach (var (i, row) in WideRows.Index()) p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(x => new P(Left - 60 + x * 190, row - Height / 2 - 64 - 22 * Chance(x + i * 9))), .. Enumerable.Range(0, 13).Select(x => new P(-Left + 60 - x * 190, row - Height / 2 + 66 + 10 * Chance(x + i * 7)))]), "#FFFFFF");
+                foreach (var (i, row) in WideRows.Index()) p.Fill(G.Round(0.8,
+                    [.. Enumerable.Range(0, 13).Select(x => new P(Left - 60 + x * 190, row - Height / 2 - 64 - 22 * Chance(x + i * 9))),
+                        .. Enumerable.Range(0, 13).Select(x => new P(-Left + 60 - x * 190, row - Height / 2 + 66 + 10 * Chance(x + i * 7)))]),
+                    "#FFFFFF");
             },
             Brook = Water, Sun = -230,
         };

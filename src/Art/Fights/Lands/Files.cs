@@ -6,11 +6,14 @@ partial record BattleLand
     static BattleLand Files()
     {
         Tone shelf = new("#5873C9", "#3D54A6", "#2B3C82", "#1B275C");
-        Pic Letter(string seal, double turn) => new Pic().Add(new Pic().Fill(G.Rect(-44, -28, 88, 56, 5), "#C5DCFA").Line("M-40 -24L0 6L40 -24", "#7FA0DC", 5).Fill(G.Circle(0, 5, 9), seal), 0, 0, turn);
+        Pic Letter(string seal, double turn) =>
+            new Pic().Add(new Pic().Fill(G.Rect(-44, -28, 88, 56, 5), "#C5DCFA").Line("M-40 -24L0 6L40 -24", "#7FA0DC", 5).Fill(G.Circle(0, 5, 9), seal), 0, 0, turn);
         Pic Cabinet()
         {
             var p = new Pic().Two(G.Rect(-52, -150, 104, 152, 6), shelf, 9);
-            for (int i = 0; i < 3; i++) p.Fill(G.Rect(-40, -140 + i * 48, 80, 40, 4), shelf.Light).Fill(G.Rect(-17, -128 + i * 48, 34, 12, 3), Pal.White.Light).Fill(G.Rect(-11, -112 + i * 48, 22, 6, 3), Pal.Yellow.Base);
+            for (int i = 0; i < 3; i++)
+                p.Fill(G.Rect(-40, -140 + i * 48, 80, 40, 4), shelf.Light).Fill(G.Rect(-17, -128 + i * 48, 34, 12, 3), Pal.White.Light)
+                    .Fill(G.Rect(-11, -112 + i * 48, 22, 6, 3), Pal.Yellow.Base);
             return new Pic().Fill(G.Ellipse(16, 2, 74, 17), "#16235C", 0.4).Add(p.Outline(4), 0, 0);
         }
         // It goes on and on, and somebody is always at work at its end.
@@ -36,7 +39,9 @@ partial record BattleLand
         void Lamp(Pic p, double x, double y)
         {
             Shine(p, x, y + 40, 240, 1);
-            p.Line(G.Line(new(x, y - 420), new(x, y - 20)), Pal.Ink, 6).Add(Inked(new Pic().Two(G.Poly(new(-54, 16), new(-22, -26), new(22, -26), new(54, 16)), Pal.Yellow, 7).Fill(G.Ellipse(0, 18, 30, 12), Pal.FireWhite)), x, y);
+            p.Line(G.Line(new(x, y - 420), new(x, y - 20)), Pal.Ink, 6)
+                .Add(Inked(new Pic().Two(G.Poly(new(-54, 16), new(-22, -26), new(22, -26), new(54, 16)), Pal.Yellow, 7).Fill(G.Ellipse(0, 18, 30, 12), Pal.FireWhite)),
+                    x, y);
         }
         return new(["#0D1440", "#1D2B6E"], "#6C97E5", p =>
         {
@@ -45,7 +50,8 @@ partial record BattleLand
                 for (int column = 0; column < 12; column++)
                 {
                     double x = Left + column * 180, y = Top + row * 160;
-                    p.Fill(G.Rect(x + 5, y + 5, 170, 150, 12), (row + column) % 2 == 0 ? "#7AA5EE" : "#6C97E5").Fill(G.Poly(new(x + 18, y + 62), new(x + 84, y + 14), new(x + 108, y + 14), new(x + 18, y + 82)), "#A8CAFB", 0.6);
+                    p.Fill(G.Rect(x + 5, y + 5, 170, 150, 12), (row + column) % 2 == 0 ? "#7AA5EE" : "#6C97E5")
+                        .Fill(G.Poly(new(x + 18, y + 62), new(x + 84, y + 14), new(x + 108, y + 14), new(x + 18, y + 82)), "#A8CAFB", 0.6);
                     int i = row * 12 + column;
                     if (i % 3 == 1) p.Add(Letter(i % 2 == 0 ? Pal.Red.Base : Pal.Purple.Base, Chance(i) * 70 - 35), x + 92, y + 84, opacity: 0.62);
                 }
@@ -63,7 +69,9 @@ partial record BattleLand
                     {
                         double tall = 62 + 34 * Chance(i * 40 + row * 7 + book);
                         string paper = ((i + row * 2 + book) % 5) switch { 0 => Pal.Red.Shade, 1 => "#DCE8FB", 2 => "#A9C0EC", 3 => "#DCE8FB", _ => "#7F9BDA" };
-                        if (Chance(i * 91 + row * 13 + book) > 0.14) p.Fill(G.Rect(x - 92 + book * 26, y + 104 - tall, 23, tall, 2), Pal.Mix(paper, "#141D4E", row * 0.16)).Fill(G.Rect(x - 87 + book * 26, y + 118 - tall, 13, 14, 2), Pal.Mix("#FFFFFF", "#141D4E", 0.1 + row * 0.16));
+                        if (Chance(i * 91 + row * 13 + book) > 0.14)
+                            p.Fill(G.Rect(x - 92 + book * 26, y + 104 - tall, 23, tall, 2), Pal.Mix(paper, "#141D4E", row * 0.16))
+                                .Fill(G.Rect(x - 87 + book * 26, y + 118 - tall, 13, 14, 2), Pal.Mix("#FFFFFF", "#141D4E", 0.1 + row * 0.16));
                     }
                     p.Fill(G.Rect(x - 108, y + 104, 216, 20), Pal.Mix(shelf.Base, "#141D4E", row * 0.14));
                 }
@@ -72,7 +80,9 @@ partial record BattleLand
             // heat that belongs to others leaks from these
             foreach (double x in new[] { -470.0, 340 })
             {
-                p.Add(Inked(new Pic().Two(G.Rect(-30, -640, 60, 640, 8), Pal.Clay, 11).Two(G.Rect(-42, -250, 84, 34, 8), Pal.Clay, 6).Two(G.Rect(-42, -44, 84, 34, 8), Pal.Clay, 6)).Line("M-8 -196l20 22l-16 14l24 26", Pal.Ink, 8), x, 6);
+                p.Add(Inked(new Pic().Two(G.Rect(-30, -640, 60, 640, 8), Pal.Clay, 11).Two(G.Rect(-42, -250, 84, 34, 8), Pal.Clay, 6)
+                    .Two(G.Rect(-42, -44, 84, 34, 8), Pal.Clay, 6)).Line("M-8 -196l20 22l-16 14l24 26", Pal.Ink, 8),
+                    x, 6);
                 foreach (var (dx, dy, r) in new[] { (34.0, -170.0, 24.0), (66, -206, 32), (96, -256, 38) }) p.Fill(G.Circle(x + dx, dy, r), "#FFFFFF", 0.55);
             }
             Aisle(p, 250);
@@ -83,7 +93,9 @@ partial record BattleLand
         {
             Repeat(360, (x, i) =>
             {
-                for (int n = 0; n < 4; n++) p.Add(Inked(new Pic().Fill(G.Rect(-58, -9, 116, 18, 4), n % 2 == 0 ? "#F2F6FF" : "#BFD2F5"), 3.4), x + 9 * Chance(i * 4 + n), 60 - n * 17, Chance(i + n * 5) * 12 - 6);
+                for (int n = 0; n < 4; n++)
+                    p.Add(Inked(new Pic().Fill(G.Rect(-58, -9, 116, 18, 4), n % 2 == 0 ? "#F2F6FF" : "#BFD2F5"), 3.4), x + 9 * Chance(i * 4 + n),
+                        60 - n * 17, Chance(i + n * 5) * 12 - 6);
                 p.Add(Inked(new Pic().Add(Letter(Pal.Red.Base, -12), 0, 0), 3.4), x + 120, 76);
             });
         }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")])

@@ -29,9 +29,14 @@ partial record BattleLand
             Shine(p, x, -230, 260, 0.8);
             p.Line(pane, Pal.Ink, 24).Line(pane, Pal.Yellow.Shade, 15).Fill(pane, Defs.Down((0, "#FFC75A", 1), (1, "#FFF0B8", 1)), solid: false);
             // somebody at a desk full of coins
-            if (i % 2 == 0) p.Fill(G.Circle(x - 12, -226, 27) + G.Round(0.7, new(x - 58, -118), new(x - 46, -186), new(x - 12, -206), new(x + 22, -186), new(x + 34, -118)) + G.Rect(x + 38, -168, 28, 50, 4), "#9A4A5E", 0.8);
+            if (i % 2 == 0)
+                p.Fill(G.Circle(x - 12, -226, 27) + G.Round(0.7, new(x - 58, -118), new(x - 46, -186), new(x - 12, -206), new(x + 22, -186),
+                    new(x + 34, -118)) + G.Rect(x + 38, -168, 28, 50, 4),
+                    "#9A4A5E", 0.8);
             p.Line($"M{G.N(x)} -450V-118M{G.N(x - 78)} -284H{G.N(x + 78)}M{G.N(x - 78)} -372H{G.N(x + 78)}", wall.Deep, 7);
-            p.Add(Inked(new Pic().Two(G.Rect(-100, -16, 200, 24, 6), marble, 5).Fill(G.Blob(new(-104, -12), new(-60, -34), new(10, -28), new(66, -36), new(104, -12), new(30, -5)), Pal.Snow.Light)), x, -110);
+            p.Add(Inked(new Pic().Two(G.Rect(-100, -16, 200, 24, 6), marble, 5)
+                .Fill(G.Blob(new(-104, -12), new(-60, -34), new(10, -28), new(66, -36), new(104, -12), new(30, -5)), Pal.Snow.Light)),
+                x, -110);
         }
         // It has never struck nine: one beat is missing.
         static void Clock(Pic p, double x, double y)
@@ -51,7 +56,9 @@ partial record BattleLand
             Patches(p, "#FFFFFF", 16, 170, 5);
             Patches(p, "#D9D3F2", 12, 120, 23, 0.7);
             // what fell out of their sacks
-            Strew(p, 8, 14, 3, (q, x, y, i) => { if (i % 3 == 0) q.Fill(G.Ellipse(x + 4, y + 5, 15, 8), "#7A6FB4", 0.4).Fill(G.Ellipse(x, y, 14, 8), Pal.Yellow.Shade).Fill(G.Ellipse(x, y - 2, 14, 8), Pal.Yellow.Base); });
+            Strew(p, 8, 14, 3, (q, x, y, i) => { if (i % 3 == 0)
+                q.Fill(G.Ellipse(x + 4, y + 5, 15, 8), "#7A6FB4", 0.4).Fill(G.Ellipse(x, y, 14, 8), Pal.Yellow.Shade)
+                    .Fill(G.Ellipse(x, y - 2, 14, 8), Pal.Yellow.Base); });
         }
         return new(["#1B1550", "#5A3A86"], "#F3D9C4", Court, p =>
         {
@@ -61,7 +68,9 @@ partial record BattleLand
             Repeat(270, (x, i) => { if (i % 2 == 1) Window(p, x, i / 2); });
             // the eaves and what the winter has laid on them
             p.Fill(G.Rect(Left, -540, Width, 34), marble.Shade).Fill(G.Rect(Left, -540, Width, 12), marble.Light);
-            p.Fill(G.Round(0.8, [new(Left - 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(Left - 60 + i * 120, -584 - 16 * (i % 2))), new(-Left + 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(-Left + 60 - i * 120, i % 2 == 0 ? -500 : -528))]), Pal.Snow.Light);
+            p.Fill(G.Round(0.8, [new(Left - 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(Left - 60 + i * 120, -584 - 16 * (i % 2))),
+                new(-Left + 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(-Left + 60 - i * 120, i % 2 == 0 ? -500 : -528))]),
+                Pal.Snow.Light);
             Bulbs(p, -492, 540);
             Clock(p, 10, -316);
             Repeat(540, (x, i) => Column(p, x - 135, i));
@@ -70,8 +79,14 @@ partial record BattleLand
         }, p => Repeat(270, (x, i) =>
         {
             if (i % 2 == 0) p.Add(Coins(), x, 66);
-            else p.Add(Inked(new Pic().Two(G.Rect(-70, -56, 140, 62, 6), Pal.DarkWood, 6).Line("M-62 -38H62M-62 -14H62", Pal.Iron.Base, 4).Fill(G.Circle(-40, -38, 11) + G.Circle(-14, -38, 11) + G.Circle(36, -38, 11), Pal.Red.Base).Fill(G.Circle(-30, -14, 11) + G.Circle(16, -14, 11) + G.Circle(42, -14, 11), marble.Base)), x, 66);
-        }), [Coins, () => Inked(new Pic().Two(G.Rect(-60, -130, 120, 132, 8), Pal.DarkWood, 8).Line("M-50 -100H50M-50 -60H50M-50 -22H50", Pal.Iron.Base, 5).Fill(G.Circle(-30, -100, 14) + G.Circle(20, -60, 14) + G.Circle(-6, -22, 14), Pal.Red.Base)), Coins, () => Piece("Crates")])
+            else p.Add(Inked(new Pic().Two(G.Rect(-70, -56, 140, 62, 6), Pal.DarkWood, 6).Line("M-62 -38H62M-62 -14H62", Pal.Iron.Base, 4)
+                .Fill(G.Circle(-40, -38, 11) + G.Circle(-14, -38, 11) + G.Circle(36, -38, 11), Pal.Red.Base)
+                .Fill(G.Circle(-30, -14, 11) + G.Circle(16, -14, 11) + G.Circle(42, -14, 11), marble.Base)),
+                x, 66);
+        }), [Coins,
+            () => Inked(new Pic().Two(G.Rect(-60, -130, 120, 132, 8), Pal.DarkWood, 8).Line("M-50 -100H50M-50 -60H50M-50 -22H50", Pal.Iron.Base, 5)
+                .Fill(G.Circle(-30, -100, 14) + G.Circle(20, -60, 14) + G.Circle(-6, -22, 14), Pal.Red.Base)),
+            Coins, () => Piece("Crates")])
         {
             Grows = [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins],
             Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),

@@ -24,7 +24,8 @@ partial record BattleLand
     /// <summary>The way south is long, and lamps are worth more when it gets dark.</summary>
     Pic AtDusk(Pic ground, Pic land, double width, double height, double foot, Pic? company = null)
     {
-        var all = new Pic().Add(ground.Dyed(InEvening), 0, 0).Fill(G.Rect(0, 0, width, foot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1))).Add(land.Dyed(InEvening), 0, 0).Add(company ?? new Pic(), 0, 0);
+        var all = new Pic().Add(ground.Dyed(InEvening), 0, 0).Fill(G.Rect(0, 0, width, foot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1))).Add(land.Dyed(InEvening), 0, 0)
+            .Add(company ?? new Pic(), 0, 0);
         return new Pic(width, height).Clipped(all, 0, 0, G.Rect(0, 0, width, height));
     }
 
@@ -56,7 +57,10 @@ partial record BattleLand
         Round(ground, Across ?? Whole ?? Floor, 0);
         // Far away, so that all of it is seen; but not so far that its sun comes round again.
         var (wall, far) = (Made(Wall), Sun == 0 ? 0.5 : 0.75);
-        if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
+        if (IsSnowy)
+            land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14),
+                .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]),
+                Pal.Snow.Light);
         foreach (double aside in new[] { -1, 0, 1 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
         Swell(land, Width, WideHeight, WideFoot + 50, 46);
         // The road climbs on the right first, then on the left.
@@ -64,7 +68,8 @@ partial record BattleLand
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
         // Between the rows there is room above each place of a fight, but not where the brook runs.
-        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place,
+            WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
         Enliven(land);
         foreach (var (i, (x, y, size)) in new[] { (215.0, WideRows[0] + 215, 1.05), (118, WideRows[0] - 10, 0.8) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
@@ -107,8 +112,11 @@ partial record BattleLand
     /// <summary>From a thread far away down to the edge of the picture, wider with each step.</summary>
     static void Run(Pic all, Tone water)
     {
-        (double Y, double Half)[] way = [(WideFoot + 8, 2), (WideFoot + 36, 16), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46), (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
-        string Bed(double rim) => G.Round(0.8, [.. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) - at.Half - rim, at.Y)), .. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) + at.Half + rim, at.Y)).Reverse()]);
+        (double Y, double Half)[] way = [(WideFoot + 8, 2), (WideFoot + 36, 16), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46),
+            (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
+        string Bed(double rim) =>
+            G.Round(0.8, [.. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) - at.Half - rim, at.Y)),
+                .. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) + at.Half + rim, at.Y)).Reverse()]);
         all.Fill(Bed(11), Pal.Snow.Light).Fill(Bed(0), water.Shade).Fill(Bed(-7), water.Base);
         foreach (var (i, (y, half)) in way.Skip(1).Index()) all.Line(G.Line(new(BrookAt - half * 0.4, y + 22), new(BrookAt + half * 0.2 * (i % 2), y + 22)), water.Light, 6);
     }

@@ -18,7 +18,9 @@ partial record BattleLand
         {
             double x = Left + Width * ((i + 0.5) / count), y = Top + Height * (i * 0.618 + Chance(seed) * 0.7) % Height, w = size * (0.6 + 0.8 * Chance(seed + i)), h = w * 0.36;
             y = Top + (y - Top) % Height;
-            p.Fill(G.Blob(new(x - w, y), new(x - w * 0.4, y - h), new(x + w * 0.3, y - h * 0.7), new(x + w, y - h * 0.1), new(x + w * 0.4, y + h * 0.9), new(x - w * 0.5, y + h * 0.7)), color, opacity);
+            p.Fill(G.Blob(new(x - w, y), new(x - w * 0.4, y - h), new(x + w * 0.3, y - h * 0.7), new(x + w, y - h * 0.1), new(x + w * 0.4, y + h * 0.9),
+                new(x - w * 0.5, y + h * 0.7)),
+                color, opacity);
         }
     }
 

@@ -8,7 +8,9 @@ partial record BattleLand
         static Pic Milestone()
         {
             var p = new Pic().Two(G.Round(0.5, new(-38, 2), new(-34, -74), new(0, -98), new(34, -74), new(38, 2)), Pal.Stone, 8);
-            p.Add(new Pic().Fill(G.Poly(new(-24, -32), new(22, -28), new(20, 30), new(-26, 26)), Pal.White.Light).Line("M-16 -16L12 -14M-17 -2L12 0M-18 12L2 13", Pal.Iron.Base, 4).Fill(G.Circle(-1, -28, 5), Pal.Red.Base), 2, -42, -5);
+            p.Add(new Pic().Fill(G.Poly(new(-24, -32), new(22, -28), new(20, 30), new(-26, 26)), Pal.White.Light)
+                .Line("M-16 -16L12 -14M-17 -2L12 0M-18 12L2 13", Pal.Iron.Base, 4).Fill(G.Circle(-1, -28, 5), Pal.Red.Base),
+                2, -42, -5);
             return new Pic().Fill(G.Ellipse(18, 2, 54, 15), "#B98E4E", 0.4).Add(p.Outline(4), 0, 0);
         }
         static void Barn(Pic p, double x, double wide, Tone wall, Tone roof)
@@ -16,7 +18,9 @@ partial record BattleLand
             var b = new Pic().Two(G.Poly(new(-wide, 0), new(-wide, -120), new(wide, -120), new(wide, 0)), wall, 12);
             for (double at = -wide + 34; at < wide; at += 44) b.Line(G.Line(new(at, -4), new(at, -116)), wall.Deep, 3.4);
             b.Two(G.Poly(new(-wide - 26, -108), new(-wide * 0.62, -226), new(wide * 0.62, -226), new(wide + 26, -108)), roof, 10);
-            b.Fill(G.Round(0.7, new(-wide * 0.68, -206), new(-wide * 0.6, -240), new(wide * 0.6, -240), new(wide * 0.7, -204), new(wide * 0.3, -214), new(0, -200), new(-wide * 0.34, -214)), Pal.Snow.Light);
+            b.Fill(G.Round(0.7, new(-wide * 0.68, -206), new(-wide * 0.6, -240), new(wide * 0.6, -240), new(wide * 0.7, -204), new(wide * 0.3, -214), new(0, -200),
+                new(-wide * 0.34, -214)),
+                Pal.Snow.Light);
             b.Two(G.Rect(-34, -82, 68, 82, 4), wall with { Base = wall.Shade, Shade = wall.Deep }, 5).Line("M-30 -78L30 -4M30 -78L-30 -4", wall.Light, 6);
             p.Add(b.Outline(4), x, 4, scale: 1.25);
         }
@@ -34,7 +38,9 @@ partial record BattleLand
         {
             Meadow(p);
             // the track runs where they fight
-            p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, -92 - 34 * (i % 2))), .. Enumerable.Range(0, 13).Select(i => new P(-Left + 180 - i * 210, 96 + 34 * (i % 2)))]), "#D9A56C");
+            p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, -92 - 34 * (i % 2))),
+                .. Enumerable.Range(0, 13).Select(i => new P(-Left + 180 - i * 210, 96 + 34 * (i % 2)))]),
+                "#D9A56C");
             foreach (double y in new[] { -44.0, 40 }) p.Line(G.Curve([.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, y + 12 * (i % 2)))]), "#BC8450", 15, 0.7);
             Stubble(p);
         }, p =>
@@ -43,7 +49,8 @@ partial record BattleLand
             // the fields of Haymoor, and the mill that has nothing to grind
             Hills(p, "#C58CC4", 170, 80, 3);
             Hills(p, "#E7A08E", 110, 80, 12);
-            foreach (var (x, y, size) in new[] { (-930.0, -190.0, 0.8), (-860, -176, 1.0), (-640, -176, 0.7), (-90, -176, 0.8), (-20, -186, 1.0), (520, -196, 0.9), (590, -190, 0.7), (960, -190, 0.9) }) p.Add(Piece("Larch"), x, y, scale: size);
+            foreach (var (x, y, size) in new[] { (-930.0, -190.0, 0.8), (-860, -176, 1.0), (-640, -176, 0.7), (-90, -176, 0.8), (-20, -186, 1.0), (520, -196, 0.9),
+                (590, -190, 0.7), (960, -190, 0.9) }) p.Add(Piece("Larch"), x, y, scale: size);
             foreach (var (x, y, size) in new[] { (-500.0, -170.0, 0.52), (290, -120, 0.8) }) 
                 if (Piece("Windmill") is var mill && mill.Points["Sails"] * size is var hub) p.Add(mill, x, y, scale: size).Add(Piece("Sails"), x + hub.X, y + hub.Y, 24, size);
             Hills(p, "#F1C58C", 84, 60, 22);
@@ -62,7 +69,8 @@ partial record BattleLand
         {
             Whole = p => { Meadow(p); Stubble(p); },
             Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")],
-            Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
+            Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water,
+            Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
         };
     }
 }

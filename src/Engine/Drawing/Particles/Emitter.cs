@@ -83,7 +83,9 @@ public static class Emitters
     public static readonly Emitter Smoke = new()
     {
         StaysBehind = true, HasSource = true, LitFromBelow = Light.Firelight, Rate = 2.6f, Life = new(3.9f, 4.1f), Area = new(3, 0), Direction = new(86, 90), Speed = new(37, 39), Pull = new(13, -1),
-        Size = new(25, 29), Growth = 4, Colors = new((0, Color.Hex("#FFFFFF00")), (0.05f, Color.Hex("#FFFFFFC0")), (0.35f, Color.Hex("#FFFFFF90")), (0.7f, Color.Hex("#FFFFFF3C")), (1, Color.Hex("#FFFFFF00"))), Most = 11,
+        Size = new(25, 29), Growth = 4, Colors = new((0, Color.Hex("#FFFFFF00")), (0.05f, Color.Hex("#FFFFFFC0")), (0.35f, Color.Hex("#FFFFFF90")),
+            (0.7f, Color.Hex("#FFFFFF3C")), (1, Color.Hex("#FFFFFF00"))),
+        Most = 11,
         Pictures = ["Effect/Plume0", "Effect/Plume1"],
     };
 

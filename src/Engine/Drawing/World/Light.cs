@@ -199,7 +199,8 @@ public sealed class Light : Component
             foreach (var (at, radius, shade) in now.Clouds)
             {
                 painter.Transform = Matrix3x2.CreateTranslation(at.X, at.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
-                if (shade > 0 && painter.Sees(new(-radius, -radius, 2 * radius, 2 * radius))) painter.Quad(Glow.Shared.Texture, new(-radius, -radius, 2 * radius, 2 * radius), Glow.Uv(0), now.Far.WithAlpha(shade));
+                if (shade > 0 && painter.Sees(new(-radius, -radius, 2 * radius, 2 * radius)))
+                    painter.Quad(Glow.Shared.Texture, new(-radius, -radius, 2 * radius, 2 * radius), Glow.Uv(0), now.Far.WithAlpha(shade));
             }
         }
         if (now.Reach > 0 && dusk < 1)

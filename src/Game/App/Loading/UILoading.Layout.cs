@@ -42,7 +42,8 @@ partial class UILoading
     /// <summary>The picture and the sign alone.</summary>
     internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().With(new LargeInWideWindow()).At(Align.UpperCenter, 0, -330)];
 
-    static SceneObject Land(string picture) => new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = picture }, new WholeWindow { Fills = false }).At(Align.MiddleCenter);
+    static SceneObject Land(string picture) => new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = picture },
+        new WholeWindow { Fills = false }).At(Align.MiddleCenter);
 
     /// <summary>The sign of the game with its name on it.</summary>
     internal static SceneObject Sign()

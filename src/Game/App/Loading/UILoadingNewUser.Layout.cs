@@ -11,7 +11,8 @@ partial class UILoadingNewUser
         view.objLoading.Active = false;
         view._content.Find("Sign")!.Active = false;
         view._content.With(
-            new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false }, new Poster(), new WholeWindow { Fills = false } } }.Keep(out view._skeleton).At(Align.MiddleCenter),
+            new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false }, new Poster(),
+                new WholeWindow { Fills = false } } }.Keep(out view._skeleton).At(Align.MiddleCenter),
             new SceneObject("Fire") { Components = { new Image { Color = Color.Hex("#FFB05A0C"), TakesTaps = false } } }.FillWindow().Keep(out view._fx),
             Sound(new SoundData("Intro") { Loop = true }).Keep(out view._music),
             Sound(new SoundData("Surprised")).Keep(out view._soundSurprised),

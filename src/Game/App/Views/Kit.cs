@@ -167,7 +167,9 @@ public static partial class Kit
         var foot = plate + 14;
         // Each stands somewhere else on it.
         var land = Ui.Picture("Kit/Well_Deep", "Land").Fill().With(
-            Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(new SceneObject("Place").Size(10, 336).At(Align.LowerCenter, who % 4 * 100 - 150, 58).With(Vignette.Square(10, 336))), Ui.Still("Kit/Frame").Fill());
+            Ui.Box("View", new Mask()).Fill(10, 10, 10, 10)
+                .With(new SceneObject("Place").Size(10, 336).At(Align.LowerCenter, who % 4 * 100 - 150, 58).With(Vignette.Square(10, 336))),
+            Ui.Still("Kit/Frame").Fill());
         var scene = new SceneObject("Scene").Size(10, 10).At(Align.LowerCenter).With(
             Ui.Still("Kit/Disc", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#5B7FC0").WithAlpha(0.34f)).Size(160, 34).At(Align.LowerCenter, 8 - middle, foot - 8),
             Vignette.Villager(Visitor(who), does, 1.3f, middle).At(Align.LowerCenter, middle, foot));
@@ -188,7 +190,8 @@ public static partial class Kit
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
-    public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static paper => paper.TakesTaps = false).Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
+    public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static paper => paper.TakesTaps = false)
+        .Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
 
     /// <summary>Says that something waits, at the upper right corner of what it belongs to: a mere dot, as several would shout the screen down.</summary>
     public static SceneObject Badge() => Ui.Picture("Kit/Badge").Size(32, 32).At(Align.UpperRight, 4, 6);

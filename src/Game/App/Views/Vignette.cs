@@ -22,7 +22,8 @@ static class Vignette
     }
 
     /// <summary>The land alone, to be cut off by what it lies in.</summary>
-    public static SceneObject Square(float width, float height) => new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Near(width, Math.Max(height / Seen, width / Widest)))).At(Align.LowerCenter);
+    public static SceneObject Square(float width, float height) =>
+        new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Near(width, Math.Max(height / Seen, width / Widest)))).At(Align.LowerCenter);
 
     /// <summary>The same behind words: it has grown late, and only who stands in front is in the light.</summary>
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
@@ -38,7 +39,8 @@ static class Vignette
     }
 
     /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words.</summary>
-    public static SceneObject Heading(float width, float height, params ReadOnlySpan<SceneObject> items) => Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
+    public static SceneObject Heading(float width, float height, params ReadOnlySpan<SceneObject> items) =>
+        Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
         Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4), .. items]);
 
     /// <summary>Any place, in a frame.</summary>

@@ -70,7 +70,8 @@ public sealed class SOArenaPlayerData : SOEntity
 
     /// <summary>The same of texts; nothing at all for none.</summary>
     public double GetPowerFormation(string? team, string? gear) => string.IsNullOrWhiteSpace(team) ? 0
-        : PowerOf([.. GetListTargetData(team, gear).Where(slot => !slot.NullHero).Select(slot => new PlayerStatData { HeroID = slot.HeroID, Level = slot.Level, Star = slot.Star, GearEquipped = slot.GearDatas })]);
+        : PowerOf([.. GetListTargetData(team, gear).Where(slot => !slot.NullHero)
+            .Select(slot => new PlayerStatData { HeroID = slot.HeroID, Level = slot.Level, Star = slot.Star, GearEquipped = slot.GearDatas })]);
 
     /// <exception cref="FormatException">The texts are no line-up.</exception>
     public List<LocationArenaData> GetListTargetData(string? team, string? gear)

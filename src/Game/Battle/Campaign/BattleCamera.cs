@@ -185,6 +185,9 @@ public sealed class BattleCameraFilter : MonoEntity
         _cameraTargets.RemoveAll(static agent => agent == null || agent.IsDead);
         // Whoever comes through the gate next is awaited.
         if (BaseGameScene.Instance is BossRaidGameScene && _cameraTargets.TrueForAll(static agent => agent.Identifier.TeamId == 0)) return 0;
-        return _cameraTargets.Count == 0 ? Transform.Position.X : Math.Clamp((_cameraTargets.Min(static agent => ElbowRoom.PlaceOf(agent).X) + _cameraTargets.Max(static agent => ElbowRoom.PlaceOf(agent).X)) / 2, _maxSizeLeft, _maxSizeRight);
+        return _cameraTargets.Count == 0
+            ? Transform.Position.X
+            : Math.Clamp((_cameraTargets.Min(static agent => ElbowRoom.PlaceOf(agent).X) + _cameraTargets.Max(static agent => ElbowRoom.PlaceOf(agent).X)) / 2,
+                _maxSizeLeft, _maxSizeRight);
     }
 }

@@ -22,7 +22,8 @@ static class BattleField
         var (ours, theirs) = (Places.Select(Ours).ToArray(), Places.Select(Theirs).ToArray());
         var camera = Frame();
         var manager = new LocationManager { _boundMapCollider = edge, _locationItemsPlayer = ours, _locationItemsEnemy = theirs };
-        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager, _camera = camera }, manager, new DragAndDropHeroLocation { _locationManager = manager }, new LandAround(), new SwapLesson { _locationManager = manager })
+        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager, _camera = camera }, manager,
+            new DragAndDropHeroLocation { _locationManager = manager }, new LandAround(), new SwapLesson { _locationManager = manager })
             .With([camera.Object, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast }, .. ours.Select(place => place.Object), .. theirs.Select(place => place.Object)]);
     }
 

@@ -6,7 +6,8 @@ sealed class NearEdge : MonoEntity
     /// <summary>The middle of its picture: its edge is a little before the nearest feet.</summary>
     const float Middle = -3.95f, Overlap = 0.04f;
 
-    internal static SceneObject Build(Sprite? strip, int order, int copies) => new SceneObject("Near").With(new NearEdge()).With([.. Enumerable.Range(-copies, 2 * copies + 1).Select(place => new SceneObject("Strip")
+    internal static SceneObject Build(Sprite? strip, int order, int copies) => new SceneObject("Near").With(new NearEdge())
+        .With([.. Enumerable.Range(-copies, 2 * copies + 1).Select(place => new SceneObject("Strip")
     {
         Transform = { LocalPosition = new(place * ((strip?.Size.X ?? 0) / Sprite.PixelsPerUnit - Overlap), Middle, 0) },
         Components = { new SpriteRenderer { Sprite = strip, Order = order } },
@@ -65,18 +66,27 @@ public static class BattleLand
     static readonly Land[] All =
     [
         new("UnpaidPath", "#74203C", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
-        new("BailiffsBridge", "#5A1C58", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6, Streak = 0.09f, Most = 50, Colors = new((0, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF60"))) }),
+        new("BailiffsBridge", "#5A1C58", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6,
+            Streak = 0.09f, Most = 50, Colors = new((0, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF60"))) }),
         new("TollgateWood", "#1C3C98", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
-        new("FrozenFiles", "#184C98", new Emitter { FillsView = true, Burst = 3, Rate = 0.3f, Life = new(7, 10), Direction = new(250, 290), Speed = new(50, 100), Sway = 46, Size = new(30, 46), Spin = new(-60, 60), Colors = Passing, Most = 4, Pictures = ["Material/Paper"] })
+        new("FrozenFiles", "#184C98", new Emitter { FillsView = true, Burst = 3, Rate = 0.3f, Life = new(7, 10), Direction = new(250, 290), Speed = new(50, 100),
+            Sway = 46, Size = new(30, 46), Spin = new(-60, 60), Colors = Passing, Most = 4, Pictures = ["Material/Paper"] })
         {
             Leaks = [new(-5.3f, 8.1f), new(4.8f, 8.1f)],
         },
-        new("IcicleRow", "#3830A8", new Emitter { FillsView = true, Burst = 24, Rate = 22, Life = new(0.7f, 1.5f), Size = new(8, 22), Colors = new((0, Color.Clear), (0.5f, Color.White), (1, Color.Clear)), Most = 36, Pictures = ["Effect/Spark"] }),
-        new("OverduePass", "#3A34A0", Emitters.SnowStorm with { Sway = 30, Streak = 0.08f, Burst = 60, Rate = 16, Direction = new(214, 236), Speed = new(500, 1000), Size = new(7, 20), Growth = 1.8f, Colors = new((0, Color.Hex("#DDE6EC00")), (0.15f, Color.Hex("#D3DEE6")), (0.85f, Color.Hex("#D3DEE6")), (1, Color.Hex("#DDE6EC00"))), Most = 75 }),
+        new("IcicleRow", "#3830A8", new Emitter { FillsView = true, Burst = 24, Rate = 22, Life = new(0.7f, 1.5f), Size = new(8, 22),
+            Colors = new((0, Color.Clear), (0.5f, Color.White), (1, Color.Clear)), Most = 36, Pictures = ["Effect/Spark"] }),
+        new("OverduePass", "#3A34A0", Emitters.SnowStorm with { Sway = 30, Streak = 0.08f, Burst = 60, Rate = 16, Direction = new(214, 236), Speed = new(500, 1000),
+            Size = new(7, 20), Growth = 1.8f, Colors = new((0, Color.Hex("#DDE6EC00")), (0.15f, Color.Hex("#D3DEE6")), (0.85f, Color.Hex("#D3DEE6")),
+                (1, Color.Hex("#DDE6EC00"))),
+            Most = 75 }),
         // what somebody dropped rolls past
-        new("CountingHouse", "#4A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190), Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] }, Emitters.Snow with { Size = new(7, 19), Most = 90 }),
+        new("CountingHouse", "#4A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190),
+            Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] },
+            Emitters.Snow with { Size = new(7, 19), Most = 90 }),
         new("LandlordsStairs", "#1C2C9C", Emitters.Snow with { Burst = 40, Rate = 6, Direction = new(244, 256), Speed = new(240, 380), Life = new(4, 6), Most = 50 },
-            Emitters.SnowStorm with { Burst = 70, Rate = 30, Direction = new(248, 254), Speed = new(900, 1300), Size = new(3, 5), Sway = 0, Streak = 0.06f, Colors = new((0, Color.Hex("#CFF3FFB0")), (1, Color.Hex("#CFF3FFB0"))), Most = 90 }),
+            Emitters.SnowStorm with { Burst = 70, Rate = 30, Direction = new(248, 254), Speed = new(900, 1300), Size = new(3, 5), Sway = 0, Streak = 0.06f,
+                Colors = new((0, Color.Hex("#CFF3FFB0")), (1, Color.Hex("#CFF3FFB0"))), Most = 90 }),
     ];
 
     /// <summary>The land without anybody in it; (0, 0) is the middle of the field.</summary>
@@ -99,7 +109,9 @@ public static class BattleLand
                 {
                     Transform = { LocalPosition = new(place * (size.X - Overlap), Rail, 0) },
                     Components = { new SpriteRenderer { Sprite = rail, Order = Order + 5 } },
-                }), Onlookers.Build(NumberOf(land), Foot, Order + 4), .. known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } })]),
+                }), Onlookers.Build(NumberOf(land), Foot, Order + 4),
+                    .. known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) },
+                        Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } })]),
                 NearEdge.Build(Sprites.Find($"BattleLand/Near{NumberOf(land)}"), Order + 1, Copies),
                 known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 6 } } }),
             },

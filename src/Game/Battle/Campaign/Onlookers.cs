@@ -55,7 +55,8 @@ sealed class Onlookers : MonoEntity
         var crowd = new SceneObject("Onlookers") { Transform = { LocalPosition = new(0, foot, 0) }, Components = { people } };
         foreach (var one in All)
         {
-            var seen = new SceneObject("Onlooker") { Transform = { LocalScale = new(Size) }, Components = { new SpriteRenderer { Sprite = one.SeenIn(land), FlipX = one.IsOurs, Order = order - one.Row, Color = one.Light } } };
+            var seen = new SceneObject("Onlooker") { Transform = { LocalScale = new(Size) },
+                Components = { new SpriteRenderer { Sprite = one.SeenIn(land), FlipX = one.IsOurs, Order = order - one.Row, Color = one.Light } } };
             crowd.Children.Add(seen);
             people._seen.Add(seen.Transform);
             people._lit.Add(seen.Get<SpriteRenderer>()!);
@@ -137,7 +138,9 @@ sealed class ResultArena(bool isWon) : Graphic
         // The ring lies in the half where the heroes are.
         if (isWide && _stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)
-            if (Onlookers.All[i] is var one && _people[i] is { } seen) Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)), isWide ? one.Light : one.Light * Bright, Onlookers.Size, one.IsOurs);
+            if (Onlookers.All[i] is var one && _people[i] is { } seen)
+                Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)),
+                    isWide ? one.Light : one.Light * Bright, Onlookers.Size, one.IsOurs);
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
         painter.Transform = place;
     }

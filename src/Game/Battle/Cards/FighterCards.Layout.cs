@@ -17,7 +17,9 @@ static class FighterCard
             Ui.Still("Kit/Counter", "Power").Size(112, 38).With(Ui.Text("", 28).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 18)).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
         return made;
     });
-    public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
+    public static readonly Template NoHero = new("UI/Battle/NoHeroCard",
+        static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height)
+            .Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 
     /// <param name="foot">Stands there in place of his name.</param>
     public static SceneObject BuildHero(UIMainPreSelectHeroItem card, SceneObject? foot = null)
@@ -48,7 +50,8 @@ static class FighterCard
         return Ui.Picture("Kit/Card_None", "Fighter").Size(470, WideHeight).Keep(out card._ground).With(card, new LayoutElement { PreferredWidth = 470, PreferredHeight = WideHeight }).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(WideHeight - 28, WideHeight - 28).Keep(out card._iconAvatar).At(Align.MiddleLeft, 14),
             Ui.Box("About").Keep(out card._about).With(
-                Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 60).At(Align.UpperLeft, 0, 2), Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 60).At(Align.LowerLeft, 0, -2),
+                Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 60).At(Align.UpperLeft, 0, 2),
+                Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 60).At(Align.LowerLeft, 0, -2),
                 Ui.Text("", 32, ink: true).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 22)).At(Align.UpperLeft, room, -14).Size(180, 42),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._levelTxt).At(Align.UpperLeft, room, -56).Size(180, 40),
                 Power(card, 38).At(Align.UpperLeft, room, -100), right.At(Align.MiddleRight, -14)));
@@ -58,5 +61,6 @@ static class FighterCard
         Ui.Picture("Sign/Sword").Size(size, size).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Room(size),
         Ui.Text("", size, ink: true).Set<Label>(power => card._powerTxt = power));
 
-    static SceneObject Icon(Action<Image> keep, string sprite, float size) => Ui.Picture(sprite).Size(size, size).Set<Image>(keep).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false));
+    static SceneObject Icon(Action<Image> keep, string sprite, float size) => Ui.Picture(sprite).Size(size, size).Set<Image>(keep)
+        .Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false));
 }

@@ -137,7 +137,8 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         // The words stand above a hand that comes from there, and beside the places on the field.
         var (aside, height, tail) = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? (470, 250, -230) : (120, 205, -100);
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(620, 95), tail), Localisation.Get($"Hero_Name/{Row!.HeroId}")).ShowRaycast(Object).ShowHand(_iconAvatar.Object, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(620, 95), tail),
+            Localisation.Get($"Hero_Name/{Row!.HeroId}")).ShowRaycast(Object).ShowHand(_iconAvatar.Object, new(0, -30, 0));
     }
 }
 

@@ -12,7 +12,8 @@ static class LineupPanel
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
-        var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
+        var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart),
+            Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
         var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Arrow("Sign/Down"));

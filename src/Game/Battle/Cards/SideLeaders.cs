@@ -60,7 +60,8 @@ public sealed class SideLeaders : MonoEntity
         place.IsSent &= isReady;
         place.Call.Object.Active = isReady;
         (place.Call.Color, place.Word.Text) = place.IsSent ? (Ours, Localisation.Get("Battle/OnIt")) : (Call, place.Deed);
-        var seconds = !isReady && leader.Exists() && leader is { IsDead: false, AI: true } && leader.SkillCaster.GetSkillById(0) is { IsCooldown: true } skill ? (int)MathF.Ceiling(skill.RemainingCooldownTime) : 0;
+        var seconds = !isReady && leader.Exists() && leader is { IsDead: false, AI: true } && leader.SkillCaster.GetSkillById(0) is { IsCooldown: true } skill
+            ? (int)MathF.Ceiling(skill.RemainingCooldownTime) : 0;
         place.Veil.Active = seconds > 0;
         if (seconds == place.Told) return;
         place.Told = seconds;
@@ -134,9 +135,11 @@ public sealed class SideLeaders : MonoEntity
             Mark("Kit/Badge", "Sign/Close", 44).Named("Fallen").Keep(out SceneObject mark).At(Align.LowerRight, 6, -10));
         (ground.Color, face.TakesTaps) = (Ours, false);
         made.With(Ui.Bar("Green", size, small: true).Keep(out ProgressBar health).At(Align.LowerCenter, 0, -Under));
-        var call = Ui.Picture("Kit/Round", "Tap").Size(size, 46).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Call, false)).With(Ui.Text("", 30).Set<Label>(static word => word.MinSize = 22).Keep(out Label word).Fill(6, 5, 6, 3))
+        var call = Ui.Picture("Kit/Round", "Tap").Size(size, 46).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Call, false))
+            .With(Ui.Text("", 30).Set<Label>(static word => word.MinSize = 22).Keep(out Label word).Fill(6, 5, 6, 3))
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.08f, 1.08f, 1), duration = 0.4f });
-        var veil = Ui.Still("Kit/Round", "Wait").Size(size * 0.62f, 42).Set<Image>(static veil => veil.Color = Color.Hex("#1B1D3F").WithAlpha(0.78f)).With(Ui.Text("", 30).Set<Label>(static wait => wait.MinSize = 22).Keep(out Label wait).Fill(6, 4, 6, 3));
+        var veil = Ui.Still("Kit/Round", "Wait").Size(size * 0.62f, 42).Set<Image>(static veil => veil.Color = Color.Hex("#1B1D3F").WithAlpha(0.78f))
+            .With(Ui.Text("", 30).Set<Label>(static wait => wait.MinSize = 22).Keep(out Label wait).Fill(6, 4, 6, 3));
         made.With(call.At(Align.UpperCenter, 0, 8), veil.At(Align.LowerCenter, 0, 8));
         return new(made, ground, face, mark, health, call.Get<Image>()!, word, veil, wait);
     }

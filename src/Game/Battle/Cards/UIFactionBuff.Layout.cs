@@ -16,7 +16,8 @@ partial class UIFactionBuff
         float High(int columns) => 84 + 60 + Above + MathF.Ceiling(rows.Length / (float)columns) * (RowHeight + Gap);
         return Kit.Popup(view, "Battle/Folks", Width, High(1),
             Ui.Term("Battle/FolksHow", 38, ink: true).Set<Label>(static how => how.MinSize = 28).Stretch(Align.UpperCenter, 56),
-            new SceneObject("Bonuses").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 2 : 1)).With(rows).At(Align.UpperCenter, 0, -Above)).SizedWhenWide(Width + Wider, High(2));
+            new SceneObject("Bonuses").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 2 : 1))
+                .With(rows).At(Align.UpperCenter, 0, -Above)).SizedWhenWide(Width + Wider, High(2));
     }
 
     static SceneObject Row(FactionBuffEntity row)
@@ -28,8 +29,10 @@ partial class UIFactionBuff
         glow.Object.Active = false;
         return Ui.Picture("Kit/Well", "Bonus").Keep(out item._background).With(item).With(
             badge.At(Align.MiddleLeft, 30),
-            Ui.Text(Localisation.Get("Heroes same faction", string.Join("-", row.ConditionSameNumberOfHeroes)), 42, ink: true).Keep(out item._descriptionConditionHero).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
-            Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text(Localisation.Get("Bonus number troops", Percent(row.BonusTroop)), 38, ink: true).Keep(out item._descriptionTroopBonus)]).At(Align.LowerLeft, 180, 22));
+            Ui.Text(Localisation.Get("Heroes same faction", string.Join("-", row.ConditionSameNumberOfHeroes)), 42, ink: true).Keep(out item._descriptionConditionHero)
+                .Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
+            Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text(Localisation.Get("Bonus number troops", Percent(row.BonusTroop)), 38, ink: true)
+                .Keep(out item._descriptionTroopBonus)]).At(Align.LowerLeft, 180, 22));
     }
 
     static SceneObject Stat(StatBattleData stat)

@@ -29,18 +29,23 @@ partial class UIGameMode
                 at += Gap + (isWide ? broad() : GameModeCard.Height);
             }
         }));
-        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot, all, Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot)).SizedWhenWide(72 + Both + Gap, 84 + 60 + GameModeCard.Tall + Gap + Foot);
+        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot, all,
+            Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot))
+            .SizedWhenWide(72 + Both + Gap, 84 + 60 + GameModeCard.Tall + Gap + Foot);
     }
 
     static SceneObject Raid()
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
         // Whoever can't be fought yet is only guessed at behind the ice.
-        static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha))).Size(310, 316).At(Align.LowerCenter, 0, -10);
+        static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha)))
+            .Size(310, 316).At(Align.LowerCenter, 0, -10);
         var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Still("Sign/Lock").Size(70, 70).At(Align.LowerCenter, 0, 50)));
         var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
-        var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold)).Keep(out item._conditionUnlockText).Fill());
+        var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84)
+            .With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold))
+                .Keep(out item._conditionUnlockText).Fill());
         // In the place of the number that it will have.
         closed.With(new WhenWide(isWide => closed.At(isWide ? Align.UpperLeft : Align.LowerLeft, 24, isWide ? -80 : 18).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
@@ -114,7 +119,9 @@ static class GameModeCard
                 LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -126),
                 Ui.Box("Prizes").Keep(out SceneObject prizes).With(LootRow.Build(out item._prizes, 0.86f).At(Align.LowerLeft, 24, 18),
                     Ui.Term("Battle/YouWin", 32).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._forWinning).At(Align.LowerLeft, 24, 148).Size(Told, 42)),
-                Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, 112, -124).Size(Told - 88, 80), play).With(told));
+                Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true))
+                    .At(Align.UpperLeft, 112, -124).Size(Told - 88, 80),
+                play).With(told));
         place.With(scene);
         var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();
         return card.With(new WhenWide(isWide =>
@@ -139,7 +146,8 @@ static class GameModeCard
     }
 
     /// <summary>Which fight it is, below the name.</summary>
-    public static SceneObject Number(out Label text) => Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (24, TextAlign.Start, Gold)).Keep(out text).Named("Number").At(Align.UpperLeft, 24, -80).Size(Told, 44);
+    public static SceneObject Number(out Label text) => Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (24, TextAlign.Start, Gold))
+        .Keep(out text).Named("Number").At(Align.UpperLeft, 24, -80).Size(Told, 44);
 
     /// <summary>As large as the picture allows with all that he wears on his head, however high he leaps.</summary>
     public static void Fit(FigureGraphic figure, string does)

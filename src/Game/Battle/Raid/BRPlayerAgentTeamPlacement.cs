@@ -88,7 +88,8 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
     {
         if (!DataManager.Save.HeroNormal.TryGetHeroSave(heroId, out var hero)) return;
         DataManager.Save.SkinHero.GetCurrentSkinHero(heroId, out var skin);
-        Save.AddHeroSave(new AdventureHeroSave { Id = heroId, Slot = slot, Level = hero.Level, Star = hero.Star, Skin = skin, GearDatas = [.. DataManager.Save.HeroGear.GetHeroGear(heroId).Select(static gear => gear.Clone())] });
+        Save.AddHeroSave(new AdventureHeroSave { Id = heroId, Slot = slot, Level = hero.Level, Star = hero.Star, Skin = skin,
+            GearDatas = [.. DataManager.Save.HeroGear.GetHeroGear(heroId).Select(static gear => gear.Clone())] });
         Save.SaveDirty();
     }
 }

@@ -40,7 +40,8 @@ static class BenchCommand
 
     public static int Run(string[] args)
     {
-        if (args is [BootBench.EmptyProbe or BootBench.TitleProbe or BootBench.GameProbe or BootBench.OnlineProbe or BootBench.OfflineProbe or OpeningsBench.Probe, ..]) return BootBench.RunProbe(args[0], args[1..]);
+        if (args is [BootBench.EmptyProbe or BootBench.TitleProbe or BootBench.GameProbe or BootBench.OnlineProbe or BootBench.OfflineProbe or OpeningsBench.Probe, ..])
+            return BootBench.RunProbe(args[0], args[1..]);
         if (args.FirstOrDefault(name => All.All(bench => bench.Name != name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no bench \"{unknown}\". There are: {string.Join(", ", All.Select(bench => bench.Name))}.");

@@ -91,7 +91,8 @@ static class OpeningsBench
 
     /// <summary>More of every good than anybody has.</summary>
     static List<LootData> MostWays() =>
-        [.. SOConstruction.Instance!.All.Select(static building => building.Entity.Product).OfType<MaterialData>().Select(static good => new MaterialData { Type = good.Type, Value = 1e30 }.ToLootData())];
+        [.. SOConstruction.Instance!.All.Select(static building => building.Entity.Product).OfType<MaterialData>()
+            .Select(static good => new MaterialData { Type = good.Type, Value = 1e30 }.ToLootData())];
 
     static void Click(ConstructionType type) => SOConstruction.Instance!.Get(type)[0].Press!.Click();
     static double Frame(GameLoop loop) => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));

@@ -69,7 +69,9 @@ static class ServerBench
     static void Grow()
     {
         var save = DataManager.Save;
-        save.MailReward.Cache([.. Enumerable.Range(1000, 400).Select(id => new MailRewardItemSave { Id = id, Title = $"Mail {id}", Content = new string('x', 300), Attachment = "Loots#Material;Gem;5", CreatedAt = DateTimeManager.NowUtc })]);
+        save.MailReward.Cache([.. Enumerable.Range(1000, 400)
+            .Select(id => new MailRewardItemSave { Id = id, Title = $"Mail {id}", Content = new string('x', 300), Attachment = "Loots#Material;Gem;5",
+                CreatedAt = DateTimeManager.NowUtc })]);
         for (var i = 0; i < 20; i++) save.Arena.AddRevengeHistory(new ArenaBattleReportData { Id = i, Name = "Somebody", Team = new string('1', 100), Gear = new string('2', 400) });
         save.Resource.PutBack(Enumerable.Range(0, 1000).Select(i => new ResourceHistory { Name = $"Gem {i}", Place = "Village", CreatedAt = DateTimeManager.NowUtc }));
         save.Save();

@@ -45,7 +45,8 @@ static class CodeRules
 
     /// <summary>New templates bring their own paths.</summary>
     static IEnumerable<string> Given(string called, List<string> texts, Names names) => texts.Select(text =>
-        TakeSounds.Contains(called) ? names.Sound(text) : TakeMovements.Contains(called) ? names.Movement(text) : called is "Template..ctor" or "Template`1..ctor" ? null : names.Picture(text)).OfType<string>();
+        TakeSounds.Contains(called) ? names.Sound(text) : TakeMovements.Contains(called) ? names.Movement(text) : called is "Template..ctor" or "Template`1..ctor"
+            ? null : names.Picture(text)).OfType<string>();
 
     static string Called(MethodBase by, int token)
     {
@@ -59,9 +60,11 @@ static class CodeRules
         readonly HashSet<string> _atlases = [.. Sprites.Names.Select(name => name.Split('/')[0])];
         readonly HashSet<string> _movements = [.. Rigs.Paths.SelectMany(path => Rigs.Find(path).Animations)];
         readonly string[] _paths = [.. Sprites.Names, .. Rigs.Paths, .. Templates.Paths];
-        readonly HashSet<string> _sounds = [.. new[] { Path.Combine(Sprites.Folder, "sounds"), ContentFolder.Path("music") }.SelectMany(Directory.GetFiles).Select(file => Path.GetFileNameWithoutExtension(file))];
+        readonly HashSet<string> _sounds = [.. new[] { Path.Combine(Sprites.Folder, "sounds"), ContentFolder.Path("music") }.SelectMany(Directory.GetFiles)
+            .Select(file => Path.GetFileNameWithoutExtension(file))];
 
-        public string? Picture(string text) => IsPath(text) && !Sprites.Has(text) && !Localisation.Has(text) && !_paths.Any(path => path.StartsWith(text, StringComparison.Ordinal) || path.Contains("/" + text, StringComparison.Ordinal))
+        public string? Picture(string text) => IsPath(text) && !Sprites.Has(text) && !Localisation.Has(text)
+            && !_paths.Any(path => path.StartsWith(text, StringComparison.Ordinal) || path.Contains("/" + text, StringComparison.Ordinal))
             ? $"there is no picture {text}" : null;
 
         public string? Sound(string name) => _sounds.Contains(name) ? null : $"there is no sound {name}";

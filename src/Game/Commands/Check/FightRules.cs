@@ -17,7 +17,8 @@ static class FightRules
             .. heroes.Select(id => $"Battle/Hero/Hero_{id}"), .. heroes.Select(id => $"Adventure/Hero/Hero_{id}"), .. heroes.Select(id => $"Battle/Troop/TroopHero/Troop_Hero_{id}"),
             .. enemies.Select(id => $"Battle/Enemy/Enemy_{id}"), .. enemies.Select(id => $"Battle/Troop/TroopEnemy/Troop_Enemy_{id}"),
         ];
-        return fighters.SelectMany(path => Templates.Find(path) is { } template ? FindFaults(template.Sample).Distinct().Select(fault => $"Template {path}: {fault}") : [$"There is no fighter {path}"]);
+        return fighters.SelectMany(path => Templates.Find(path) is { } template
+            ? FindFaults(template.Sample).Distinct().Select(fault => $"Template {path}: {fault}") : [$"There is no fighter {path}"]);
     }
 
     /// <summary>What is wrong with one fighter.</summary>
@@ -32,7 +33,8 @@ static class FightRules
 
     static IEnumerable<string> Brain(Brain brain, List<State> states)
     {
-        if (brain.GlobalTransitions is not [{ Decision: AI_IsDead, TrueState: { } death }, ..] || death != typeof(AgentDieState)) yield return "who is dead must fall before all else, or no fight ends";
+        if (brain.GlobalTransitions is not [{ Decision: AI_IsDead, TrueState: { } death }, ..] || death != typeof(AgentDieState))
+            yield return "who is dead must fall before all else, or no fight ends";
         var named = brain.GlobalTransitions.Concat(brain.LocalTransitions.SelectMany(local => local.Transitions)).SelectMany(change => new[] { change.TrueState, change.FalseState });
         foreach (var state in named.Concat(brain.LocalTransitions.Select(local => local.StateType)).OfType<Type>().Distinct())
             if (!states.Exists(known => known.GetType() == state)) yield return $"the brain wants {state.Name}, which he doesn't have";

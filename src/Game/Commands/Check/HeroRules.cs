@@ -35,11 +35,15 @@ static class HeroRules
         Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || met.Contains(row.HeroId) ? null : "nothing leads to the hero: neither a building nor fragments in his name");
         var won = NamedInFights().ToLookup(part => part.Hero, part => part.Value);
         Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || won[row.HeroId].Sum() >= row.Craft ? null : "the fights of the campaign have too few of the friend's fragments to call him");
-        Rows.Each((DB_HeroLevelUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.YellowStar or MaterialType.OrangeElixir }] ? null : "levels cost yellow stars or orange elixir alone");
+        Rows.Each((DB_HeroLevelUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.YellowStar or MaterialType.OrangeElixir }]
+            ? null : "levels cost yellow stars or orange elixir alone");
         Rows.Each((DB_HeroStarUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.RedStar }] ? null : "stars cost red stars alone");
-        Rows.Each((DB_HeroGachaAutomate row) => Base.Hero.Data.GetValueOrDefault((RemoteEventType)(row.MapId / 100))?.ContainsKey(row.IdHero) == true ? null : $"the side village has no hero {row.IdHero}");
-        Rows.Whole<DB_HeroGachaAutomate>(DB_HeroGachaAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")), "someone can be drawn from the start, or fragments come to nothing");
-        Rows.Whole<DB_ConstructionAutomate>(DB_ConstructionAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")), "a building can be drawn from the start, or fragments come to nothing");
+        Rows.Each((DB_HeroGachaAutomate row) => Base.Hero.Data.GetValueOrDefault((RemoteEventType)(row.MapId / 100))?.ContainsKey(row.IdHero) == true
+            ? null : $"the side village has no hero {row.IdHero}");
+        Rows.Whole<DB_HeroGachaAutomate>(DB_HeroGachaAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")),
+            "someone can be drawn from the start, or fragments come to nothing");
+        Rows.Whole<DB_ConstructionAutomate>(DB_ConstructionAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")),
+            "a building can be drawn from the start, or fragments come to nothing");
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
 
@@ -65,12 +69,15 @@ static class HeroRules
     static void CheckOutfits()
     {
         Rows.Counted<DB_SkinVillager>(Rows.All, row => row.SkinId);
-        Rows.Each((DB_SkinVillager row) => row.SkinId > 1 || row.Owned && row.Gender == ((Gender)row.SkinId).ToString() ? null : "outfits 0 and 1 are the plain ones of men and women, and everybody has them");
+        Rows.Each((DB_SkinVillager row) => row.SkinId > 1 || row.Owned && row.Gender == ((Gender)row.SkinId).ToString()
+            ? null : "outfits 0 and 1 are the plain ones of men and women, and everybody has them");
         Rows.Each((DB_Hero row) => Base.SkinHero.GetSkinHero(row.HeroId, 0, out var plain) && plain!.Owned ? null : "the hero needs an outfit 0 from the start");
         Rows.Unique((DB_SkinHero row) => (row.HeroId, row.SkinId));
         Rows.Each((DB_AchievementsSkin row) => row.Collect.Length > 0 ? null : "an empty collection could be claimed for ever");
         Rows.Each((DB_SkinHero row) => Base.Hero.Data.Values.Any(heroes => heroes.ContainsKey(row.HeroId)) ? null : $"there is no hero {row.HeroId}");
-        Rows.Whole<DB_SkinEvent>(Base.Map.UniverseMaps.Keys.All(map => DB_SkinEvent.FindEntity(row => row.EventType == ((RemoteEventType)(map / 100)).ToString()) is not null), "each side village dresses its people");
+        Rows.Whole<DB_SkinEvent>(
+            Base.Map.UniverseMaps.Keys.All(map => DB_SkinEvent.FindEntity(row => row.EventType == ((RemoteEventType)(map / 100)).ToString()) is not null),
+            "each side village dresses its people");
         Rows.Each((DB_SkinEvent row) => row.SkinsVillage.All(Base.SkinVillager.HaveSkin) ? null : "there is no such outfit");
         Rows.Unique((DB_FrameAvatar row) => row.FrameId);
     }
@@ -98,13 +105,16 @@ static class HeroRules
         Rows.Each((DB_HeroBattle row) => Base.TroopBattle.Troop.ContainsKey(row.TroopId) ? null : $"there is no troop {row.TroopId}");
         Rows.Each((DB_EnemyBattle row) => Base.TroopBattle.TroopEnemy.ContainsKey(row.TroopId) ? null : $"there is no troop {row.TroopId}");
         Rows.Each((DB_TroopBattle row) => row.TroopId >= FirstTroop ? null : $"troops are numbered from {FirstTroop}, apart from heroes");
-        Rows.Each((DB_HeroBattle row) => Base.Skill.GetSkillById(row.SkillId) is { } skill && skill.Upgrades.Count >= row.SkillUpgrade.Length ? null : $"skill {row.SkillId} is missing or has too few levels");
+        Rows.Each((DB_HeroBattle row) => Base.Skill.GetSkillById(row.SkillId) is { } skill && skill.Upgrades.Count >= row.SkillUpgrade.Length
+            ? null : $"skill {row.SkillId} is missing or has too few levels");
         Rows.Each((DB_EnemyBattle row) => Base.Skill.GetSkillById(row.SkillId) is not null ? null : $"there is no skill {row.SkillId}");
-        Rows.Each((DB_HeroBattle row) => Base.Skill.GetSkillById(row.SkillId)!.GetStatData("CoolDownSkill")?.Value - 1 >= row.SkillCooldownDelay ? null : "the skill must take at least a second longer to cool down");
+        Rows.Each((DB_HeroBattle row) => Base.Skill.GetSkillById(row.SkillId)!.GetStatData("CoolDownSkill")?.Value - 1 >= row.SkillCooldownDelay
+            ? null : "the skill must take at least a second longer to cool down");
         Rows.Each((DB_HeroBattle row) => Range(row.BaseStat) >= 1 ? null : "who reaches less than 1 far never hits: AttackRange");
         Rows.Each((DB_EnemyBattle row) => Range(row.BaseStat) >= 1 ? null : "who reaches less than 1 far never hits: AttackRange");
         Rows.Each((DB_HeroBattle row) => Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(row.HeroId) is { } hero
-            && Base.HeroBattle.Dictionary[row.HeroId] is var fighter && fighter.Upgrade.Count == hero.MaxLevel && fighter.StarUp.Count == hero.MaxStar ? null : "there must be as many steps as the hero has levels and stars");
+            && Base.HeroBattle.Dictionary[row.HeroId] is var fighter && fighter.Upgrade.Count == hero.MaxLevel && fighter.StarUp.Count == hero.MaxStar
+            ? null : "there must be as many steps as the hero has levels and stars");
         Rows.Each((DB_HeroBattle row) => Base.TroopBattle.Troop[row.TroopId] is var troop && Base.HeroBattle.Dictionary[row.HeroId] is var fighter
             && troop.Upgrade.Count >= fighter.Upgrade.Count && troop.StarUp.Count >= fighter.StarUp.Count ? null : $"troop {row.TroopId} can't keep up with the hero");
         Rows.Each((DB_FactionBuff row) => row.BonusStatsHero.BattleStats() is var bonus && bonus.ContainsKey("Damage") && bonus.ContainsKey("MaxHp") ? null : "the screen shows Damage and MaxHp");
@@ -143,7 +153,8 @@ static class HeroRules
         Rows.Each((DB_AdventureSpawnEnemy row) => IsPlace(row.SlotId) ? null : NoPlace);
         Rows.Each((DB_AdventureMap row) => Enum.GetValues<DifficultyType>().All(difficulty => IsWhole(row.MapId, difficulty)) ? null : "it needs enemies, rewards and cards for each difficulty");
         Rows.Each((DB_AdventureMap row) => Enum.GetValues<DifficultyType>().All(difficulty =>
-            Base.Adventure.BuffChoice[difficulty][row.MapId].Count(choice => choice.Chance > 0 && Base.Adventure.Buff[choice.BuffId].Rarity >= Rarity.Epic) >= 3) ? null : "three good cards must be possible");
+            Base.Adventure.BuffChoice[difficulty][row.MapId].Count(choice => choice.Chance > 0 && Base.Adventure.Buff[choice.BuffId].Rarity >= Rarity.Epic) >= 3)
+            ? null : "three good cards must be possible");
         Rows.Each((DB_AdventureBuffChoice row) => row.BuffId >= 0 && row.BuffId < Base.Adventure.Buff.Count ? null : $"there is no card {row.BuffId}");
     }
 
@@ -155,7 +166,8 @@ static class HeroRules
         Rows.Whole<DB_ArenaRewardWinLose>(Names((DB_ArenaRewardWinLose row) => row.RankType).SequenceEqual(medals), "each medal has its row, the lowest first");
         Rows.Each((DB_ArenaRank row) => row.RewardSeason.Length > 0 ? null : "its letter would be empty");
         Rows.Each((DB_ArenaRankDaily row) => row.RewardSeason.Length > 0 ? null : "its letter would be empty");
-        Rows.Each((DB_ArenaRewardWinLose row) => row.RewardWin.Concat(row.RewardLose).Any(text => text.StartsWith("Chest", StringComparison.Ordinal)) ? "nobody opens chests after a battle of the arena" : null);
+        Rows.Each((DB_ArenaRewardWinLose row) => row.RewardWin.Concat(row.RewardLose).Any(text => text.StartsWith("Chest", StringComparison.Ordinal))
+            ? "nobody opens chests after a battle of the arena" : null);
         Rows.Each((DB_ShopArenaDaily row) => row.Cost >= 1 ? null : "it costs at least 1");
     }
 

@@ -18,7 +18,8 @@ static class Instructions
     {
         var all = Of(by).ToArray();
         for (var call = 0; call < all.Length; call++)
-            if (all[call] is { Code.OperandType: OperandType.InlineMethod, Token: var token } && token == called.MetadataToken) yield return FirstNumber(by, all.AsSpan(..call), called.GetParameters().Length);
+            if (all[call] is { Code.OperandType: OperandType.InlineMethod, Token: var token } && token == called.MetadataToken)
+                yield return FirstNumber(by, all.AsSpan(..call), called.GetParameters().Length);
     }
 
     /// <summary>Goes back to where the first of the values was made that a call takes.</summary>

@@ -31,7 +31,8 @@ static class LessonRules
     }
 
     static IEnumerable<string> Named(MethodBase method) =>
-        Instructions.Of(method).Where(static step => step.Code == OpCodes.Ldsfld).Select(step => Instructions.Field(method, step.Token)).Where(static field => field?.DeclaringType == typeof(Lesson)).Select(static field => field!.Name);
+        Instructions.Of(method).Where(static step => step.Code == OpCodes.Ldsfld).Select(step => Instructions.Field(method, step.Token))
+            .Where(static field => field?.DeclaringType == typeof(Lesson)).Select(static field => field!.Name);
 
     static bool IsOf(Type? type, Type book)
     {

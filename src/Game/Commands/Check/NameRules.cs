@@ -27,7 +27,9 @@ sealed class NameRules
         Pictures((DB_MachineConstruction row) => Of(row.MapId), row => ["Upgrade/" + Machine(row)]);
         Pictures((DB_MachineConstruction row) => Of(row.MapId), row => row.Icon == "" ? [] : ["ExtraIcon/" + row.Icon]);
         // Some are called differently in each village.
-        Texts((DB_Material row) => Of(row.Map), row => [.. new[] { "Name_Material/", "Desc_Material/" }.Select(family => Localisation.Has($"{family}{row.Result}None") ? $"{family}{row.Result}None" : family + row.Result)]);
+        Texts((DB_Material row) => Of(row.Map),
+            row => [.. new[] { "Name_Material/", "Desc_Material/" }.Select(family => Localisation.Has($"{family}{row.Result}None")
+                ? $"{family}{row.Result}None" : family + row.Result)]);
         Pictures((DB_Material row) => Of(row.Map), row => ["Material/" + row.Result]);
         Texts((DB_Stat _) => Feature.Village, row => ["Name_Stat/" + row.Stat, "Desc_Stat/" + row.Stat]);
         Texts((DB_FoodOffer _) => Feature.Village, row => [.. row.MealType, .. row.MealType.Select(meal => meal + "Desc")]);
@@ -37,9 +39,12 @@ sealed class NameRules
         Figures((DB_ConfigBuyer row) => Of(row.MapId), row => ["Buyer/" + row.Source]);
         Texts((DB_Map row) => Of(row.MapId), row => ["Name_Village/" + (row.MapId < 100 ? row.MapId : (RemoteEventType)(row.MapId / 100))]);
         Templates((DB_BuildConstruction row) => row.MapId < 100 ? Feature.Construction : Of(row.MapId), row => ["Construction/" + row.Source]);
-        var homes = DataManager.Base.Map.Dictionary.Values.SelectMany(map => map.Construction.Values.Select(building => (building.Source, map.MapId))).ToLookup(home => home.Source, home => home.MapId);
-        Templates((DB_SourceConstruction row) => homes[row.Source].DefaultIfEmpty().Min() is var map and >= 100 ? Of(map) : Feature.Construction, row => ["UI/UpgradePanel/" + row.UpgradePanel, "UI/UpgradeItem/" + row.UpgradeItem, "UI/UpgradeTier/" + row.UpgradeTier]);
-        Texts((DB_LoadingTips row) => Enum.TryParse<Feature>(row.TipId, out var theme) ? theme : Feature.Village, row => [.. Enumerable.Range(0, row.Size).Select(i => $"LoadingTips/{row.TipId}_{i}"), "LoadingTips/" + row.TipId]);
+        var homes = DataManager.Base.Map.Dictionary.Values.SelectMany(map => map.Construction.Values.Select(building => (building.Source, map.MapId)))
+            .ToLookup(home => home.Source, home => home.MapId);
+        Templates((DB_SourceConstruction row) => homes[row.Source].DefaultIfEmpty().Min() is var map and >= 100 ? Of(map) : Feature.Construction,
+            row => ["UI/UpgradePanel/" + row.UpgradePanel, "UI/UpgradeItem/" + row.UpgradeItem, "UI/UpgradeTier/" + row.UpgradeTier]);
+        Texts((DB_LoadingTips row) => Enum.TryParse<Feature>(row.TipId, out var theme) ? theme : Feature.Village,
+            row => [.. Enumerable.Range(0, row.Size).Select(i => $"LoadingTips/{row.TipId}_{i}"), "LoadingTips/" + row.TipId]);
         Texts((DB_Mission _) => Feature.Missions, row => ["Mission/" + new RequireData(row.Mission).Type]);
         Pictures((DB_MissionType _) => Feature.Missions, row => row.Icon == "" ? [] : ["ExtraIcon/" + row.Icon]);
     }
@@ -74,7 +79,8 @@ sealed class NameRules
     void CheckShops()
     {
         Texts((DB_Package _) => Feature.Offers, row => ["Package_Name/" + row.Type, "Package_Desc/" + row.Type]);
-        Templates((DB_Package row) => row.Event == nameof(RemoteEventType.None) ? Feature.Offers : Read.Member<Feature>(row.Event), row => [.. Named("UI/ShopPack/", row.SourceShop), .. Named("UI/Package/", row.SourceMain)]);
+        Templates((DB_Package row) => row.Event == nameof(RemoteEventType.None) ? Feature.Offers : Read.Member<Feature>(row.Event),
+            row => [.. Named("UI/ShopPack/", row.SourceShop), .. Named("UI/Package/", row.SourceMain)]);
         Pictures((DB_GemPack _) => Feature.Shop, row => ["GemPack/" + row.GemId]);
         Pictures((DB_TimeMachine _) => Feature.Shop, row => ["TimeMachine/" + row.TimeMachineId]);
         Texts((DB_BattlePassTask _) => Feature.BattlePass, row => [.. Named("BattlePass/Tag_", row.Tag)]);

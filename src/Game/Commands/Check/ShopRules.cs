@@ -28,8 +28,10 @@ static class ShopRules
     static void CheckOffers()
     {
         Rows.Unique((DB_Package row) => row.Type);
-        Rows.Whole<DB_Package>(new[] { PackageType.FirstPurchase, PackageType.Mining, PackageType.GoldenBoostNew }.All(Base.Package.Dictionary.ContainsKey), "FirstPurchase, Mining and GoldenBoostNew are opened by name");
-        Rows.Each((DB_Package row) => !row.Product.StartsWith("piggybank", StringComparison.Ordinal) || row is { Limit: 1, Pool: < 0, Require: "" } ? null : "a piggy bank breaks once and waits for nothing");
+        Rows.Whole<DB_Package>(new[] { PackageType.FirstPurchase, PackageType.Mining, PackageType.GoldenBoostNew }.All(Base.Package.Dictionary.ContainsKey),
+            "FirstPurchase, Mining and GoldenBoostNew are opened by name");
+        Rows.Each((DB_Package row) => !row.Product.StartsWith("piggybank", StringComparison.Ordinal) || row is { Limit: 1, Pool: < 0, Require: "" }
+            ? null : "a piggy bank breaks once and waits for nothing");
         Rows.Each((DB_Package row) => row.Require == "" || new RequireData(row.Require) is { Type: not RequireType.None and var type } && Openers.Contains(type) ? null : "nothing opens it");
         Rows.Each((DB_Package row) => row.Limit >= 1 ? null : "nobody could have it");
         Rows.Each((DB_Package row) => row.RewardTier.Length > 0 ? null : "it would be empty as soon as the remote switch asks for the other contents");
@@ -49,7 +51,8 @@ static class ShopRules
     static void CheckChests()
     {
         Rows.Each((DB_ChestConfig row) => Base.Chest.DictionaryNormal.ContainsKey(Read.Member<ChestType>(row.Type)) ? null : "map 0 needs every kind of chest");
-        Rows.Each((DB_ChestConfig row) => row.Requirements.Length > 0 && new RequireData(row.Requirements[0]) is var opener && (opener.Type is RequireType.Ads or RequireType.Loot || opener is { Type: RequireType.Progress, Data: int village } && village > row.MapId)
+        Rows.Each((DB_ChestConfig row) => row.Requirements.Length > 0 && new RequireData(row.Requirements[0]) is var opener
+            && (opener.Type is RequireType.Ads or RequireType.Loot || opener is { Type: RequireType.Progress, Data: int village } && village > row.MapId)
             ? null : "it opens for an advertisement or a price, or waits for a later village");
         Rows.Each((DB_ChestConfig row) => row.GuaranteedRewards.Length + row.PossibleRewards.Length > 0 ? null : "it is empty");
         Rows.Each((DB_ChestAutomateHeroConfig row) => row.Min <= row.Max ? null : $"it must be at least {row.Min}");
@@ -60,9 +63,11 @@ static class ShopRules
     {
         Rows.Counted((DB_BattlePassReward row) => row.BattlePassId, row => row.Level, first: 1);
         Rows.Each((DB_BattlePassReward row) => row.RewardPremium != "" && row.RewardSeniority != "" ? null : "both bought tracks pay at every level");
-        Rows.Each((DB_BattlePassReward row) => new[] { row.RewardNormal, row.RewardPremium, row.RewardSeniority }.All(text => text == "" || text.Contains('!')) ? null : "each reward has its place in front: \"5!\"");
+        Rows.Each((DB_BattlePassReward row) => new[] { row.RewardNormal, row.RewardPremium, row.RewardSeniority }.All(text => text == "" || text.Contains('!'))
+            ? null : "each reward has its place in front: \"5!\"");
         Rows.Each((DB_BattlePassReward row) => Base.BattlePass.Dictionary[row.BattlePassId] is { ExtraLevel: not null, Production.Count: >= 2 } season
-            && season.Task.ContainsKey(BattlePassTaskType.Daily) && season.Task.ContainsKey(BattlePassTaskType.Weekly) ? null : "the season needs tasks for days and weeks, both tracks and a reward beyond the last level");
+            && season.Task.ContainsKey(BattlePassTaskType.Daily) && season.Task.ContainsKey(BattlePassTaskType.Weekly)
+            ? null : "the season needs tasks for days and weeks, both tracks and a reward beyond the last level");
         Rows.Counted((DB_DailyReward row) => row.DailyId, row => row.Day);
         Rows.Each((DB_DailyReward row) => Base.DailyReward.Dictionary[row.DailyId] is { DailyReward.Count: 7, Milestone.Count: > 0 } ? null : "a calendar has seven days and milestones");
         Rows.Rising((DB_DailyRewardMilestone row) => row.DailyId, row => row.Milestone);
@@ -75,7 +80,8 @@ static class ShopRules
         Rows.Each((DB_PuzzleCollect row) => Base.Puzzle.Collect[row.PuzzleId].Image.SelectMany(image => image.Fragment).Select(fragment => fragment.Star).ToHashSet() is var stars
             && Enumerable.Range(1, stars.Max()).All(stars.Contains) ? null : "a collection has fragments of each star up to its highest");
         var boxes = new HashSet<int>();
-        Rows.Each((DB_PuzzleBox row) => !boxes.Add(row.PuzzleId) || row.Limit >= 2 && new RequireData(row.Require).Type == RequireType.Ads ? null : "the first box opens for an advertisement, twice a day at least");
+        Rows.Each((DB_PuzzleBox row) => !boxes.Add(row.PuzzleId) || row.Limit >= 2 && new RequireData(row.Require).Type == RequireType.Ads
+            ? null : "the first box opens for an advertisement, twice a day at least");
         Rows.Rising((DB_PuzzleMilestone row) => row.PuzzleId, row => row.Milestone);
         Rows.Each((DB_PuzzleMilestone row) => row.Milestone <= Base.Puzzle.Collect[row.PuzzleId].Image.Sum(image => image.Fragment.Count) ? null : "there are not so many fragments");
         Rows.Each((DB_PuzzleBox row) => row.Require != "" ? null : "a box is opened for something");

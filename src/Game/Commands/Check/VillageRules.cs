@@ -28,7 +28,8 @@ static class VillageRules
     {
         Rows.Each((DB_Map row) => row.MapId is 0 || row.MapId >= 100 || Base.Map.NormalMaps.ContainsKey(row.MapId - 1) ? null : $"there is no map {row.MapId - 1}");
         Rows.Each((DB_Map row) => row.MapId < 100 || row.MapId % 100 == 0 && Enum.IsDefined((RemoteEventType)(row.MapId / 100)) ? null : "a side village has the number of its theme, times 100");
-        Rows.Each((DB_Map row) => row.Infinity.FirstOrDefault(name => (int)Read.Member<MaterialType>(name) >= 100) is { } currency ? $"{currency} belongs to the player and can't be without end" : null);
+        Rows.Each((DB_Map row) => row.Infinity.FirstOrDefault(name => (int)Read.Member<MaterialType>(name) >= 100) is { } currency
+            ? $"{currency} belongs to the player and can't be without end" : null);
         Rows.Each((DB_Map row) => DB_LoadingTips.FindEntity(tips => tips.TipId == row.Scene) is not null ? null : $"nothing is told while {row.Scene} loads: it has no row in LoadingTips");
         Rows.Each((DB_Map row) => row.Stranger >= 0 && row.Stranger < (Base.Map.Dictionary[row.MapId].Mission?.Data.Count ?? 0) || row.MapId >= 100 ? null : $"there is no mission {row.Stranger}");
         Rows.Each((DB_FurnaceSupply row) => FurnaceOf(row.MapId) is not { } furnace || Base.Map.Dictionary[row.MapId].FurnaceSupply.Count > furnace.Tier.Count
@@ -42,7 +43,9 @@ static class VillageRules
         Rows.Each((DB_Construction row) => row.MapId > 0 || row.ConstructionId is not (0 or 4) || Of(row) is { Type: ConstructionType.Generator, Build: { StartSlot: > 0, Time.Ticks: 0 } }
             ? null
             : "the first villagers live here from the start");
-        Rows.Whole<DB_Construction>(Base.Map.NormalMaps.Values.All(map => map.Construction.Values.Any(building => building is { RandomMaterialRatio: > 0, Stranger: > 0 })), "each village needs a workshop whose goods can be drawn");
+        Rows.Whole<DB_Construction>(
+            Base.Map.NormalMaps.Values.All(map => map.Construction.Values.Any(building => building is { RandomMaterialRatio: > 0, Stranger: > 0 })),
+            "each village needs a workshop whose goods can be drawn");
         var first = Base.Map.Dictionary[1].Mission!.Data[DataManager.Live.Config.Tutorial_HeroIndexMission];
         var hero = DataManager.Live.Config.Tutorial_HeroIdHero;
         Rows.Whole<DB_Mission>(first.Reward is [{ Data: ChestData { Loot: { } loot } }, ..] && loot.Exists(part => part.Data is HeroFragmentData fragment && fragment.Hero == hero),
@@ -67,7 +70,8 @@ static class VillageRules
             ? $"the first machine has only {levels.Count} levels"
             : null);
         Rows.Rising((DB_TierConstruction row) => Of(row.MapId, row.ConstructionId).Machine.Count > 0 ? (row.MapId, row.ConstructionId) : row, row => row.LevelRequire);
-        Rows.Each((DB_TierConstruction row) => row.ConstructionFragmentRequire == "" || Of(row.MapId, row.ConstructionId).Automate is not null ? null : "fragments need a row in ConstructionAutomate, which knows their price");
+        Rows.Each((DB_TierConstruction row) => row.ConstructionFragmentRequire == "" || Of(row.MapId, row.ConstructionId).Automate is not null
+            ? null : "fragments need a row in ConstructionAutomate, which knows their price");
     }
 
     static void CheckMachines()
@@ -85,7 +89,8 @@ static class VillageRules
         Rows.Each((DB_ConfigBaseDuring row) => Base.Map.Dictionary[row.MapId].BaseDuring!.Upgrade.ContainsKey(row.Construction) ? null : "it has no levels in UpgradeBaseDuring");
         Rows.Each((DB_ConfigBaseDuring row) => row.Stage.Length > 0 && row.Stage.Order().SequenceEqual(row.Stage) ? null : "stages go up, and there is at least one");
         Rows.Rising((DB_EvolveTierConstruction row) => (row.MapId, row.ConstructionId), row => row.LockedTier);
-        Rows.Each((DB_EvolveTierConstruction row) => Base.Map.Dictionary[row.MapId].BaseDuring!.Config.Exists(config => config.Construction == row.ConstructionId) ? null : "it has no row in ConfigBaseDuring");
+        Rows.Each((DB_EvolveTierConstruction row) => Base.Map.Dictionary[row.MapId].BaseDuring!.Config.Exists(config => config.Construction == row.ConstructionId)
+            ? null : "it has no row in ConfigBaseDuring");
     }
 
     static void CheckMissions()
@@ -116,7 +121,8 @@ static class VillageRules
             && row.OfferHungryBonus.Order().SequenceEqual(row.OfferHungryBonus) ? null : "each meal has its entry in all three lists, and the best stands last");
         var known = DB_Material.FindEntities(row => row.Map == 0).Select(row => row.Result).ToHashSet();
         Rows.Each((DB_Material row) => known.Contains(row.Result) ? null : $"map 0 has no {row.Result}, and other maps look there");
-        Rows.Whole<DB_StrangerRewardConfig>(Base.Map.Dictionary[0].StrangerRewardConfig is [{ Reward: [{ Type: LootType.Material }] }, .., { Reward: [{ Type: LootType.Material }] }, { Reward: [{ Data: MaterialData { Type: MaterialType.Gem } }] }],
+        Rows.Whole<DB_StrangerRewardConfig>(
+            Base.Map.Dictionary[0].StrangerRewardConfig is [{ Reward: [{ Type: LootType.Material }] }, .., { Reward: [{ Type: LootType.Material }] }, { Reward: [{ Data: MaterialData { Type: MaterialType.Gem } }] }],
             "on map 0 goods stand first, fuel last but one and gems last");
         Rows.Each((DB_Material row) => row.Source.Length == 0 || row.Source.Any(part => part.StartsWith(row.Result + ";", StringComparison.Ordinal)) is false ? null : "it is made of itself");
         Rows.Each((DB_StrangerDaily row) => row is { Minutes.Length: 2, Cooldown.Length: 2, Rate.Length: 2 } ? null : "each list has two entries: with advertisements and without");

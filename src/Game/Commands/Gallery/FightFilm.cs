@@ -120,7 +120,8 @@ static class FightFilm
         Open(isWide, false, () => fight - 1, loop =>
         {
             var (blows, falls) = (0, 0);
-            Assets.Get<Event<DamageAfterHit>>("eventDamageAfterHit").AddListener(hit => blows += hit.Attacker == null || hit.Attacker.HasTag(Tagger.Troop) || hit.Defender.HasTag(Tagger.Troop) ? 0 : 1);
+            Assets.Get<Event<DamageAfterHit>>("eventDamageAfterHit")
+                .AddListener(hit => blows += hit.Attacker == null || hit.Attacker.HasTag(Tagger.Troop) || hit.Defender.HasTag(Tagger.Troop) ? 0 : 1);
             Assets.Get<Event<AgentDieArgs>>("eventAgentDie").AddListener(fallen => falls += fallen.Agent.HasTag(Tagger.Troop) ? 0 : 1);
             Begin();
             while (blows == 0 && !IsOver) loop.Frame(GameHost.OffscreenFrame);
@@ -145,7 +146,8 @@ static class FightFilm
             Assets.Get<Event<DamageAfterHit>>("eventDamageAfterHit").AddListener(hit =>
             {
                 var met = moments.FindIndex(moment => moment.Caster == hit.Attacker);
-                if (met >= 0 && hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && !hit.Defender.HasTag(Tagger.Troop)) moments[met] = (moments[met].Caster, Math.Min(moments[met].At, Time.Now + Landed));
+                if (met >= 0 && hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && !hit.Defender.HasTag(Tagger.Troop))
+                    moments[met] = (moments[met].Caster, Math.Min(moments[met].At, Time.Now + Landed));
             });
             DataManager.Save.BattleMap.IsAutoActiveSkill = false;
             Begin();

@@ -4,7 +4,8 @@ namespace Brindlemoor.Game;
 static partial class GalleryWidgets
 {
     [Scene("Gallery.Helpers")]
-    static IEnumerable<SceneObject> Helpers() => Page("Helpers", new SceneObject("Helpers").With(new GridLayout { Cell = new(280, 260), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }).With(
+    static IEnumerable<SceneObject> Helpers() =>
+        Page("Helpers", new SceneObject("Helpers").With(new GridLayout { Cell = new(280, 260), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }).With(
         Show("List", Snapping()),
         Show("Network", Connected()),
         Show("Once", Once()),
@@ -44,7 +45,8 @@ static partial class GalleryWidgets
     {
         var gift = Gift();
         var toggle = new ToggleObject { _object = gift };
-        return Ui.Box("Toggle", toggle, Again(0.8f, toggle.Toggle)).Size(150, 150).With(gift.At(Align.MiddleCenter).With(new GUIScaleAnimation { target = gift.Rect, isAutoPlay = true, timeScaleUp = 0.3f }));
+        return Ui.Box("Toggle", toggle, Again(0.8f, toggle.Toggle)).Size(150, 150)
+            .With(gift.At(Align.MiddleCenter).With(new GUIScaleAnimation { target = gift.Rect, isAutoPlay = true, timeScaleUp = 0.3f }));
     }
 
     /// <summary>Whoever pushes it, it stays where it hangs.</summary>

@@ -8,7 +8,9 @@ sealed class UIGalleryPage : UIView
     {
         var rows = new[] { ("Wood", "240"), ("Stone", "80"), ("Meat", "12"), ("Firewood", "1.2k"), ("Rope", "35"), ("Honey", "7"), ("Hide", "18"), ("Arrow", "64") };
         return Kit.Page(new UIGalleryPage(), "Gallery/Widgets",
-            Ui.Scroll(Ui.Column(14, [.. rows.Select((row, i) => Line(Ui.Picture("Material/" + row.Item1), Ui.Term("Name_Material/" + row.Item1, 38, ink: true), Ui.Term("Desc_Material/" + row.Item1, 28, ink: true),
+            Ui.Scroll(Ui.Column(14,
+                [.. rows.Select((row, i) => Line(Ui.Picture("Material/" + row.Item1), Ui.Term("Name_Material/" + row.Item1, 38, ink: true),
+                    Ui.Term("Desc_Material/" + row.Item1, 28, ink: true),
                 Kit.Price("Material/Gem", row.Item2, width: 220, color: i % 3 == 0 ? "Yellow" : "Green")))])).Fill(0, 160),
             Ui.Row(24, Ui.Button("Blue", "Gallery/Cancel", width: 280), Ui.Button("Green", "Gallery/Build", width: 380).With(Kit.Badge("3"))).At(Align.LowerCenter, 0, 24));
     }
@@ -18,7 +20,8 @@ sealed class UIGalleryPage : UIView
     {
         const float height = 132;
         var room = right.Rect.Size.X + 36;
-        return Ui.Picture("Kit/Well", "Line").Size(800, height).With(new LayoutElement { MinHeight = height, PreferredHeight = height, FlexibleWidth = 1 }).With(Kit.Framed(picture, height - 24).At(Align.MiddleLeft, 12),
+        return Ui.Picture("Kit/Well", "Line").Size(800, height).With(new LayoutElement { MinHeight = height, PreferredHeight = height, FlexibleWidth = 1 })
+            .With(Kit.Framed(picture, height - 24).At(Align.MiddleLeft, 12),
             Words(name, TextVertical.Bottom).Fill(height + 8, height / 2, room, 10), Words(text, TextVertical.Top).Fill(height + 8, 12, room, height / 2 + 4), right.At(Align.MiddleRight, -18));
     }
 

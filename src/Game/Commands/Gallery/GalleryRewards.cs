@@ -24,7 +24,9 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Reveals() =>
     [
         .. Page("Reveals", new SceneObject("Ways").With(new GridLayout { Cell = new(400, 100), Spacing = new(24, 24), Columns = 2, Align = Align.UpperCenter })
-            .With([.. Ways.Concat(Enumerable.Range(0, 50).Concat(Enumerable.Range(100, 11)).Select(Newcomer)).Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))]).Fill(0, 0, 0, 20)),
+            .With([.. Ways.Concat(Enumerable.Range(0, 50).Concat(Enumerable.Range(100, 11)).Select(Newcomer))
+                .Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))])
+            .Fill(0, 0, 0, 20)),
         Root(),
     ];
 
@@ -78,11 +80,14 @@ static partial class GalleryWidgets
         ("Shower", _ => Assets.Get<SOLootEffect>().Effect(new LootData("Material;Gem;9"), null, null, 1)),
         ("Hint", scene => scene.View<UIHint>()?.ShowMaterial(Scenes.FindObject("Hint")!.Transform.Position, new MaterialData("Wood;5"))),
         ("Chest hint", scene => ChestHint.Show(scene.View<UIHint>()!, new Vector3(1040, 1850, 0), new ChestData("Epic;1"))),
-        ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards", Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), 24, null)),
+        ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards",
+            Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), 24, null)),
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
         ("Star", scene => scene.Show<UINewStar>(new NewStar(new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][7], new HeroSave(7) { Star = 2 }),
-            [new("ExtraIcon/Upgrade", "Highest level", "20", "30"), new("HeroStat/ReduceCost", "Costs", "-4%", "-6%"), new("HeroStat/ATK", "Attack", "120", "180"), new("HeroStat/HP", "Health", "900", "1350")], 1))),
+            [new("ExtraIcon/Upgrade", "Highest level", "20", "30"), new("HeroStat/ReduceCost", "Costs", "-4%", "-6%"), new("HeroStat/ATK", "Attack", "120", "180"),
+                new("HeroStat/HP", "Health", "900", "1350")],
+            1))),
         ("Outfit", scene => scene.Show<UINewSkinVillager>(new List<SkinVillagerData> { new() { SkinId = 9 } })),
     ];
 

@@ -14,7 +14,9 @@ static partial class GalleryWidgets
     [
         ("Confirm", "Blue", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null)),
         ("Page", "Blue", scene => scene.Show<UIGalleryPage>()),
-        ("Missing", "Blue", scene => scene.Show<UINotEnoughResource>(new List<LootData> { new MaterialData { Type = MaterialType.Wood, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.Stone, Value = 35 }.ToLootData() })),
+        ("Missing", "Blue",
+            scene => scene.Show<UINotEnoughResource>(new List<LootData> { new MaterialData { Type = MaterialType.Wood, Value = 10 }.ToLootData(),
+                new MaterialData { Type = MaterialType.Stone, Value = 35 }.ToLootData() })),
         ("Toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Not Enough Materials")),
         ("Picture toast", "Green", scene => (scene.View<UIToast>()?.ShowI2("Not Enough Materials", ToastType.Icon) as UIToastItemIcon)?.SetIcon("Material", "Wood")),
         ("Mission toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete)),

@@ -42,7 +42,8 @@ static partial class GalleryWidgets
         Ui.Column(24,
             [.. Enum.GetValues<Align>().Take(3).Select(align => Ui.Picture("Kit/Well").Size(840, 110).Room().With(new RowLayout { Align = align, Spacing = 8, Padding = 12 })
                 .With([.. Icons.Take(4).Select(Icon)])),
-            Ui.Picture("Kit/Well").With(new GridLayout { Cell = new(90, 90), Spacing = new(14, 14), Padding = 20, Columns = 7 }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With([.. Icons.Select(Icon)]),
+            Ui.Picture("Kit/Well").With(new GridLayout { Cell = new(90, 90), Spacing = new(14, 14), Padding = 20, Columns = 7 },
+                new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With([.. Icons.Select(Icon)]),
             Bubble("Short."), Bubble("A longer line wraps, and the bubble around it grows with it, as high as it has to be."),
             Ui.Row(20, Ui.Picture("Kit/Well").Size(100, 100), Hidden(Ui.Picture("Kit/Well").Size(100, 100)), Ui.Picture("Kit/Well_On").Size(100, 100))]));
 
@@ -146,7 +147,8 @@ static partial class GalleryWidgets
     static SceneObject Masked() => new SceneObject("Masked").With(new Mask(), new Image { Color = Ui.Ink }, new LayoutElement { PreferredWidth = 400, PreferredHeight = 90 })
         .With(Ui.Picture("Kit/Glow").Size(300, 300), Ui.Text("Only inside", 70));
 
-    static SceneObject Card(string rarity) => Ui.Picture("Kit/Card_" + rarity).Size(360, 520).With(Ui.Text(rarity, 46).At(Align.LowerCenter, 0, 30), Ui.Picture("Kit/Shine"), Ui.Picture("Material/Wood"));
+    static SceneObject Card(string rarity) => Ui.Picture("Kit/Card_" + rarity).Size(360, 520)
+        .With(Ui.Text(rarity, 46).At(Align.LowerCenter, 0, 30), Ui.Picture("Kit/Shine"), Ui.Picture("Material/Wood"));
 }
 
 /// <summary>A row that tells which entry it shows.</summary>

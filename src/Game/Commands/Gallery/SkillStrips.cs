@@ -93,6 +93,8 @@ static class SkillStrips
             strip.Take(i % Columns, row + i / Columns);
         }
         GameHost.Run(loop, 8);
-        return $"the dummy lost {before - dummies[0].HealthEngine.CurrentHealth:0.#}, a friend gained {friends.Zip(hurt, (friend, was) => friend.HealthEngine.CurrentHealth - was).Max():0.#}, one strike is {caster.StatEngine.GetValue(Stat.Damage) * caster.StatEngine.GetValue(Stat.SkillDamage):0.#}";
+        return $"the dummy lost {before - dummies[0].HealthEngine.CurrentHealth:0.#}, a friend gained {friends.Zip(hurt,
+            (friend, was) => friend.HealthEngine.CurrentHealth - was)
+            .Max():0.#}, one strike is {caster.StatEngine.GetValue(Stat.Damage) * caster.StatEngine.GetValue(Stat.SkillDamage):0.#}";
     }
 }

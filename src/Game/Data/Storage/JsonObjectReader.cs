@@ -98,7 +98,8 @@ sealed class JsonObjectReader(bool leavesOut = false)
         foreach (var entry in from.EnumerateObject())
         {
             if (stored.Member(entry.Name) is not { } field) continue;
-            if (entry.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType && field.GetValue(made) is { } always && !MayBeNothing(field)) Log.Warning($"[JsonObjectReader] {type.Name}.{entry.Name} was lost and is {always} again");
+            if (entry.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType && field.GetValue(made) is { } always && !MayBeNothing(field))
+                Log.Warning($"[JsonObjectReader] {type.Name}.{entry.Name} was lost and is {always} again");
             else if (made is BaseDataSave) Take(() => field.SetValue(made, Read(entry.Value, field.FieldType)));
             else field.SetValue(made, Read(entry.Value, field.FieldType));
         }

@@ -42,7 +42,9 @@ public sealed class UIAchievementsEventItem : MonoEntity
         internal static readonly Template<UIAchievementsCup> Prefab = new("UI/Achievements/Cup", static () =>
         {
             var cup = new UIAchievementsCup();
-            return new SceneObject("Cup").Size(CupSize, CupSize + 36).With(cup, new Image { Color = Color.Clear }, new Button { Clicked = cup.OnClick }, new LayoutElement { PreferredWidth = CupSize, PreferredHeight = CupSize + 36 }).With(
+            return new SceneObject("Cup").Size(CupSize, CupSize + 36)
+                .With(cup, new Image { Color = Color.Clear }, new Button { Clicked = cup.OnClick },
+                    new LayoutElement { PreferredWidth = CupSize, PreferredHeight = CupSize + 36 }).With(
                 Ui.Still("Kit/Shine").Size(230, 230).With(new Turning { DegreesPerSecond = 40 }).Keep(out cup._light).At(Align.MiddleCenter),
                 Ui.Still("CupRacing/1", "Picture").Size(CupSize, CupSize).Keep(out cup._picture).At(Align.UpperCenter),
                 Ui.Text("", 30, ink: true).Keep(out cup._txtMilestone).At(Align.LowerCenter).Size(CupSize, 36));
@@ -74,7 +76,9 @@ public sealed class UIAchievementsEventItem : MonoEntity
 
         public void OnClick()
         {
-            if (!IsWon) GameScene.Instance?.View<UIHint>()?.ShowText(Transform.Position, Localisation.Get("Achievements/TooltipCupLock", _milestone, Localisation.Get($"Name_Village/{_result.Type}")), HintWidth);
+            if (!IsWon)
+                GameScene.Instance?.View<UIHint>()?.ShowText(Transform.Position,
+                    Localisation.Get("Achievements/TooltipCupLock", _milestone, Localisation.Get($"Name_Village/{_result.Type}")), HintWidth);
         }
 
         protected override void OnDisabled()

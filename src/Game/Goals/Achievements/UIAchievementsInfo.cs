@@ -78,7 +78,8 @@ public sealed partial class UIAchievementsInfo : UIView
         var isOnePlace = places.Length > 1 && places.Distinct().Count() == 1;
         _txtWhere.Text = isOnePlace ? places[0] : "";
         // Who is here comes before who is missing, and who is new before all others.
-        foreach (var thing in collection.Collect.OrderBy(thing => save.Item[AchievementsEntity.KeyOf(thing)] is var item && item.HasConfirm ? 0 : item.IsLock ? 2 : 1).ThenBy(static thing => CollectionThing.Of(thing).Distance))
+        foreach (var thing in collection.Collect.OrderBy(thing => save.Item[AchievementsEntity.KeyOf(thing)] is var item && item.HasConfirm ? 0 : item.IsLock ? 2 : 1)
+            .ThenBy(static thing => CollectionThing.Of(thing).Distance))
         {
             var cell = Pool.Shared.Spawn(UIAchievementsInfoItem.Prefab, _cells).Get<UIAchievementsInfoItem>()!;
             var item = save.Item[AchievementsEntity.KeyOf(thing)];

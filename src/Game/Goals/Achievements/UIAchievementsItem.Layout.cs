@@ -26,7 +26,8 @@ partial class UIAchievementsItem
     static SceneObject Build()
     {
         var item = new UIAchievementsItem();
-        var (head, words, grid) = (item._head = new LayoutElement(), item._words = new LayoutElement { PreferredHeight = 48 }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperCenter, CentresLastRow = true });
+        var (head, words, grid) = (item._head = new LayoutElement(), item._words = new LayoutElement { PreferredHeight = 48 },
+            new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperCenter, CentresLastRow = true });
         return Ui.Column(10,
             Ui.Box("Head").With(head).With(
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.UpperLeft, 0, -14),
@@ -40,7 +41,8 @@ partial class UIAchievementsItem
                 Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
             .With(new WhenWide(_ => item.Shape()))
-            .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
+            .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale })
+            .With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
     }
 
     /// <summary>On a card the bar has a line of its own.</summary>
@@ -73,6 +75,9 @@ partial class UIAchievementsItem
             Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
             Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6), Kit.Badge().Keep(out news));
         sign = null;
-        return name.Length == 0 ? face : face.With(sign = Ui.Still("Kit/Badge_Blue", "Lock").Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -14, -14), Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
+        return name.Length == 0
+            ? face : face.With(sign = Ui.Still("Kit/Badge_Blue", "Lock").Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1))
+                .At(Align.UpperRight, -14, -14),
+                Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
     }
 }

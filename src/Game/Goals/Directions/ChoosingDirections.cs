@@ -39,7 +39,8 @@ public sealed class SODirectionRequireUpgradeTierXTimes : SOChoosingDirection
     public override RequireType Type => RequireType.UpgradeDoneAnyConstruction;
 
     /// <summary>To one that can be paid, if there is any, and that costs least with the levels that come first: nobody has to buy more than the task asks for.</summary>
-    public override GoCallback Go(RequireData require) => _construction.All.Where(CanRise).OrderByDescending(static b => b.Save.IsRequireLevel() && b.UpgradeTier!.MaterialRequire.IsEnough()).ThenBy(NextJob.WorthOfNextTier).FirstOrDefault() is { } next
+    public override GoCallback Go(RequireData require) => _construction.All.Where(CanRise)
+        .OrderByDescending(static b => b.Save.IsRequireLevel() && b.UpgradeTier!.MaterialRequire.IsEnough()).ThenBy(NextJob.WorthOfNextTier).FirstOrDefault() is { } next
         ? ToTier(next) : ToNext();
 
     static bool CanRise(BaseConstruction building) =>

@@ -137,7 +137,9 @@ public sealed class SODirectionRequireLoot : SOMakerDirection
     public override bool CanGo(RequireData require) => Go(require).Success is not null;
 
     protected override BaseConstruction? MakerOf(RequireData require) => require.Data is LootData loot && MissionGoal.GoodOf(loot, 1) is { } good
-        ? good.Type == MaterialType.Cash ? _construction.All.LastOrDefault(static building => building.Entity.Product is not null && !building.Save.Lock) : _construction.GetConstructionProduce(good.Type) : null;
+        ? good.Type == MaterialType.Cash
+            ? _construction.All.LastOrDefault(static building => building.Entity.Product is not null && !building.Save.Lock)
+            : _construction.GetConstructionProduce(good.Type) : null;
 }
 
 /// <summary>To where something is spent: goods go into the machines and buildings that cost them.</summary>

@@ -65,7 +65,8 @@ static class Directions
     /// <summary>The manager with all ways, as scenes list it.</summary>
     public static SODirectionManager Compose() => SceneList.Of<SODirectionManager>(SceneList.Of<SODirectionFactory>(
         SceneList.Of<SODirectionRequireBuild>(), SceneList.Of<SODirectionRequireUpgradeTier>(), SceneList.Of<SODirectionRequireUpgradeMachine>(),
-        SceneList.Of<SODirectionRequireWorker>(), SceneList.Of<SODirectionRequireSelectHero>(), SceneList.Of<SODirectionRequireServe>(), SceneList.Of<SODirectionRequireLoot>(), SceneList.Of<SODirectionRequireConsume>(), SceneList.Of<SODirectionRequireAssignWorker>(),
+        SceneList.Of<SODirectionRequireWorker>(), SceneList.Of<SODirectionRequireSelectHero>(), SceneList.Of<SODirectionRequireServe>(),
+        SceneList.Of<SODirectionRequireLoot>(), SceneList.Of<SODirectionRequireConsume>(), SceneList.Of<SODirectionRequireAssignWorker>(),
         SceneList.Of<SODirectionRequireFurnace>(), SceneList.Of<SODirectionRequireConstruction>(), SceneList.Of<SODirectionRequireConstructionOT>(),
         SceneList.Of<SODirectionRequireConstructionGetMore>(), SceneList.Of<SODirectionRequireSlotMachine>(), SceneList.Of<SODirectionRequireLastConstructionProduct>(),
         SceneList.Of<SODirectionRequireAutomateConstruction>(), SceneList.Of<SODirectionRequireBuildOrUpgradeAnyConstruction>(),

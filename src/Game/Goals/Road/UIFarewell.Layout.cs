@@ -13,8 +13,11 @@ partial class UIFarewell
         var view = new UIFarewell { Mask = MaskType.None };
         SceneObject[] staying = [.. Enumerable.Range(0, Side).Select(_ => UIVillager.Build(out var one, Near))], going = [.. Enumerable.Range(0, Side).Select(_ => Hero())];
         (view._staying, view._going) = ([.. staying.Select(static one => one.Get<UIVillager>()!)], [.. going.Select(static one => one.Get<UIHero>()!)]);
-        var stays = Card("Kit/Recipe", Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people), Count("ConstructionIcon/Generator", "Road/Houses", out view._houses), Count("CommonIcon/Goods", "Road/Goods", out view._goods));
-        var comes = Card("Kit/Well_Gift", Ui.Term("Road/Comes", 38, ink: true), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes), Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems), Count("Material/YellowStar", "YellowStar", out view._elixir));
+        var stays = Card("Kit/Recipe", Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people),
+            Count("ConstructionIcon/Generator", "Road/Houses", out view._houses), Count("CommonIcon/Goods", "Road/Goods", out view._goods));
+        var comes = Card("Kit/Well_Gift", Ui.Term("Road/Comes", 38, ink: true), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
+            Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems),
+            Count("Material/YellowStar", "YellowStar", out view._elixir));
         var ahead = Ui.Box("Ahead").With(
             Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AD0")).Size(1000, 800).At(Align.MiddleCenter),
             Ui.Still("MapVisual/0", "Village").Keep(out view._next).Size(566, 424).At(Align.MiddleCenter));
@@ -40,7 +43,8 @@ partial class UIFarewell
     }
 
     /// <summary>On his side of the square, every other one a step behind.</summary>
-    static void Stand(SceneObject one, int place, int side, bool isWide) => one.At(Align.LowerCenter, side * ((isWide ? 430 : 78) + place * (isWide ? 132 : 98)), (isWide ? 262 : 560) + place % 2 * 60);
+    static void Stand(SceneObject one, int place, int side, bool isWide) =>
+        one.At(Align.LowerCenter, side * ((isWide ? 430 : 78) + place * (isWide ? 132 : 98)), (isWide ? 262 : 560) + place % 2 * 60);
 
     static SceneObject Hero()
     {

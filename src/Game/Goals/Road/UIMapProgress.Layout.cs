@@ -10,7 +10,8 @@ partial class UIMapProgress
         var view = new UIMapProgress { Mask = MaskType.Black };
         var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._upwards);
         var land = new SceneObject("Land").Size(RoadParts.Land.X, RoadParts.Land.Y + RoadParts.Ledge).At(Align.UpperLeft).With(Ui.Picture("MapVisual/Across").At(Align.UpperLeft), RoadParts.Foot());
-        var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true }, view._across = new ListView { Row = RoadParts.Stop }).With(land);
+        var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true },
+            view._across = new ListView { Row = RoadParts.Stop }).With(land);
         var panel = Ui.Picture("Kit/Window", "Road").Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
             Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list, across,
@@ -70,9 +71,11 @@ static class RoadParts
     static SceneObject BuildVillage()
     {
         var row = new UIMapProgressItem();
-        var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Later(row), Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
+        var picture = Picture(row).Size(PictureWidth, PictureHeight)
+            .With(Later(row), Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
         return Ui.Picture("MapVisual/Road0", "Village").Set<Image>(land => row._land = land).Size(Width, Height).With(row).With(
-            Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
+            Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints),
+            Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
             Description(row).At(Align.MiddleLeft, CardLeft));
     }
@@ -84,7 +87,8 @@ static class RoadParts
         static Vector2 OnRoad(float step) => new(step * StopWidth / 2 / steps, Swing * MathF.Cos(MathF.PI / 2 * step / steps));
         var row = new UIMapProgressItem { _isAcross = true };
         var prints = Ui.Box("Prints").With(
-            Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
+            Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints),
+            Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
         var picture = Picture(row);
         // The fire of the village where the player is warms its corner of the land.
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(980, 730).At(Align.MiddleCenter, 4, 240);
@@ -110,7 +114,8 @@ static class RoadParts
     }
 
     /// <summary>The plain ground below the land.</summary>
-    public static SceneObject Foot() => Ui.Box("Foot", new Image { Color = Ui.Ink, TakesTaps = false }).Stretch(Align.LowerCenter, Told).With(Ui.Box("Ground", new Image { Color = Color.Hex("#4A5594"), TakesTaps = false }).Fill(0, 0, 0, 6));
+    public static SceneObject Foot() => Ui.Box("Foot", new Image { Color = Ui.Ink, TakesTaps = false }).Stretch(Align.LowerCenter, Told)
+        .With(Ui.Box("Ground", new Image { Color = Color.Hex("#4A5594"), TakesTaps = false }).Fill(0, 0, 0, 6));
 
     static SceneObject Picture(UIMapProgressItem row) =>
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
@@ -140,16 +145,21 @@ static class RoadParts
     static SceneObject Tail(string kind) => Ui.Still("Kit/Tail_" + kind, "Points").At(Align.LowerCenter, 0, -28);
 
     static SceneObject Description(UIMapProgressItem row) =>
-        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
+        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight)
+            .With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) },
+                new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
             .Keep(out row._objDescription).With(
-                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtNewFeatureDesc).Keep(out row._objNewFeatures), Items(row), Way(row),
+                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtNewFeatureDesc)
+                    .Keep(out row._objNewFeatures),
+                Items(row), Way(row),
                 (row._isAcross ? Friends(row) : Ui.Row(12, Star(48), Ui.Term("Road/Past", 36, ink: true).Set<Label>(static text => text.Color = PanelParts.Better))).Keep(out row._objPast));
 
     static SceneObject Star(float size) => PanelParts.Icon("Sign/Star", size).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 
     /// <summary>Whom the player has left behind still waves to him.</summary>
     static SceneObject Friends(UIMapProgressItem row) => Vignette.Outside("Work", CardRoom, CardHeight - 20,
-        Vignette.Villager("7", "Wave", -0.95f, -130).Keep(out row._friends[0]), Vignette.Villager("7", "Wave", 0.95f, 0).Keep(out row._friends[1]), Vignette.Villager("7", "Wave", 0.95f, 130).Keep(out row._friends[2]),
+        Vignette.Villager("7", "Wave", -0.95f, -130).Keep(out row._friends[0]), Vignette.Villager("7", "Wave", 0.95f, 0).Keep(out row._friends[1]),
+        Vignette.Villager("7", "Wave", 0.95f, 130).Keep(out row._friends[2]),
         PanelParts.Mark(Ui.Row(8, Star(34), Ui.Term("Road/Past", 28))).At(Align.LowerCenter, 0, 12)).With(new LayoutElement { PreferredWidth = CardRoom, MinHeight = 150, FlexibleHeight = 1 });
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
@@ -183,7 +193,8 @@ static class RoadParts
         for (var i = 0; i < count; i++)
         {
             var at = way(i) + (turn == 0 ? new Vector2(13, 9) : new(0, 11)) * (i % 2 == 0 ? -1 : 1);
-            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.MiddleCenter, at.X, at.Y).Set<SceneObject>(print => print.Transform.LocalAngle = turn));
+            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.MiddleCenter, at.X, at.Y)
+                .Set<SceneObject>(print => print.Transform.LocalAngle = turn));
         }
         return prints;
     }

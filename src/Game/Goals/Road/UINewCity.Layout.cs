@@ -10,7 +10,8 @@ partial class UINewCity
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         var name = Ui.Picture("Kit/Ribbon_Blue", "Name").Size(1000, 190).With(Ui.Text("", 104).Set<Label>(static text => text.MinSize = 60).Fill(70, 30, 70, 14).Keep(out view.nameMap));
         var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
-        var gift = new SceneObject("Gift").Size(640, 230).With(Ui.Term("Road/Gift", 42, ink: true).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
+        var gift = new SceneObject("Gift").Size(640, 230)
+            .With(Ui.Term("Road/Gift", 42, ink: true).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         return Kit.View(view,
             Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow(),

@@ -5,7 +5,8 @@ static class MissionButtons
 {
     /// <summary>A light behind the button that pulses until the player looks.</summary>
     static readonly Template Beckon = new("UI/Mission/Beckon", static () => Ui.Picture("Kit/Glow").Size(132, 132)
-        .Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).At(Align.MiddleCenter).With(new ScaleMotion { check = CheckType.Forever, start = new(0.9f, 0.9f, 1), duration = 0.7f }));
+        .Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).At(Align.MiddleCenter)
+        .With(new ScaleMotion { check = CheckType.Forever, start = new(0.9f, 0.9f, 1), duration = 0.7f }));
 
     public static UIButtonItem Normal()
     {
@@ -46,8 +47,10 @@ static class MissionButtons
         var row = new UIMissionItemNext { _gains = most };
         var button = new UIButtonNextMission { _row = row, _size = new(LineWidth, LineHeight) };
         var go = Ui.Button("Blue", "Go", button.OnClick, way);
-        var name = Ui.Text("", 37, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission);
-        var progress = Ui.Bar("Green", 0).Keep(out row._progress).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 26).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, words, 12);
+        var name = Ui.Text("", 37, ink: true)
+            .Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission);
+        var progress = Ui.Bar("Green", 0).Keep(out row._progress)
+            .With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 26).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, words, 12);
         row._placeWords = gains =>
         {
             var taken = right + gain * Math.Min(gains, most) + 14;
@@ -58,7 +61,8 @@ static class MissionButtons
             Ahead(button),
             Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
                 Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
-                    .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
+                    .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8),
+                        MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
                 name, progress,
                 MissionRows.Prize(out row.uiReward, gain * most, 100, 0.68f, Align.MiddleRight).At(Align.MiddleRight, -right),
                 go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
@@ -76,7 +80,8 @@ static class MissionButtons
         var line = Ui.Picture("Kit/Panel", "Newcomer").Size(width, button._size.Y).Keep(out button._newcomer).With(new NightPaper(), new Button { Clicked = ToFights }).With(
             Kit.Framed(Ui.Picture("Hero/0", "Face").Keep(out button._face), picture).At(Align.MiddleLeft, 14),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out button._txtName).Fill(picture + 34, 58, right, 12),
-            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Soft)).Keep(out button._txtFights).Fill(picture + 34, 14, right, 74),
+            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Soft))
+                .Keep(out button._txtFights).Fill(picture + 34, 14, right, 74),
             Ui.Button("Green_Small", "Battle/Fight", ToFights, 164).Named("ToFights").Keep(out button._toFights).At(Align.MiddleRight, -16));
         line.Active = false;
         return line;
@@ -108,8 +113,10 @@ static class MissionButtons
         // What the bar leads to stands at its end, and looks out above it.
         return Ui.Picture("Kit/Panel_Dark", "Ahead").Size(LineWidth, AheadHeight + behind).Keep(out button._ahead).At(Align.UpperLeft, 0, AheadHeight)
             .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
-                Ui.Bar("Yellow", WayTo(1)).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 26).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.UpperLeft, AheadMargin, -12),
-                Ui.Picture("MapVisual/Hidden", "Village").Size(VillageWidth, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.UpperRight, -AheadMargin, 36),
+                Ui.Bar("Yellow", WayTo(1)).Keep(out button._way)
+                    .With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 26).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.UpperLeft, AheadMargin, -12),
+                Ui.Picture("MapVisual/Hidden", "Village").Size(VillageWidth, 96).Keep(out button._village)
+                    .Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.UpperRight, -AheadMargin, 36),
                 LootRow.Build(out button._gift, GiftScale, 6 / GiftScale).With(new CanvasGroup { BlocksTaps = false }).At(Align.UpperRight, -AheadMargin, 36));
     }
 

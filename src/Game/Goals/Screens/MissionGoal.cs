@@ -24,7 +24,9 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.SpeedIdle, double speed) => new(Text(type, speed.Show()), IconOf(MaterialType.YellowStar)),
             (RequireType.TotalUpgradeMachineConstruction, TotalUpgradeMachineData) => new(Text(type, "", max), IconOf(MaterialType.Cash)),
 
-            (RequireType.UpgradeHero, UpgradeHeroData hero) => new(Localisation.Get(WaitsForStar(hero) ? "Mission/UpgradeHeroStar" : $"Mission/{type}", Localisation.Get($"Hero_Name/{hero.Hero}"), max), $"Hero/{hero.Hero}"),
+            (RequireType.UpgradeHero, UpgradeHeroData hero) =>
+                new(Localisation.Get(WaitsForStar(hero) ? "Mission/UpgradeHeroStar" : $"Mission/{type}", Localisation.Get($"Hero_Name/{hero.Hero}"), max),
+                    $"Hero/{hero.Hero}"),
             (RequireType.LevelUpAnyHero, int count) => new(Text(type, count), "CommonIcon/LevelUpAnyHero"),
             (RequireType.UpgradeLevelSomeHero, UpgradeSomeHeroData heroes) => new(Text(type, heroes.NumberHero, heroes.Level + 1), "CommonIcon/LevelUpAnyHero"),
 
@@ -35,14 +37,17 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.StarUpAnyHero, int count) => new(Text(type, count), IconOf(MaterialType.RedStar)),
             (RequireType.KillBossBossRaid, int count) => new(Text(type, count), "BattleTicket/BossRaid"),
             (RequireType.Ads, int count) => new(Text(type, count.Show()), "Sign/Ad"),
-            (RequireType.OpenChest, OpenChestData chest) => new(chest.Type == ChestType.None ? Localisation.Get("Mission/OpenChestAny") : Text(type, Localisation.Get($"{chest.Type}"), chest.Value), "CommonIcon/OpenChest"),
+            (RequireType.OpenChest, OpenChestData chest) => new(chest.Type == ChestType.None
+                ? Localisation.Get("Mission/OpenChestAny") : Text(type, Localisation.Get($"{chest.Type}"), chest.Value),
+                "CommonIcon/OpenChest"),
             (_, int count) => new(Text(type, count.Show())),
             _ => new(Text(type)),
         };
     }
 
     /// <summary>How long whoever is to win a fight has to wait for a ticket; 0 while he has one.</summary>
-    public static int SecondsToTicket(RequireData goal) => goal.Type != RequireType.WinBattle || UIBattleResult.Ticket.IsEnough() ? 0 : Math.Max(1, (int)Math.Ceiling(DataManager.Save.BattleCollect.Cooldown.TotalSeconds));
+    public static int SecondsToTicket(RequireData goal) => goal.Type != RequireType.WinBattle || UIBattleResult.Ticket.IsEnough()
+        ? 0 : Math.Max(1, (int)Math.Ceiling(DataManager.Save.BattleCollect.Cooldown.TotalSeconds));
 
     /// <summary>How far it is, with that time.</summary>
     public static string WithTicket(string text, int seconds) => seconds == 0 ? text : Localisation.Get("Mission/Ticket", text, TimeSpan.FromSeconds(seconds).Show());
@@ -70,7 +75,8 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         return new(Localisation.Get(key, Asked(good.Value, max).ShowCount(), NameOf(good)), IconOf(good.Type));
     }
 
-    static MissionGoal About(int building, RequireType type, params ReadOnlySpan<object?> arguments) => new(Text(type, arguments), BuildingIcon(TypeOf(building)), SOConstruction.Instance?.Get(building));
+    static MissionGoal About(int building, RequireType type, params ReadOnlySpan<object?> arguments) =>
+        new(Text(type, arguments), BuildingIcon(TypeOf(building)), SOConstruction.Instance?.Get(building));
 
     static string Text(RequireType type, params ReadOnlySpan<object?> arguments) => Localisation.Get($"Mission/{type}", arguments);
 

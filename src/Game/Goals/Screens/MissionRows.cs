@@ -48,7 +48,8 @@ static class MissionRows
     public static SceneObject List()
     {
         var grid = new GridLayout { Spacing = new(16, 16), Align = Align.UpperCenter };
-        return new SceneObject("Tasks").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => (grid.Cell, grid.Columns) = isWide ? (Poster, 3) : (new(Width, Height), 1)));
+        return new SceneObject("Tasks").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            new WhenWide(isWide => (grid.Cell, grid.Columns) = isWide ? (Poster, 3) : (new(Width, Height), 1)));
     }
 
     /// <summary>A card: what it is about stands in the snow, where there is room with somebody who waits for it. The words are on paper, and so is what it brings, beside the button that leads there.</summary>
@@ -58,14 +59,18 @@ static class MissionRows
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         var go = Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo);
-        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerCenter, 178, 4);
+        var who = new SceneObject("Who").Size(10, 10)
+            .With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerCenter, 178, 4);
         var words = Ui.Text("", 29, ink: true).Set<Label>(text => row._txtSays = text);
         var says = Kit.Speech(296, 102, words, 96).At(Align.UpperRight, -6, -6);
         var title = Ui.Text("", 46, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28));
         var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(20, 4, 20, 2));
         words.Fill(14, 12, 14, 10);
-        var sight = Sight(row).Keep(out row._posHint).With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
-        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), who, says);
+        var sight = Sight(row).Keep(out row._posHint).With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4),
+            Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
+        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false))
+            .Size(700, 340).At(Align.LowerCenter, 0, -8),
+            who, says);
         var prize = Prize(out row.uiReward, Gain, 124, 0.86f);
         var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, go, claim);
         return Ui.Picture("Kit/Recipe", "Task").Size(Width, Height).With(row, new WhenWide(isWide =>

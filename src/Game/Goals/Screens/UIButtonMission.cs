@@ -32,7 +32,8 @@ public abstract class UIButtonMission : UIButtonItem
         if (!Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true) return;
         var tasks = DataManager.Save.Mission;
         var name = MissionGoal.Of(tasks.Table!.Data[index].Mission, tasks.List[index].Max).Title;
-        if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast) toast._motion.StandAside(() => tasks.List.Count > index && tasks.List[index].State == MissionState.Complete);
+        if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast)
+            toast._motion.StandAside(() => tasks.List.Count > index && tasks.List[index].State == MissionState.Complete);
     }
 }
 

@@ -157,13 +157,15 @@ public sealed class UIButtonNextMission : UIButtonItem
     }
 
     /// <summary>After so many tasks comes the next gift.</summary>
-    static int NextGift => DataManager.Base.Map.DataNormal.MissionMilestone is var chapters && DataManager.Save.MissionNormal.CurrentMilestone is var chapter && chapter < chapters.Count - 1 ? chapters[chapter].Milestone : Missions.List.Count;
+    static int NextGift => DataManager.Base.Map.DataNormal.MissionMilestone is var chapters && DataManager.Save.MissionNormal.CurrentMilestone is var chapter
+        && chapter < chapters.Count - 1 ? chapters[chapter].Milestone : Missions.List.Count;
 
     /// <summary>He stays until something new can be built, or the line would change with every log.</summary>
     void ShowNewcomer(int next)
     {
         // Before the last task of a chapter the bar above speaks of that.
-        var isWaiting = next >= 0 && Missions.Process != NextGift - 1 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
+        var isWaiting = next >= 0 && Missions.Process != NextGift - 1 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process
+            && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
         var found = isWaiting && UIBattleResult.Ticket.IsEnough() ? Newcomer.Find() : null;
         _newcomer.Active = found is not null;
         if (found is not { } hero) return;
@@ -307,7 +309,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         var goal = Missions.Table!.Data[index].Mission;
         return goal.Data switch
         {
-            int id when goal.Type == RequireType.Build => Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) ? plot.Build.MaterialRequire : null,
+            int id when goal.Type == RequireType.Build => Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null
+                && UtilityHelper.IsBuild(plot.Build!.BuildRequire) ? plot.Build.MaterialRequire : null,
             AssignWorkerRequireData work => Find(work.Construction) is { Save.Lock: false } workshop && workshop.FindAvailable() >= 0 ? [] : null,
             UpgradeMachineData machine => Find(machine.Construction) is { Save.Lock: false } building && building.UpgradeMachine != null ? PriceOf(building, machine.Machine) : null,
             UpgradeConstructionData tier => PriceOfTier(Find(tier.Construction)),
@@ -319,7 +322,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         : building.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData price ? [price] : null;
 
     static IReadOnlyList<MaterialData>? PriceOfTier(BaseConstruction? building) =>
-        building is { Save: { Lock: false, IsUpgrading: false } } && building.Save.IsRequireLevel() && building.UpgradeTier != null && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) ? building.UpgradeTier.MaterialRequire : null;
+        building is { Save: { Lock: false, IsUpgrading: false } } && building.Save.IsRequireLevel() && building.UpgradeTier != null
+            && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) ? building.UpgradeTier.MaterialRequire : null;
 
     static BaseConstruction? BuildingOf(int index) => Missions.Table!.Data[index].Mission.Data switch
     {

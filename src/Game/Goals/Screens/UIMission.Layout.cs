@@ -25,19 +25,25 @@ partial class UIMissionNormal
             SideTasks(view),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
         // Behind the window.
-        view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500)).FillWindow().Keep(out view._feast));
+        view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(),
+            new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500))
+            .FillWindow().Keep(out view._feast));
         view._feast.SiblingIndex = 0;
-        view._content.With(new SceneObject("Cheer").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view.title._cheer).At(Align.MiddleCenter, 0, 300));
+        view._content.With(new SceneObject("Cheer").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false })
+            .Keep(out view.title._cheer).At(Align.MiddleCenter, 0, 300));
         return list.With(new WhenWide(_ => view.Fit()));
     }
 
     /// <summary>Upright it is as high as its tasks need.</summary>
-    void Fit() => _content.Find("Window")!.Rect.Size = WidePage.IsWide ? new(Width + Wider, Flat) : new(Width, 144 + HeadHeight + Gap + _rows * (MissionRows.Height + Gap) + (_sideTasks.Active ? SideHeight + Gap : 0) + RoadHeight);
+    void Fit() => _content.Find("Window")!.Rect.Size = WidePage.IsWide
+        ? new(Width + Wider, Flat) : new(Width, 144 + HeadHeight + Gap + _rows * (MissionRows.Height + Gap) + (_sideTasks.Active ? SideHeight + Gap : 0) + RoadHeight);
 
     /// <summary>Between the tasks and the road, or beside the chapter's name where the window is wide.</summary>
     static SceneObject SideTasks(UIMissionNormal view)
     {
-        var way = Ui.Button("Blue", Ui.Row(14, PanelParts.Icon("FeatureUnlockIcon/SIDEQUEST", 64), Ui.Text("", 36).Keep(out view._txtSideTasks)).At(Align.MiddleCenter, 0, 3), view.OpenSideTasks, Width - 72)
+        var way = Ui.Button("Blue", Ui.Row(14, PanelParts.Icon("FeatureUnlockIcon/SIDEQUEST", 64), Ui.Text("", 36).Keep(out view._txtSideTasks))
+            .At(Align.MiddleCenter, 0, 3),
+            view.OpenSideTasks, Width - 72)
             .Named("SideTasks").Badged(Badges.SideQuests).Keep(out view._sideTasks);
         return way.With(new WhenWide(isWide =>
         {
@@ -52,12 +58,15 @@ partial class UIMissionNormal
         const float end = 226, sleeper = 92;
         var text = Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view.txtNextMap);
         var way = new SceneObject("Way").With(Ui.Still("Kit/Round", "Path").Set<Image>(static path => path.Color = Color.Hex("#EBCFA8")).Stretch(Align.LowerCenter, 16));
-        for (var i = 0; i < view._lamps.Length; i++) way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6).Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
+        for (var i = 0; i < view._lamps.Length; i++)
+            way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6)
+                .Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
         way.With(Vignette.Villager("7", "Carry_Pack", -0.72f, 0).At(Align.LowerCenter, 0, 8).Keep(out view._walker));
         var button = Ui.Button("Green", Ui.Box("Road").With(text, way, PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap),
             PanelParts.Icon($"Hero/{DataManager.Live.Config.Tutorial_HeroIdHero}", 104).Named("Sleeper").Keep(out view._sleeper)), view.AskToLeave, Width - 72)
             .Size(Width - 72, RoadHeight).Widens(Wider).Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap));
-        var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider).With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
+        var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider)
+            .With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
         return road.With(new WhenWide(isWide =>
         {
             const float words = 960, lamps = 118;
@@ -91,13 +100,15 @@ partial class UIMissionNormal
         const float left = MissionRows.Picture + 36, gift = MissionRows.Gain, middle = Width - 72 - left - gift - 30;
         var title = view.title;
         title.handPrb = MissionRows.Hand;
-        SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, left, top).Size(middle, height).Widens(Wider);
+        SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))
+            .At(Align.UpperLeft, left, top).Size(middle, height).Widens(Wider);
         return Vignette.Heading(Width - 72, HeadHeight).Widens(Wider).Named("Milestone").With(title).With(
             Ui.Picture("MapVisual/0", "Village").Set<Image>(static image => image.KeepsAspect = true).Keep(out title._village).Size(MissionRows.Picture, HeadHeight).At(Align.MiddleLeft, 18),
             Words(52, -18, 62).Keep(out title.txtNameMap), Words(32, -82, 42).Set<Label>(static text => text.MinSize = 23).Keep(out title._chapter),
             Ui.Bar("Green", middle).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).Widens(Wider).At(Align.LowerLeft, left, 22),
             Ui.Picture("Kit/Well_Gift", "Reward").Size(gift, HeadHeight - 32).With(new Button { Clicked = view.GetMapReward }).With(
-                Ui.Row(6, Ui.Term("Mission/GiftNumber", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtCurrentMilestone), Ui.Term("Mission/GiftOf", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -8),
+                Ui.Row(6, Ui.Term("Mission/GiftNumber", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtCurrentMilestone),
+                    Ui.Term("Mission/GiftOf", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -8),
                 LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.LowerCenter, 0, 10),
                 Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));
     }

@@ -207,7 +207,8 @@ public abstract class UIMissionItem : MonoEngine
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : $"{done}/{all}";
+        txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal
+            ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : $"{done}/{all}";
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 
@@ -215,7 +216,8 @@ public abstract class UIMissionItem : MonoEngine
     double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade) ? Math.Ceiling(_site.Save.Remaining.TotalSeconds) : 0;
 
     /// <summary>Between meals no kitchen, however good, serves one: the minute of the day at which the next begins.</summary>
-    long NextMeal => MissionEntity.Mission.Type == RequireType.Serve && MissionSave.State == MissionState.Process && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.TimeModel.Model!.State != StateType.Eat ? _time.Next(StateType.Eat) : NoMeal;
+    long NextMeal => MissionEntity.Mission.Type == RequireType.Serve && MissionSave.State == MissionState.Process && DataManager.Live.Local.Mode == GameMode.Normal
+        && DataManager.Save.TimeModel.Model!.State != StateType.Eat ? _time.Next(StateType.Eat) : NoMeal;
 
     void SetButton()
     {

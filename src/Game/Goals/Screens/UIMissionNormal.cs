@@ -161,7 +161,11 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
             : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
-            : $"{Localisation.Get(missions.IsRoadInSight ? "Mission/AheadNear" : "Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left)}\n<size=75%>{(missions.IsRoadInSight ? $"{Localisation.Get("Road/Keeps")}\n{Localisation.Get("Road/BuildOn")}" : Localisation.Get($"Road/Away/{next}", missions.DaysToRoad > 1 ? Localisation.Get("Road/InDays", missions.DaysToRoad) : Localisation.Get("Road/Tomorrow")))}</size>";
+            : $"{Localisation.Get(missions.IsRoadInSight ? "Mission/AheadNear" : "Mission/Ahead", Localisation.Get($"Name_Village/{next}"),
+                left)}\n<size=75%>{(missions.IsRoadInSight
+                    ? $"{Localisation.Get("Road/Keeps")}\n{Localisation.Get("Road/BuildOn")}"
+                    : Localisation.Get($"Road/Away/{next}", missions.DaysToRoad > 1
+                        ? Localisation.Get("Road/InDays", missions.DaysToRoad) : Localisation.Get("Road/Tomorrow")))}</size>";
         _dusk.Active = !isButton;
         _sleeper.Active = HasSleeper && !isButton;
         var way = (float)missions.Process / missions.List.Count;

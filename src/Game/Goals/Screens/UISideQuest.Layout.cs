@@ -16,10 +16,14 @@ partial class UISideQuest
         return Kit.Popup(view, "Menu/SIDEQUEST", Width, Height,
             Vignette.Heading(Width - 72 + Wider, HeadHeight, Asker("1.1", 1, 90), Asker("0.2", 1, 190), village).Size(Width - 72, HeadHeight).Widens(Wider).At(Align.UpperCenter).With(
                 Ui.Text("", 58).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out view._txtMap).At(Align.MiddleLeft, 292, 28).Size(394, 72),
-                Ui.Text("", 34).Keep(out view._txtNews).Set<Label>(static text => (text.Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 26)).At(Align.MiddleLeft, 292, -38).Size(394, 84).Widens(Wider),
-                Ui.Button("Blue_Small", Ui.Row(10, PanelParts.Icon("Sign/Market", 52), Ui.Term("Shop/Button", 30)).At(Align.MiddleCenter, 0, 4), UISideQuest.OpenShop, 190).Named("Shop").At(Align.MiddleRight, -24)),
+                Ui.Text("", 34).Keep(out view._txtNews).Set<Label>(static text => (text.Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 26))
+                    .At(Align.MiddleLeft, 292, -38).Size(394, 84).Widens(Wider),
+                Ui.Button("Blue_Small", Ui.Row(10, PanelParts.Icon("Sign/Market", 52), Ui.Term("Shop/Button", 30)).At(Align.MiddleCenter, 0, 4), UISideQuest.OpenShop,
+                    190).Named("Shop").At(Align.MiddleRight, -24)),
             new SceneObject("Quests").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide =>
-                (village.Active, grid.Columns, grid.Cell) = isWide ? (true, 4, UISideQuestMissionItem.Poster) : (false, 1, new(UISideQuestMissionItem.Width, UISideQuestMissionItem.Height)))).Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - Gap)).SizedWhenWide(Width + Wider, Flat);
+                (village.Active, grid.Columns, grid.Cell) = isWide
+                    ? (true, 4, UISideQuestMissionItem.Poster) : (false, 1, new(UISideQuestMissionItem.Width, UISideQuestMissionItem.Height)))).Keep(out view.container)
+                .At(Align.UpperCenter, 0, -HeadHeight - Gap)).SizedWhenWide(Width + Wider, Flat);
     }
 
     /// <summary>One of those who have the jobs.</summary>

@@ -12,7 +12,8 @@ partial class UISideQuestMissionItem
         var row = new UISideQuestMissionItem();
         var goal = Ui.Still("Material/Wood", "Goal").Set<Image>(static goal => goal.KeepsAspect = true).Keep(out row.imgMission);
         var who = Vignette.Villager("0", "Look", 1.5f, 0).Keep(out row._who);
-        var scene = Vignette.Framed(Picture, Picture, Ui.Still("Kit/Yard_Wide0", "Land").Keep(out row._land).Size(560, 272).At(Align.LowerCenter, 0, -6), who, goal).With(MissionRows.Tick(84).Keep(out row._tickDone).At(Align.UpperLeft, 10, -10));
+        var scene = Vignette.Framed(Picture, Picture, Ui.Still("Kit/Yard_Wide0", "Land").Keep(out row._land).Size(560, 272).At(Align.LowerCenter, 0, -6), who, goal)
+            .With(MissionRows.Tick(84).Keep(out row._tickDone).At(Align.UpperLeft, 10, -10));
         var title = Ui.Text("", 38, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26));
         var stars = Ui.Row(0, Ui.Text("", 30, ink: true).Keep(out row._txtStep).Set<Label>(static text => text.Color = PanelParts.Soft), Ui.Row(10).Named("Stars").Keep(out row.posStar));
         var bar = Ui.Bar("Green", 100).Keep(out row._bar).With(Ui.Text("", 30).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 20).Fill(12, 4, 12, 2));
@@ -21,7 +22,8 @@ partial class UISideQuestMissionItem
         var finished = Ui.Still("Kit/Check_On", "Finished").Size(92, 92).Keep(out row.objFinish);
         var buttons = new SceneObject("Buttons").Size(210, 110).Keep(out row.objButton).With(
             Ui.Button("Blue", "Go", row.Go, 210).Named("Go").Keep(out row.btnGo).At(Align.MiddleCenter),
-            Ui.Button("Green", "Reward/Claim", row.Claim, 210).Named("Claim").Keep(out row.btnClaim).With(new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.5f }).At(Align.MiddleCenter));
+            Ui.Button("Green", "Reward/Claim", row.Claim, 210).Named("Claim").Keep(out row.btnClaim)
+                .With(new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.5f }).At(Align.MiddleCenter));
         var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, finished, buttons);
         return Ui.Picture("Kit/Recipe", "Quest").Size(Width, Height).With(row, new WhenWide(isWide =>
         {

@@ -15,7 +15,8 @@ static class GardenLayout
     {
         var lawn = Lawn!;
         var house = lawn.Points["House"];
-        Vector2[] Places(string kind) => [.. Enumerable.Range(0, lawn.Points.Count).Select(i => $"{kind} {i}").TakeWhile(lawn.Points.ContainsKey).Select(name => (lawn.Points[name] - house) / Sprite.PixelsPerUnit)];
+        Vector2[] Places(string kind) => [.. Enumerable.Range(0, lawn.Points.Count).Select(i => $"{kind} {i}").TakeWhile(lawn.Points.ContainsKey)
+            .Select(name => (lawn.Points[name] - house) / Sprite.PixelsPerUnit)];
         var stands = Places("Stand").Select((at, i) => Stand(i, at)).ToArray();
         (garden._hero, garden._offsetPosition) = (heroes, View);
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];

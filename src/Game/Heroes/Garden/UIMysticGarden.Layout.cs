@@ -15,11 +15,15 @@ static class MysticGardenLayout
     {
         var view = new UIMysticGarden { Mask = MaskType.None };
         var collection = new UIMysticGardenCollection();
-        var list = new SceneObject("Friends").Keep(out collection._content).With(new GridLayout { Cell = Size, Spacing = new(14, 14), Columns = Columns, Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Height = Fit.Preferred });
+        var list = new SceneObject("Friends").Keep(out collection._content)
+            .With(new GridLayout { Cell = Size, Spacing = new(14, 14), Columns = Columns, Align = Align.UpperCenter, CentresLastRow = true },
+                new SizeFitter { Height = Fit.Preferred });
         var sheet = Ui.Window("Name_Construction/Garden", 0, 0, view.HideAnimated).Stretch(Align.LowerCenter, Height, 14)
             .With(Ui.Box("Inside", collection).Fill(24, 24, 24, 84 + 10).With(
                 Ui.Term("Garden/How", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 12, 0).Size(680, 84),
-                Ui.Button("Green_Small", "Menu/BIGMAP", static () => GameScene.Instance?.Show<UIGameMode>(), 250).Named("ToBattles").Keep(out collection._battles).At(Align.UpperRight, -6, -6), Ui.Scroll(list).Keep(out collection._scroll).Fill(0, 0, 0, Hint)));
+                Ui.Button("Green_Small", "Menu/BIGMAP", static () => GameScene.Instance?.Show<UIGameMode>(), 250).Named("ToBattles").Keep(out collection._battles)
+                    .At(Align.UpperRight, -6, -6),
+                Ui.Scroll(list).Keep(out collection._scroll).Fill(0, 0, 0, Hint)));
         // In a wide window it stands on the left, as gardens lie at the right edge of their villages.
         sheet.With(new WholeWindow { Fills = false }, new WhenWide(isWide =>
         {
@@ -39,12 +43,18 @@ static class MysticGardenLayout
         var color = new UIMysticGardenItemColor { _colors = Icon };
         var portrait = Ui.Picture("HeroBust/100", "Portrait").Size(Picture, Picture).Set<Image>(image => color._icon = icon.imgIcon = image);
         var awake = Ui.Row(8, Ui.Term("Level", 34), Ui.Text("", 34).Set<Label>(label => icon._txtLevel = label)).Named("Awake");
-        var pieces = Ui.Bar("Yellow", Size.X - 2 * Margin).Keep(out item._progress).With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label)).At(Align.MiddleCenter, 0, 2));
-        var asleep = new SceneObject("Asleep").Size(Size.X - 2 * Margin, 70).With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.Wake, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake).At(Align.LowerCenter, 0, -8));
-        var card = Ui.Picture("Kit/Card_None", "Card").Fill().Keep(out item._card).Set<Image>(ground => item._ground = ground).With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [asleep] }).With(
+        var pieces = Ui.Bar("Yellow", Size.X - 2 * Margin).Keep(out item._progress)
+            .With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label))
+                .At(Align.MiddleCenter, 0, 2));
+        var asleep = new SceneObject("Asleep").Size(Size.X - 2 * Margin, 70)
+            .With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.Wake, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake)
+                .At(Align.LowerCenter, 0, -8));
+        var card = Ui.Picture("Kit/Card_None", "Card").Fill().Keep(out item._card).Set<Image>(ground => item._ground = ground)
+            .With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [asleep] }).With(
             Ui.Still("HeroPlace/100", "Place").Set<Image>(place => item._place = place).Fill(Edge, Size.Y - Edge - Sight, Edge, Edge),
             portrait.At(Align.UpperCenter, -42, Picture - Edge - Sight),
-            Ui.Still("Kit/Badge_Green", "Much").Size(132, 52).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 26).Keep(out item._txtMuch).Fill(8, 3, 8, 5)).At(Align.UpperRight, -Edge - 4, 48 - Edge - Sight),
+            Ui.Still("Kit/Badge_Green", "Much").Size(132, 52).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 26).Keep(out item._txtMuch).Fill(8, 3, 8, 5))
+                .At(Align.UpperRight, -Edge - 4, 48 - Edge - Sight),
             Ui.Text("", 38, ink: true).Set<Label>(label => (icon.txtName, label.MinSize) = (label, 26)).At(Align.UpperCenter, 0, -Edge - Sight - 4).Size(Size.X - 2 * Margin, 48),
             Ui.Text("", 30, ink: true).Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.LowerCenter, 0, 80).Size(Size.X - 2 * Edge - 12, 92),
             awake.At(Align.LowerCenter, 0, 20), asleep.At(Align.LowerCenter, 0, 16)).Badged(Badges.Friends);

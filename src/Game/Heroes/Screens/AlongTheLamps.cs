@@ -14,7 +14,8 @@ sealed class AlongTheLamps : RevealPlay
 
     static readonly Emitter Sparks = new()
     {
-        Pictures = ["Effect/Star", "Effect/Glow"], Burst = 40, Rate = 30, Life = new(2, 3.6f), Area = new(3000, 500), Direction = new(78, 102), Speed = new(110, 330), Sway = 30, Size = new(12, 34), Growth = 0.4f, Spin = new(-90, 90), Most = 130,
+        Pictures = ["Effect/Star", "Effect/Glow"], Burst = 40, Rate = 30, Life = new(2, 3.6f), Area = new(3000, 500), Direction = new(78, 102), Speed = new(110, 330),
+        Sway = 30, Size = new(12, 34), Growth = 0.4f, Spin = new(-90, 90), Most = 130,
         Colors = new((0, Color.Clear), (0.15f, Color.Hex("#FFF0A8")), (0.7f, Color.Hex("#FFC94D")), (1, Color.Clear)),
     };
 

@@ -16,7 +16,8 @@ sealed class AtTheGreatFever : RevealPlay
 
     static readonly Emitter Sneeze = new()
     {
-        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 90, Life = new(0.5f, 1.1f), Area = new(60, 120), Direction = new(160, 205), Speed = new(900, 3200), Pull = new(0, -500), Size = new(50, 170), Growth = 1.3f, Spin = new(-300, 300), Most = 100,
+        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 90, Life = new(0.5f, 1.1f), Area = new(60, 120), Direction = new(160, 205), Speed = new(900, 3200),
+        Pull = new(0, -500), Size = new(50, 170), Growth = 1.3f, Spin = new(-300, 300), Most = 100,
         Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)),
     };
 
@@ -138,7 +139,8 @@ sealed class AtTheGreatFever : RevealPlay
                 Sound.Play("Storm");
                 Sound.Play("Hero_Epic");
             })
-            .Insert(Sneezes, place.Transform.TweenScale(1, 0.1f)).Insert(Sneezes + 0.08f, Tweens.Value(1f, 0f, Shrunk, Burn).SetEase(Ease.OutBack)).Insert(Sneezes, _set._place.TweenColor(Color.White, Shrunk));
+            .Insert(Sneezes, place.Transform.TweenScale(1, 0.1f)).Insert(Sneezes + 0.08f, Tweens.Value(1f, 0f, Shrunk, Burn).SetEase(Ease.OutBack))
+            .Insert(Sneezes, _set._place.TweenColor(Color.White, Shrunk));
         _set.Blaze(show, Sneezes, Color.White, 0.7f, 0.25f);
         _set.Shake(show, Sneezes, 70, 0.5f);
         show.InsertCall(Cheers, () =>

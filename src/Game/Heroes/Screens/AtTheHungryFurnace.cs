@@ -9,13 +9,15 @@ sealed class AtTheHungryFurnace : RevealPlay
 
     static readonly Emitter Sparks = new()
     {
-        Pictures = ["Effect/Glow", "Effect/Ember"], Burst = 50, Rate = 26, Life = new(1.2f, 2.6f), Area = new(900, 500), Direction = new(50, 130), Speed = new(240, 900), Sway = 40, Size = new(14, 46), Growth = 0.3f, Most = 110,
+        Pictures = ["Effect/Glow", "Effect/Ember"], Burst = 50, Rate = 26, Life = new(1.2f, 2.6f), Area = new(900, 500), Direction = new(50, 130), Speed = new(240, 900),
+        Sway = 40, Size = new(14, 46), Growth = 0.3f, Most = 110,
         Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
     };
 
     static readonly Emitter Drips = new()
     {
-        Pictures = ["Effect/IceShard", "Place/Clump"], Burst = 26, Life = new(0.7f, 1.1f), Area = new(900, 120), Direction = new(200, 340), Speed = new(100, 700), Pull = new(0, -2200), Size = new(40, 110), Spin = new(-300, 300), Most = 30,
+        Pictures = ["Effect/IceShard", "Place/Clump"], Burst = 26, Life = new(0.7f, 1.1f), Area = new(900, 120), Direction = new(200, 340), Speed = new(100, 700),
+        Pull = new(0, -2200), Size = new(40, 110), Spin = new(-300, 300), Most = 30,
     };
 
     /// <summary>Who knows about fire.</summary>
@@ -106,7 +108,9 @@ sealed class AtTheHungryFurnace : RevealPlay
         var (from, to) = (_set.Hand + new Vector2(-230, 60) * Full, new Vector2(0, 330));
         _set.Strike(show, Throws);
         // One sees it before he throws it.
-        show.InsertCall(Comes, () => meal.Object.Active = true).Insert(Comes, Tweens.Value(_set.Side + 350 - Aside, 0f, Stands - Comes, left => meal.Rect.AnchoredPosition = from + new Vector2(left, 0)).SetEase(Ease.OutQuad))
+        show.InsertCall(Comes, () => meal.Object.Active = true)
+            .Insert(Comes, Tweens.Value(_set.Side + 350 - Aside, 0f, Stands - Comes, left => meal.Rect.AnchoredPosition = from + new Vector2(left, 0))
+                .SetEase(Ease.OutQuad))
             .InsertCall(Throws, static () => Sound.Play("Miss"))
             .Insert(Throws, Tweens.Value(0f, 1f, Swallows - Throws, way =>
             {
@@ -129,7 +133,8 @@ sealed class AtTheHungryFurnace : RevealPlay
         for (var bite = 0; bite < 2; bite++)
         {
             var at = Swallows + 0.12f + bite * Chews;
-            show.Insert(at, _set.Behind.Transform.TweenScale(new Vector3(1.03f + 0.02f * bite, 0.97f - 0.02f * bite, 1), 0.08f)).Insert(at + 0.08f, _set.Behind.Transform.TweenScale(1, 0.12f)).InsertCall(at, static () => Sound.Play("Eat"));
+            show.Insert(at, _set.Behind.Transform.TweenScale(new Vector3(1.03f + 0.02f * bite, 0.97f - 0.02f * bite, 1), 0.08f))
+                .Insert(at + 0.08f, _set.Behind.Transform.TweenScale(1, 0.12f)).InsertCall(at, static () => Sound.Play("Eat"));
             _set.Shake(show, at, 22 + 22 * bite, 0.2f);
         }
     }
@@ -157,7 +162,8 @@ sealed class AtTheHungryFurnace : RevealPlay
         if (_set.IsWide) lip.Transform.LocalScale = new(-Size, Size, 1);
         lip.Object.Active = false;
         (tongue.Transform.LocalScale, tongue.Transform.LocalAngle) = (new(Size, 0, 1), from);
-        show.InsertCall(at - 0.2f, () => lip.Object.Active = true).Insert(at - 0.2f, tongue.Transform.TweenScaleY(longer, 0.2f).SetEase(Ease.OutQuad)).Insert(at, tongue.Transform.TweenTurn(to, LickSeconds).SetEase(Ease.InOutSine))
+        show.InsertCall(at - 0.2f, () => lip.Object.Active = true).Insert(at - 0.2f, tongue.Transform.TweenScaleY(longer, 0.2f).SetEase(Ease.OutQuad))
+            .Insert(at, tongue.Transform.TweenTurn(to, LickSeconds).SetEase(Ease.InOutSine))
             .InsertCall(at, () =>
             {
                 _set.Feel("Ouch", lasts: true);

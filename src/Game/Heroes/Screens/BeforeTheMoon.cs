@@ -27,7 +27,8 @@ sealed class BeforeTheMoon : RevealPlay
     float Behind => _set.IsWide ? 400 : 80;
 
     internal override string Land => "Place/Lake";
-    internal override (string First, string Then) Tale => IsFriend ? ("Arrival/Bird", "Arrival/BirdThen") : _rival.IsBeast ? ("Arrival/Beast", "Arrival/BeastThen") : ("Arrival/Moon", "Arrival/MoonThen");
+    internal override (string First, string Then) Tale => IsFriend ? ("Arrival/Bird", "Arrival/BirdThen") : _rival.IsBeast
+        ? ("Arrival/Beast", "Arrival/BeastThen") : ("Arrival/Moon", "Arrival/MoonThen");
     internal override float? Turned => IsFriend ? Lands : Lands + Folds + Runs + Blow + RevealTrick.Breaks(_set.Trick) + GreatRival.Suffers;
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", Blow);

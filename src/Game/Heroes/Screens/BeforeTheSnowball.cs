@@ -17,7 +17,8 @@ sealed class BeforeTheSnowball : RevealPlay
 
     static readonly Emitter Burst = new()
     {
-        Pictures = ["Place/Clump"], Burst = 90, Life = new(0.8f, 1.7f), Area = new(700, 700), Direction = new(0, 360), Speed = new(400, 1900), Pull = new(0, -1700), Size = new(40, 180), Spin = new(-300, 300), Most = 100,
+        Pictures = ["Place/Clump"], Burst = 90, Life = new(0.8f, 1.7f), Area = new(700, 700), Direction = new(0, 360), Speed = new(400, 1900), Pull = new(0, -1700),
+        Size = new(40, 180), Spin = new(-300, 300), Most = 100,
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)),
     };
 
@@ -98,7 +99,8 @@ sealed class BeforeTheSnowball : RevealPlay
                 {
                     var half = _set.PutJoint(_set.Behind, "Place/Snowball_Half", BallX, BallY, Size * Grown);
                     half.Transform.LocalScale = new Vector3(-side, -side, 1) * Size * Grown;
-                    Tweens.Sequence(half).Insert(0, half.Rect.TweenAnchored(new(BallX + side * 900, BallY - 500), flies).SetEase(Ease.InQuad)).Insert(0, half.Transform.TweenTurnBy(-side * 90, flies)).InsertCall(flies, () => half.Object.Active = false).SetRealTime();
+                    Tweens.Sequence(half).Insert(0, half.Rect.TweenAnchored(new(BallX + side * 900, BallY - 500), flies).SetEase(Ease.InQuad))
+                        .Insert(0, half.Transform.TweenTurnBy(-side * 90, flies)).InsertCall(flies, () => half.Object.Active = false).SetRealTime();
                 }
                 _set.Tumble(new(BallX, BallY), Grounds);
             });

@@ -6,9 +6,12 @@ sealed partial class BehindTheLoad
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
     {
-        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Feed(), [8] = static play => play.Count(),
-        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [Smith] = static play => play.Strike(), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
-        [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(), [37] = static play => play.Snow(), [40] = static play => play.Attract(),
+        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(),
+        [7] = static play => play.Feed(), [8] = static play => play.Count(),
+        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [Smith] = static play => play.Strike(),
+        [19] = static play => play.Bump(), [26] = static play => play.Stray(),
+        [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(),
+        [37] = static play => play.Snow(), [40] = static play => play.Attract(),
         [Swineherd] = static play => play.Charge(), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
     };
 
@@ -163,7 +166,8 @@ sealed partial class BehindTheLoad
         });
         _set.Shake(_show, cracks, 24, 0.2f);
         foreach (var (part, side) in new[] { (_load, 1), (half, -1) })
-            _show.Insert(cracks + 0.15f, part.Transform.TweenTurn(side * 62, 0.45f).SetEase(Ease.InQuad)).Insert(cracks + 0.15f, part.Rect.TweenAnchored(new(_at - side * 130, 0), 0.45f).SetEase(Ease.InQuad));
+            _show.Insert(cracks + 0.15f, part.Transform.TweenTurn(side * 62, 0.45f).SetEase(Ease.InQuad))
+                .Insert(cracks + 0.15f, part.Rect.TweenAnchored(new(_at - side * 130, 0), 0.45f).SetEase(Ease.InQuad));
         Hear(cracks + 0.6f, "Clong");
     }
 
@@ -244,7 +248,9 @@ sealed partial class BehindTheLoad
         {
             var x = one.Object.Rect.AnchoredPosition.X;
             foreach (var (times, at) in steps.Index())
-                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = "Look");
+                _show.InsertCall(at, () => one.Animation = "Gasp")
+                    .Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad))
+                    .InsertCall(at + 0.4f, () => one.Animation = "Look");
         }
         foreach (var at in steps)
         {
@@ -347,7 +353,8 @@ sealed partial class BehindTheLoad
         const float lands = 1.75f, flat = 0.32f;
         var goat = Enter("Show/Goat", Outside, Brink - 170, 0.6f, 0.7f);
         Jump(goat.Object, 1.3f, lands - 1.3f, new(Brink - 170, Near), new(_at, Size.Y), 240);
-        _show.Insert(lands, _load.Transform.TweenScale(new Vector3(1.25f, flat, 1) * _size, 0.12f)).Insert(lands, _load.Rect.TweenAnchoredY(-10, 0.12f)).Insert(lands, goat.Object.Rect.TweenAnchoredY(Size.Y * flat - 40, 0.12f));
+        _show.Insert(lands, _load.Transform.TweenScale(new Vector3(1.25f, flat, 1) * _size, 0.12f)).Insert(lands, _load.Rect.TweenAnchoredY(-10, 0.12f))
+            .Insert(lands, goat.Object.Rect.TweenAnchoredY(Size.Y * flat - 40, 0.12f));
         Hear(lands, "Stomp");
         _show.InsertCall(lands, () => _set.Throw(RevealSet.Puff, y: 60, x: _at));
         _set.Shake(_show, lands, 50, 0.35f);

@@ -23,13 +23,15 @@ sealed partial class BehindTheLoad : RevealPlay
 
     static readonly Emitter Crumbs = new()
     {
-        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 14, Life = new(0.4f, 0.8f), Area = new(160, 260), Direction = new(20, 160), Speed = new(380, 1000), Pull = new(0, -2100), Size = new(20, 62), Spin = new(-300, 300), Most = 40,
+        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 14, Life = new(0.4f, 0.8f), Area = new(160, 260), Direction = new(20, 160), Speed = new(380, 1000),
+        Pull = new(0, -2100), Size = new(20, 62), Spin = new(-300, 300), Most = 40,
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)),
     };
 
     static readonly Emitter Sparks = new()
     {
-        Pictures = ["Effect/Glow", "Effect/Ember", "Effect/Star"], Burst = 60, Life = new(0.4f, 1), Area = new(200, 160), Direction = new(0, 360), Speed = new(400, 1700), Pull = new(0, -1500), Size = new(24, 90), Growth = 0.4f, Most = 90,
+        Pictures = ["Effect/Glow", "Effect/Ember", "Effect/Star"], Burst = 60, Life = new(0.4f, 1), Area = new(200, 160), Direction = new(0, 360), Speed = new(400, 1700),
+        Pull = new(0, -1500), Size = new(24, 90), Growth = 0.4f, Most = 90,
         Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Ember), (1, Color.Clear)),
     };
 
@@ -37,7 +39,8 @@ sealed partial class BehindTheLoad : RevealPlay
 
     static readonly Emitter Flakes = new()
     {
-        Pictures = ["Place/Clump", "Effect/Snow"], Rate = 90, Life = new(0.8f, 1.1f), Area = new(900, 40), Direction = new(265, 275), Speed = new(1100, 1500), Pull = new(0, -900), Size = new(40, 110), Spin = new(-200, 200), Most = 90,
+        Pictures = ["Place/Clump", "Effect/Snow"], Rate = 90, Life = new(0.8f, 1.1f), Area = new(900, 40), Direction = new(265, 275), Speed = new(1100, 1500),
+        Pull = new(0, -900), Size = new(40, 110), Spin = new(-200, 200), Most = 90,
     };
 
     RevealSet _set = null!;
@@ -94,7 +97,9 @@ sealed partial class BehindTheLoad : RevealPlay
             show.InsertCall(Comes, () => set.Act(RevealSet.Feat));
             Frame();
             if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
-            else if (set.Hero != Hunter && !IsAfoot) show.Insert(Comes, _load.Rect.TweenAnchoredY(set.Hero == Smith ? AnvilHigh * Scale : 0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
+            else if (set.Hero != Hunter && !IsAfoot)
+                show.Insert(Comes, _load.Rect.TweenAnchoredY(set.Hero == Smith ? AnvilHigh * Scale : 0, lands).SetEase(Ease.InQuad))
+                    .InsertCall(Comes + lands, static () => Sound.Play("Stone"));
         }
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
         // Nobody only looks on.

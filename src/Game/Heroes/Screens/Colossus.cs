@@ -13,7 +13,8 @@ sealed class Colossus
 
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Effect/Snow"], Burst = 30, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700), Size = new(30, 110), Spin = new(-300, 300),
+        Pictures = ["Effect/Snow"], Burst = 30, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700),
+        Size = new(30, 110), Spin = new(-300, 300),
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 100,
     };
 
@@ -72,15 +73,19 @@ sealed class Colossus
             var isUpper = middle.Y > 500;
             var slid = middle + (isUpper ? new(330, -110) : new(-30, 0));
             Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchored(slid, Slides).SetEase(Ease.InOutSine))
-                .Insert(Slides, piece.Rect.TweenAnchored(isUpper ? new(slid.X + 260, 40) : new(slid.X, -260), Falls).SetEase(Ease.InQuad)).Insert(Slides, piece.Transform.TweenTurnBy(isUpper ? -75 : 12, Falls).SetEase(Ease.InQuad))
+                .Insert(Slides, piece.Rect.TweenAnchored(isUpper ? new(slid.X + 260, 40) : new(slid.X, -260), Falls).SetEase(Ease.InQuad))
+                .Insert(Slides, piece.Transform.TweenTurnBy(isUpper ? -75 : 12, Falls).SetEase(Ease.InQuad))
                 .Insert(Lands, piece.Transform.TweenScale(Vector3.Zero, 0.12f)).SetRealTime();
             // In a narrow window there is no room for what is left of it.
-            if (isUpper && _set.IsWide) Tweens.Sequence(piece).InsertCall(Lands + 0.15f, () => (piece.Rect.AnchoredPosition, piece.Transform.LocalAngle) = (Rest, 52)).Insert(Lands + 0.15f, piece.Transform.TweenScale(Left, 0.2f)).SetRealTime();
+            if (isUpper && _set.IsWide)
+                Tweens.Sequence(piece).InsertCall(Lands + 0.15f, () => (piece.Rect.AnchoredPosition, piece.Transform.LocalAngle) = (Rest, 52))
+                    .Insert(Lands + 0.15f, piece.Transform.TweenScale(Left, 0.2f)).SetRealTime();
         }
         // What it had stolen goes up, and there it is the sun.
         var free = _set.Put(_set.Behind, "Place/Fire", 0, 480);
         free.Transform.LocalScale = Vector3.One;
-        Tweens.Sequence(free).Insert(Slides, free.Rect.TweenAnchored(new(260, 1050), 0.6f).SetEase(Ease.OutQuad)).Insert(Slides, free.Transform.TweenScale(2.2f, 0.5f).SetEase(Ease.OutBack)).Insert(Slides + 0.6f, free.TweenAlpha(0, 0.3f)).SetRealTime();
+        Tweens.Sequence(free).Insert(Slides, free.Rect.TweenAnchored(new(260, 1050), 0.6f).SetEase(Ease.OutQuad))
+            .Insert(Slides, free.Transform.TweenScale(2.2f, 0.5f).SetEase(Ease.OutBack)).Insert(Slides + 0.6f, free.TweenAlpha(0, 0.3f)).SetRealTime();
         Sound.Play("Ice");
         Tweens.Sequence(_whole).InsertCall(Lands, () =>
         {

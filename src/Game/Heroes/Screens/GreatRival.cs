@@ -13,7 +13,8 @@ sealed class GreatRival
 
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 70, Life = new(0.6f, 1.3f), Area = new(620, 900), Direction = new(0, 360), Speed = new(200, 1200), Pull = new(0, -1500), Size = new(50, 170), Spin = new(-300, 300),
+        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 70, Life = new(0.6f, 1.3f), Area = new(620, 900), Direction = new(0, 360), Speed = new(200, 1200),
+        Pull = new(0, -1500), Size = new(50, 170), Spin = new(-300, 300),
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 80,
     };
 
@@ -49,7 +50,8 @@ sealed class GreatRival
 
     /// <summary>From the shape before the moon to its own colours.</summary>
     public void Tint(float light) =>
-        (_figure.Color, _figure.Effect) = (IsBeast ? Color.White : Color.Lerp(Color.White, Ice, light), Effect.None with { Flash = Color.Lerp(Unlit, Frost, light), FlashAmount = 1 - light * (IsBeast ? 1 : 0.88f) });
+        (_figure.Color, _figure.Effect) = (IsBeast ? Color.White : Color.Lerp(Color.White, Ice, light), Effect.None with { Flash = Color.Lerp(Unlit, Frost, light),
+            FlashAmount = 1 - light * (IsBeast ? 1 : 0.88f) });
 
     /// <summary>It isn't here to talk.</summary>
     public void Threaten()

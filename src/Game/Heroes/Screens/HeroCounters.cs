@@ -11,7 +11,8 @@ sealed class HeroCounters : UIHeroPart
     public static SceneObject Build()
     {
         var made = new HeroCounters();
-        return Ui.Row(16, Counter("BattleHeroAvatar/0", "Tooltip_Description/HeroFragment", out made._face, out made._pieces), Good(MaterialType.RedStar), Good(MaterialType.YellowStar)).Named("Counters").With(made);
+        return Ui.Row(16, Counter("BattleHeroAvatar/0", "Tooltip_Description/HeroFragment", out made._face, out made._pieces), Good(MaterialType.RedStar),
+            Good(MaterialType.YellowStar)).Named("Counters").With(made);
     }
 
     public override void Enter()

@@ -36,8 +36,10 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     HeroHint Hint() => new() { _tell = (hint, position) => hint.ShowText(position, Meaning(_value), HintWidth) };
 
     /// <summary>The icon on a dark ground with its word.</summary>
-    internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", GetType().Name).Size(width, 68).With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = Hint()).With(
-        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 38).Set<Label>(word => (_word = word).MinSize = 24).Fill(74, 3, 16, 5));
+    internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", GetType().Name).Size(width, 68)
+        .With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = Hint()).With(
+        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6),
+        Ui.Text("", 38).Set<Label>(word => (_word = word).MinSize = 24).Fill(74, 3, 16, 5));
 
     internal SceneObject Build(float size)
     {

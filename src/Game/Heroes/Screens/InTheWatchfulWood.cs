@@ -10,20 +10,23 @@ sealed class InTheWatchfulWood : RevealPlay
     /// <summary>Who sits in the trees, and when one sees his eyes.</summary>
     static readonly (float X, float Y, float Size, float At)[] Owls =
     [
-        (-385, 640, 0.75f, 0.3f), (395, 470, 0.8f, 0.6f), (-400, 210, 0.7f, 0.8f), (410, 860, 0.6f, 0.92f), (-345, 950, 0.55f, 1), (-900, 560, 0.9f, 0.7f), (880, 700, 0.9f, 0.85f), (-1150, 260, 1, 1.02f), (1120, 300, 1, 0.95f),
+        (-385, 640, 0.75f, 0.3f), (395, 470, 0.8f, 0.6f), (-400, 210, 0.7f, 0.8f), (410, 860, 0.6f, 0.92f), (-345, 950, 0.55f, 1), (-900, 560, 0.9f, 0.7f),
+        (880, 700, 0.9f, 0.85f), (-1150, 260, 1, 1.02f), (1120, 300, 1, 0.95f),
     ];
 
     /// <summary>Where the wood flowers; the nearest first.</summary>
     static readonly (float X, float Y, float Size)[] Twigs =
     [
-        (-250, 1080, 0.75f), (250, 1090, 0.8f), (0, 1160, 0.9f), (-450, 1010, 0.8f), (455, 1030, 0.85f), (-440, 1200, 0.9f), (430, 1210, 0.9f), (-760, 930, 1.1f), (760, 960, 1.1f), (-1010, 1090, 1.2f), (1020, 1080, 1.2f),
+        (-250, 1080, 0.75f), (250, 1090, 0.8f), (0, 1160, 0.9f), (-450, 1010, 0.8f), (455, 1030, 0.85f), (-440, 1200, 0.9f), (430, 1210, 0.9f), (-760, 930, 1.1f),
+        (760, 960, 1.1f), (-1010, 1090, 1.2f), (1020, 1080, 1.2f),
     ];
 
     static readonly (float X, float Y) Eye = (150, 760);
 
     static readonly Emitter Petals = new()
     {
-        Pictures = ["Place/Petal"], Burst = 60, Rate = 22, Life = new(2.2f, 4), Area = new(2200, 1100), Direction = new(230, 310), Speed = new(80, 320), Sway = 60, Size = new(20, 48), Spin = new(-160, 160), Most = 130,
+        Pictures = ["Place/Petal"], Burst = 60, Rate = 22, Life = new(2.2f, 4), Area = new(2200, 1100), Direction = new(230, 310), Speed = new(80, 320), Sway = 60,
+        Size = new(20, 48), Spin = new(-160, 160), Most = 130,
         Colors = new((0, Color.Hex("#FFC4D6")), (0.8f, Color.Hex("#FF9FC0")), (1, Color.Clear)),
     };
 
@@ -63,7 +66,8 @@ sealed class InTheWatchfulWood : RevealPlay
         // Twice there is light in there.
         foreach (var (i, at) in new[] { Glows + 0.1f, Glows + 0.6f }.Index())
         {
-            show.InsertCall(at, static () => Sound.Play("Fire_On")).Insert(at, Tweens.Value(0f, MathF.PI, 0.4f, way => hollow.Color = Hollow.WithAlpha((0.6f + 0.4f * i) * MathF.Sin(way))).SetEase(Ease.Linear));
+            show.InsertCall(at, static () => Sound.Play("Fire_On"))
+                .Insert(at, Tweens.Value(0f, MathF.PI, 0.4f, way => hollow.Color = Hollow.WithAlpha((0.6f + 0.4f * i) * MathF.Sin(way))).SetEase(Ease.Linear));
             set.Shake(show, at, 16 + 16 * i, 0.3f);
         }
         var blow = Glows + Steps + Blow;
@@ -134,7 +138,9 @@ sealed class InTheWatchfulWood : RevealPlay
             show.Insert(at - 0.1f, eye.Transform.TweenScaleX(0, 0.1f)).Insert(at, chick.Transform.TweenScaleX(Size, 0.14f).SetEase(Ease.OutBack)).InsertCall(at, static () => Sound.Play("Chirp"));
         }
         var both = _set.PutOn("HandFar", "Place/Chicks", 0);
-        foreach (var chick in _chicks) show.Insert(Flies, chick.Rect.TweenAnchored(new(170, 640), FlySeconds).SetEase(Ease.InOutSine)).Insert(Flies, chick.Transform.TweenScale(Size * 0.7f, FlySeconds));
+        foreach (var chick in _chicks)
+            show.Insert(Flies, chick.Rect.TweenAnchored(new(170, 640), FlySeconds).SetEase(Ease.InOutSine))
+                .Insert(Flies, chick.Transform.TweenScale(Size * 0.7f, FlySeconds));
         show.InsertCall(Flies + FlySeconds, () =>
         {
             foreach (var chick in _chicks) chick.Object.Active = false;

@@ -9,7 +9,8 @@ sealed class NameHill
     internal readonly SceneObject Whole;
     readonly Image _earth, _village, _snow;
 
-    public NameHill() => Whole = new SceneObject("Hill").Size(10, 10).At(Align.MiddleCenter).With(Layer("Place/Hill", out _earth), Layer("Place/Below_Common", out _village), Layer("Place/Hill_Snow", out _snow));
+    public NameHill() => Whole = new SceneObject("Hill").Size(10, 10).At(Align.MiddleCenter)
+        .With(Layer("Place/Hill", out _earth), Layer("Place/Below_Common", out _village), Layer("Place/Hill_Snow", out _snow));
 
     static SceneObject Layer(string sprite, out Image picture) =>
         Ui.Still(sprite).Keep(out picture).At(Align.MiddleCenter);

@@ -10,12 +10,14 @@ sealed class OutOfTheWhale : RevealPlay
 
     static readonly Emitter Ice = new()
     {
-        Pictures = ["Effect/IceShard", "Place/Clump"], Burst = 46, Life = new(0.8f, 1.5f), Area = new(900, 160), Direction = new(40, 140), Speed = new(700, 2000), Pull = new(0, -2600), Size = new(50, 170), Spin = new(-400, 400), Most = 60,
+        Pictures = ["Effect/IceShard", "Place/Clump"], Burst = 46, Life = new(0.8f, 1.5f), Area = new(900, 160), Direction = new(40, 140), Speed = new(700, 2000),
+        Pull = new(0, -2600), Size = new(50, 170), Spin = new(-400, 400), Most = 60,
     };
 
     static readonly Emitter Spray = new()
     {
-        Pictures = ["Effect/Drop", "Effect/Glow"], Burst = 30, Rate = 40, Life = new(0.9f, 1.6f), Area = new(300, 60), Direction = new(30, 150), Speed = new(300, 1000), Pull = new(0, -1300), Size = new(16, 46), Most = 90,
+        Pictures = ["Effect/Drop", "Effect/Glow"], Burst = 30, Rate = 40, Life = new(0.9f, 1.6f), Area = new(300, 60), Direction = new(30, 150), Speed = new(300, 1000),
+        Pull = new(0, -1300), Size = new(16, 46), Most = 90,
         Colors = new((0, Color.White), (0.8f, Color.Hex("#C8F4FF")), (1, Color.Clear)),
     };
 
@@ -44,7 +46,8 @@ sealed class OutOfTheWhale : RevealPlay
         set.Act("Hang");
         Swim(show);
         Build();
-        show.InsertCall(Bursts, Burst).Insert(Bursts, _whale.Rect.TweenAnchoredY(Head + 130, 0.18f).SetEase(Ease.OutQuad)).Insert(Bursts + 0.18f, _whale.Rect.TweenAnchoredY(Head, Settles).SetEase(Ease.OutBounce));
+        show.InsertCall(Bursts, Burst).Insert(Bursts, _whale.Rect.TweenAnchoredY(Head + 130, 0.18f).SetEase(Ease.OutQuad))
+            .Insert(Bursts + 0.18f, _whale.Rect.TweenAnchoredY(Head, Settles).SetEase(Ease.OutBounce));
         set.Shake(show, Bursts, 60, 0.5f);
         set.Blaze(show, Bursts, Color.White, 0.5f, 0.2f);
         // It has something in its mouth and holds its breath.

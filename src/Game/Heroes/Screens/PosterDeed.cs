@@ -113,7 +113,8 @@ sealed class PosterDeed
         if (IsGuarded) Bounce(lands + 0.3f);
         if (!_helps && _does == "Weaken") BlowAway(lands + Hammers);
         var last = (isMany ? apart : 0.06f) * (_count - 1);
-        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken" ? Suffers + Hammers : last + (IsBurning ? Scorched + Stares + Tips : Struck + Hits + Sticks + Slides) + Returns - 0.1f);
+        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken"
+            ? Suffers + Hammers : last + (IsBurning ? Scorched + Stares + Tips : Struck + Hits + Sticks + Slides) + Returns - 0.1f);
         Step(at + ends - Returns, Returns, 1, 0, RevealSet.Feat);
         return ends;
     }
@@ -221,7 +222,8 @@ sealed class PosterDeed
         // What flies or runs was drawn doing so to the left, but for one arrow.
         var way = new Vector3(_trick.Id == FireArrow ? -1 : 1, 1, 1);
         var from = to;
-        _show.InsertCall(blow, () => from = falls ? to + new Vector2(0, 1700) : _trick.Way == SightWay.Rise ? to - new Vector2(0, 900) : _trick.Archetype == SkillArchetype.Salvo ? Muzzle(i) : _set.HandOnScreen)
+        _show.InsertCall(blow, () => from = falls ? to + new Vector2(0, 1700) : _trick.Way == SightWay.Rise
+            ? to - new Vector2(0, 900) : _trick.Archetype == SkillArchetype.Salvo ? Muzzle(i) : _set.HandOnScreen)
             .Insert(blow, Tweens.Value(0f, 1f, Flies, done =>
             {
                 thing.Rect.AnchoredPosition = Vector2.Lerp(from, to, done);
@@ -324,7 +326,8 @@ sealed class PosterDeed
         var (place, isPushed) = (one.Object, _does is "Push" or "Freeze");
         if (IsFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
         // Each goes a way of his own.
-        var away = _trick.Way == SightWay.Fan ? new(-Outside - 300 - x, 0) : IsLifting ? new Vector2(-100, 2400) : i % 2 == 0 || isPushed ? new(-Outside - 200 - x, isPushed ? 0 : 500) : new(-500, 2300);
+        var away = _trick.Way == SightWay.Fan ? new(-Outside - 300 - x, 0) : IsLifting ? new Vector2(-100, 2400) : i % 2 == 0 || isPushed
+            ? new(-Outside - 200 - x, isPushed ? 0 : 500) : new(-500, 2300);
         var leaves = at + Stays;
         _show.InsertCall(at, () =>
             {
@@ -377,7 +380,8 @@ sealed class PosterDeed
 
     static readonly Emitter Breath = new()
     {
-        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 50, Life = new(0.35f, 0.7f), Area = new(80, 120), Direction = new(175, 205), Speed = new(1300, 3200), Size = new(50, 170), Growth = 1.6f, Most = 70,
+        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 50, Life = new(0.35f, 0.7f), Area = new(80, 120), Direction = new(175, 205), Speed = new(1300, 3200),
+        Size = new(50, 170), Growth = 1.6f, Most = 70,
         Colors = new((0, Color.White), (0.5f, Color.White.WithAlpha(0.7f)), (1, Color.Clear)),
     };
 

@@ -91,7 +91,9 @@ partial class RevealSet
         var cover = PutJoint(Fore, sprite, place.X, place.Y + above);
         var full = new Vector3(size.X / (cover.Sprite?.Size.X ?? 1), size.Y / (cover.Sprite?.Size.Y ?? 1), 1);
         cover.Transform.LocalScale = full;
-        show.Insert(at, cover.Rect.TweenAnchoredY(place.Y, Falls).SetEase(Ease.InQuad)).Insert(at + Falls, cover.Transform.TweenScale(full * new Vector3(1.06f, 0.88f, 1), 0.05f)).Insert(at + Falls + 0.05f, cover.Transform.TweenScale(full, 0.16f).SetEase(Ease.OutBack));
+        show.Insert(at, cover.Rect.TweenAnchoredY(place.Y, Falls).SetEase(Ease.InQuad))
+            .Insert(at + Falls, cover.Transform.TweenScale(full * new Vector3(1.06f, 0.88f, 1), 0.05f))
+            .Insert(at + Falls + 0.05f, cover.Transform.TweenScale(full, 0.16f).SetEase(Ease.OutBack));
         foreach (var (i, part) in Shakes.Index())
             show.Insert(float.Lerp(at, seen, part), Tweens.Value(0f, 1f, ShakeSeconds, way =>
             {
@@ -123,7 +125,8 @@ partial class RevealSet
         var gleams = new[] { (2.4f, 760f, Glow), (1.7f, 420f, Lamplight), (1.25f, 260f, Color.White) }.Select(gleam =>
         {
             var gleaming = Put(Fore, "Place/Halo");
-            (gleaming.Rect.Pivot, gleaming.Rect.AnchoredPosition, gleaming.Rect.SizeDelta, gleaming.Color) = (new(0.5f), place + new Vector2(0, 20), new(room.X * gleam.Item1, gleam.Item2), Color.Clear);
+            (gleaming.Rect.Pivot, gleaming.Rect.AnchoredPosition, gleaming.Rect.SizeDelta, gleaming.Color) = (new(0.5f), place + new Vector2(0, 20),
+                new(room.X * gleam.Item1, gleam.Item2), Color.Clear);
             show.Insert(ajar, gleaming.TweenColor(gleam.Item3, Opens));
             return gleaming;
         }).ToArray();
@@ -203,7 +206,8 @@ partial class RevealSet
         Rattle(show, at, named, "Storm", Snow, "Miss");
         var (place, room) = Room;
         var sail = Shut(show, at, named, "Place/Sail", place + new Vector2(0, room.Y * 1.04f), new(room.X * Widest, room.Y * 1.08f));
-        show.Insert(named, sail.Rect.TweenAnchoredY(place.Y - room.Y * 0.4f, falls).SetEase(Ease.InQuad)).Insert(named, sail.Transform.TweenScaleY(sail.Transform.LocalScale.Y * 0.25f, falls).SetEase(Ease.InQuad));
+        show.Insert(named, sail.Rect.TweenAnchoredY(place.Y - room.Y * 0.4f, falls).SetEase(Ease.InQuad))
+            .Insert(named, sail.Transform.TweenScaleY(sail.Transform.LocalScale.Y * 0.25f, falls).SetEase(Ease.InQuad));
     }
 
     /// <summary>Whose lantern hangs from her hood, and where.</summary>

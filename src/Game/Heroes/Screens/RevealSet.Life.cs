@@ -10,7 +10,8 @@ partial class RevealSet
 
     static readonly Emitter Snowfall = new()
     {
-        Pictures = ["Effect/Snow", "Effect/Snowflake"], Burst = 0, Rate = 11, Life = new(5, 7), Area = new(2600, 60), Direction = new(255, 275), Speed = new(150, 270), Sway = 34, Size = new(16, 40), Spin = new(-60, 60), Most = 80,
+        Pictures = ["Effect/Snow", "Effect/Snowflake"], Burst = 0, Rate = 11, Life = new(5, 7), Area = new(2600, 60), Direction = new(255, 275), Speed = new(150, 270),
+        Sway = 34, Size = new(16, 40), Spin = new(-60, 60), Most = 80,
         Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 

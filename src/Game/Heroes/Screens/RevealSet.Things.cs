@@ -50,7 +50,8 @@ partial class RevealSet
     /// <summary>Somebody counts.</summary>
     internal SceneObject Number(Sequence show, SceneObject layer, string count, float at, Vector2 place, float size)
     {
-        var number = Point("Number").With(Ui.Text(count, 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
+        var number = Point("Number").With(Ui.Text(count, 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter))
+            .At(Align.MiddleCenter, place.X, place.Y);
         number.Transform.LocalScale = Vector3.Zero;
         layer.Children.Add(number);
         show.Insert(at, number.Transform.TweenScale(size, 0.2f).SetEase(Ease.OutBack)).InsertCall(at, () => Hear("Chirp"));
@@ -88,7 +89,8 @@ partial class RevealSet
     {
         var heart = Put(Front, "Place/Heart", x, y, 0);
         heart.Rect.Pivot = new(0.5f);
-        Tweens.Sequence(heart).Insert(0, heart.Transform.TweenScale(5, 0.3f).SetEase(Ease.OutBack)).Insert(0.3f, heart.Rect.TweenAnchoredY(y + 120, 1.2f)).Insert(1.2f, heart.TweenAlpha(0, 0.3f)).SetRealTime();
+        Tweens.Sequence(heart).Insert(0, heart.Transform.TweenScale(5, 0.3f).SetEase(Ease.OutBack)).Insert(0.3f, heart.Rect.TweenAnchoredY(y + 120, 1.2f))
+            .Insert(1.2f, heart.TweenAlpha(0, 0.3f)).SetRealTime();
     }
 }
 

@@ -111,7 +111,8 @@ partial class RevealSet
             {
                 (from, places) = (Of(_camera), [.. layers.Select(Of)]);
                 // What only lay about stays behind, and whoever would stand before the backdrop.
-                foreach (var thing in layers[..2].SelectMany(static layer => layer.Children).Where(static thing => thing.Get<FigureGraphic>() is null)) thing.Transform.TweenScale(0, 0.12f).SetRealTime();
+                foreach (var thing in layers[..2].SelectMany(static layer => layer.Children).Where(static thing => thing.Get<FigureGraphic>() is null))
+                    thing.Transform.TweenScale(0, 0.12f).SetRealTime();
                 if (backdrop != null) Flee();
                 isNew = _place.Color.A == 0;
                 if (isNew) (_place.Sprite, _place.Rect.SizeDelta) = (Sprites.Find(Place), PosterSize);
@@ -210,7 +211,8 @@ partial class RevealSet
                 {
                     var ring = Put(_around, "Place/Shock", 0, y);
                     (ring.Rect.Pivot, ring.Color, ring.Transform.LocalScale) = (new(0.5f), Grade.Light, new Vector3(0.4f, 0.4f * flat, 1));
-                    Tweens.Sequence(ring).Insert(0, ring.Transform.TweenScale(new Vector3(4, 4 * flat, 1), spreads).SetEase(Ease.OutQuad)).Insert(spreads * 0.4f, ring.TweenAlpha(0, spreads * 0.6f)).SetRealTime();
+                    Tweens.Sequence(ring).Insert(0, ring.Transform.TweenScale(new Vector3(4, 4 * flat, 1), spreads).SetEase(Ease.OutQuad))
+                        .Insert(spreads * 0.4f, ring.TweenAlpha(0, spreads * 0.6f)).SetRealTime();
                 }
             });
     }
@@ -232,6 +234,7 @@ partial class RevealSet
 
     static readonly Emitter Glory = new()
     {
-        Pictures = ["Effect/Star", "Effect/Glow"], Rate = 16, Life = new(1.6f, 2.8f), Area = new(1800, 700), Direction = new(80, 100), Speed = new(90, 260), Sway = 26, Size = new(16, 46), Spin = new(-90, 90), Most = 100,
+        Pictures = ["Effect/Star", "Effect/Glow"], Rate = 16, Life = new(1.6f, 2.8f), Area = new(1800, 700), Direction = new(80, 100), Speed = new(90, 260), Sway = 26,
+        Size = new(16, 46), Spin = new(-90, 90), Most = 100,
     };
 }

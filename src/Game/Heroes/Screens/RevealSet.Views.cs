@@ -68,7 +68,8 @@ partial class RevealSet
     internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
 
     /// <summary>Where the hand is that he holds out.</summary>
-    internal Vector2 Hand => IsSecret && _sleeve.IsOut ? _sleeve.Hand : Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
+    internal Vector2 Hand => IsSecret && _sleeve.IsOut
+        ? _sleeve.Hand : Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
 
     /// <summary>The same on his poster, in the window's own measure.</summary>
     internal Vector2 HandOnScreen => Told.At + Hand * Told.Scale;
@@ -88,7 +89,8 @@ partial class RevealSet
     {
         var most = 1f;
         foreach (var (at, scale) in new[] { Alone, Told })
-            most = Math.Max(most, Math.Max((Screen.Window.Width / 2 + MathF.Abs(at.X)) / (LandSide * scale), Math.Max((Screen.Window.Height / 2 - at.Y) / (LandUp * scale), (Screen.Window.Height / 2 + at.Y) / (LandDown * scale))));
+            most = Math.Max(most, Math.Max((Screen.Window.Width / 2 + MathF.Abs(at.X)) / (LandSide * scale),
+                Math.Max((Screen.Window.Height / 2 - at.Y) / (LandUp * scale), (Screen.Window.Height / 2 + at.Y) / (LandDown * scale))));
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 }

@@ -39,7 +39,8 @@ static class RevealTrick
         var from = falls ? at + new Vector2(0, 1100) : set.Hand;
         var picture = set.Put(falls ? set.Beside : set.Front, trick.Picture, from.X, from.Y);
         picture.Transform.LocalScale = flies || falls ? full : full * 0.45f;
-        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchored(at, FellSeconds).SetEase(falls ? Ease.InQuad : Ease.Linear)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutQuad))
+        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchored(at, FellSeconds).SetEase(falls ? Ease.InQuad : Ease.Linear))
+            .Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutQuad))
             .Insert(FellSeconds + 0.2f, picture.TweenAlpha(0, 0.06f)).SetRealTime();
     }
 
@@ -56,7 +57,8 @@ static class RevealTrick
     {
         var cut = set.Put(set.Front, "Place/Cut", 0, 430);
         (cut.Color, cut.Transform.LocalAngle, cut.Transform.LocalScale) = (Color.Clear, 9, new Vector3(0.1f, 1.5f, 1));
-        Tweens.Sequence(cut).InsertCall(at, () => cut.Color = Color.White).Insert(at, cut.Transform.TweenScaleX(set.Side / 300, 0.1f).SetEase(Ease.OutQuad)).Insert(at + 0.3f, cut.Transform.TweenScaleY(0, 0.2f)).SetRealTime();
+        Tweens.Sequence(cut).InsertCall(at, () => cut.Color = Color.White).Insert(at, cut.Transform.TweenScaleX(set.Side / 300, 0.1f).SetEase(Ease.OutQuad))
+            .Insert(at + 0.3f, cut.Transform.TweenScaleY(0, 0.2f)).SetRealTime();
     }
 
     const float CutSeconds = 0.05f;

@@ -104,7 +104,8 @@ public sealed partial class UIHeroCard : MonoEntity
         _post.Object.Active = isSent || building != null || Save.IsCollected && Hero!.Fighter is not null;
         if (!_post.Object.Active) return;
         _post.Sprite = Sprites.Find(_isBest ? "Kit/Badge_Green" : isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
-        _txtPost.Text = isSent ? Localisation.Get(_isBest ? "Hero/CardTeamBest" : "Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
+        _txtPost.Text = isSent ? Localisation.Get(_isBest ? "Hero/CardTeamBest" : "Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null
+            ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
         _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
 

@@ -64,7 +64,8 @@ partial class UIHeroCollectionNormal
         var width = RowOf(Columns, UIHeroCard.Width);
         return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(made._titleRoom = new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(
             new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, 14), Columns = Columns, Padding = new Edges(0, 8) },
-                new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
+                new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 
     /// <summary>It hangs from the window's head.</summary>
@@ -74,7 +75,9 @@ partial class UIHeroCollectionNormal
         var on = Hanging("Kit/Tab_On");
         on.Active = false;
         head._objActives = [on];
-        var button = new SceneObject($"{status}").Size(100, TabHeight).With(head, new LayoutElement { PreferredHeight = TabHeight }, new Image { Color = Color.Clear }, new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
+        var button = new SceneObject($"{status}").Size(100, TabHeight)
+            .With(head, new LayoutElement { PreferredHeight = TabHeight }, new Image { Color = Color.Clear },
+                new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
             Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 40, 20, 10),
             Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 13, 16, 51),
             Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));

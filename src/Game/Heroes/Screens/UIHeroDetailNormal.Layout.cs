@@ -20,7 +20,8 @@ partial class UIHeroDetailNormal
     static SceneObject Build()
     {
         var view = new UIHeroDetailNormal();
-        var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
+        var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(),
+            new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var (rarity, team) = (new UIHeroRarity(), new UIHeroInTeam());
         (view._figure, view._ground) = (figure, colours);
         var stage = Ui.Box("Stage").With(
@@ -35,8 +36,13 @@ partial class UIHeroDetailNormal
             RevealSet.Point("Who").Keep(out view._who).With(
                 Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.MiddleCenter).With(
                     Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
-                new SceneObject("Team").Size(10, 10).With(team).With(Ui.Still("Kit/Counter", "Join").Set<Image>(plate => team._plate = plate).With(new Button { Clicked = team.Join, Feedback = Feedback.Scale }).With(Ui.Text("", 34).Keep(out team._text).Set<Label>(static text => text.MinSize = 26).Fill(16, 3, 16, 5)).At(Align.MiddleCenter)).At(Align.MiddleCenter, 0, 88),
-                Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(150, 68).With(rarity, new LayoutElement { PreferredWidth = 150, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(264), role.BuildNamed(236)).At(Align.MiddleCenter, 0, -114),
+                new SceneObject("Team").Size(10, 10).With(team)
+                    .With(Ui.Still("Kit/Counter", "Join").Set<Image>(plate => team._plate = plate).With(new Button { Clicked = team.Join, Feedback = Feedback.Scale })
+                        .With(Ui.Text("", 34).Keep(out team._text).Set<Label>(static text => text.MinSize = 26).Fill(16, 3, 16, 5)).At(Align.MiddleCenter))
+                    .At(Align.MiddleCenter, 0, 88),
+                Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(150, 68).With(rarity, new LayoutElement { PreferredWidth = 150, PreferredHeight = 68 })
+                    .With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)),
+                    folk.BuildNamed(264), role.BuildNamed(236)).At(Align.MiddleCenter, 0, -114),
                 Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left),
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
             RevealSet.Point("Ways").Keep(out view._ways).With(
@@ -44,7 +50,8 @@ partial class UIHeroDetailNormal
                 Ui.Button("Blue", Ui.Text("", 38).Set<Label>(static title => title.MinSize = 22).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
                     .With(Ui.Still("Sign/Lock").Size(34, 34).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
-        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.Leave).Keep(out view._btnClose)))
+        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage,
+            HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.Leave).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar, FixType.HeroFragment] });
     }
 
@@ -99,7 +106,8 @@ partial class UIHeroDetailNormal
     }
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>
-        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked }).With(Ui.Still("Kit/Counter").Size(86, 116).At(Align.MiddleCenter), Ui.Picture(sprite).At(Align.MiddleCenter));
+        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked })
+            .With(Ui.Still("Kit/Counter").Size(86, 116).At(Align.MiddleCenter), Ui.Picture(sprite).At(Align.MiddleCenter));
 }
 
 partial class UIHeroInfoDetailItemNormal
@@ -122,7 +130,8 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Progress()
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
-        return Row(88).With(Ui.Still("Kit/Counter", "Sky").Fill(), UIHeroStars.Build(out star._stars, 68).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
+        return Row(88).With(Ui.Still("Kit/Counter", "Sky").Fill(), UIHeroStars.Build(out star._stars, 68)
+            .With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
             Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64));
     }
 
@@ -139,7 +148,8 @@ partial class UIHeroInfoDetailItemNormal
     {
         var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
         return Ui.Picture("Kit/Well", "Village").With(Room(Line)).With(stat).With(
-            Ui.Picture("Job/Miner", "Job").Size(Icon, Icon).Set<Image>(static icon => icon.KeepsAspect = true).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
+            Ui.Picture("Job/Miner", "Job").Size(Icon, Icon).Set<Image>(static icon => icon.KeepsAspect = true).With(stat._job, new Button(), stat._job._hint)
+                .Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
             Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 22).Size(560, 66).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -32).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30),
@@ -150,7 +160,8 @@ partial class UIHeroInfoDetailItemNormal
     {
         var gift = new UIHeroPassiveGift();
         return Ui.Picture("Kit/Well", "Gift").With(Room(Line)).With(gift, new Button(), new HeroHint { _tell = gift.Explain }).With(
-            Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20).With(Ui.Still("Kit/Badge_Blue", "Lock").Size(56, 56).Keep(out gift._lock).With(Ui.Still("Sign/Lock").Fill(10, 11, 10, 9)).At(Align.LowerRight, 10, -8)),
+            Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20)
+                .With(Ui.Still("Kit/Badge_Blue", "Lock").Size(56, 56).Keep(out gift._lock).With(Ui.Still("Sign/Lock").Fill(10, 11, 10, 9)).At(Align.LowerRight, 10, -8)),
             Ui.Text("", 46, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, Words, 22).Size(560, 60).Set<Label>(static text => text.MinSize = 24),
             Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -32).Size(640, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 48).Keep(out gift._txtLevel).At(Align.MiddleRight, -30).Size(160, 90).Set<Label>(static text => text.MinSize = 30));
@@ -178,7 +189,8 @@ partial class UIHeroInfoDetailItemNormal
             new SceneObject("Skill").Size(Width - 140, 190).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
                 Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.UpperLeft, 0, -8),
                 Ui.Row(16, Ui.Text("", 48, ink: true).Set<Label>(name => skill._name = name), Ui.Text("", 36, ink: true).Set<Label>(level => skill._level = level)).At(Align.UpperLeft, Words - 20, -4),
-                Ui.Text("", 38, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 28, TextAlign.Left)).Fill(Words - 20, 20, 0, 64)).At(Align.UpperLeft, 20, -10),
+                Ui.Text("", 38, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 28, TextAlign.Left))
+                    .Fill(Words - 20, 20, 0, 64)).At(Align.UpperLeft, 20, -10),
             Ui.IconButton("Kit/Back", fold.Close).Size(76, 76).Named("Less").At(Align.UpperRight, -26, -24),
             Ui.Row(0, damage, health).With(stats).At(Align.LowerLeft, 24, 18), Followers(troop).At(Align.LowerRight, -16, 18));
     }
@@ -196,7 +208,8 @@ partial class UIHeroInfoDetailItemNormal
     }
 
     /// <summary>Like a number of his, but a tap tells who they are.</summary>
-    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(360, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(360, 100)
+        .With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
         Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
         Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out troop._count).Fill(98, 0, 0, 0));
 

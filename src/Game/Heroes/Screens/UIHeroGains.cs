@@ -69,7 +69,8 @@ public abstract class UIHeroGains : UIView
         price.With(PriceParts.Require(out view._fragments, 250));
         // It turns round its own middle, behind the hero.
         var who = new SceneObject("Who").With(Vignette.Framed(840, 800, Vignette.Square(840, 800)).Fill(), new SceneObject("Light").Size(10, 10).With(
-                Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
+                Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f)))
+                    .With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
             UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 190),
             Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 96).Size(640, 72),
             Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54).Keep(out view._toStars), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 30));

@@ -24,7 +24,8 @@ public sealed class UIHeroHelp : UIView
     {
         var view = new UIHeroHelp();
         var card = new SceneObject("Card").Size(Width, High).With(
-            new SceneObject("Example").Size(UIHeroCard.Width, UIHeroCard.Height).Keep(out view._place).At(Align.MiddleCenter).Set<SceneObject>(static place => place.Transform.LocalScale = new(Near, Near, 1)),
+            new SceneObject("Example").Size(UIHeroCard.Width, UIHeroCard.Height).Keep(out view._place).At(Align.MiddleCenter)
+                .Set<SceneObject>(static place => place.Transform.LocalScale = new(Near, Near, 1)),
             // Here it is only looked at.
             Ui.Box("Still").With(new Image { Color = Color.Clear }).Fill(),
             Tell("Post", 62, isLeft: true), Tell("Stars", 351, isLeft: false), Tell("Trade", 485, isLeft: true), Tell("Level", 561, isLeft: false));

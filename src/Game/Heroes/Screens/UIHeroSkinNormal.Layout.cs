@@ -11,7 +11,9 @@ partial class UIHeroSkinNormal
         var cards = new SceneObject("Cards").With(new RowLayout { Spacing = 18, Padding = new Edges(16, 18) }, new SizeFitter { Width = Fit.Preferred }).Keep(out view._container);
         return Kit.View(view, HeroHalves.Build([], [HeroSheet.Build(
             Row(64).With(Ui.IconButton("Kit/Back", view.OnBack).At(Align.MiddleLeft), Ui.Term("Hero/Outfits", 44, ink: true).At(Align.MiddleCenter).Size(600, 60)),
-            Row(UIHeroSkinItem.Height + 36).With(Ui.Box("Scroll", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = cards.Rect, Horizontal = true, Vertical = false }).With(cards.Stretch(Align.MiddleLeft, 100))),
+            Row(UIHeroSkinItem.Height + 36)
+                .With(Ui.Box("Scroll", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = cards.Rect, Horizontal = true, Vertical = false })
+                    .With(cards.Stretch(Align.MiddleLeft, 100))),
             Row(50).With(UIBonusSkinHeroDetail.Build().At(Align.MiddleCenter)),
             Row(44).With(Ui.Text("", 30, ink: true).Keep(out view._tips).Set<Label>(static text => text.MinSize = 22).Fill()),
             Row(Action).With(
@@ -32,7 +34,8 @@ partial class UIHeroSkinItem
     static SceneObject Build()
     {
         var card = new UIHeroSkinItem();
-        return Ui.Picture("Kit/Card_Common", "Outfit").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnSelectSkin }, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
+        return Ui.Picture("Kit/Card_Common", "Outfit").Size(Width, Height).Keep(out card._ground)
+            .With(card, new Button { Clicked = card.OnSelectSkin }, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
             Ui.Picture("Kit/Glow").Keep(out card._glow).Set<Image>(static glow => glow.TakesTaps = false).Fill(-14, -14, -14, -14),
             UIHero.Build(out card._figure, 1.9f).At(Align.UpperCenter, 4, -306),
             Ui.Picture("Sign/Lock").Size(96, 96).Keep(out card._lock).At(Align.UpperCenter, 0, -110),

@@ -44,7 +44,8 @@ public sealed class UIHeroStars : MonoEntity
         // The newest of the last time is one of them now.
         foreach (var other in _lit) other.Transform.LocalScale = Vector3.One;
         (star.Rect.AnchoredPosition, star.Transform.LocalScale) = (from, new Vector3(0, 0, 1));
-        show.Insert(0, star.Transform.TweenScale(size, Comes).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad)).Insert(at, star.Transform.TweenScale(1.9f, seconds).SetEase(Ease.InQuad))
+        show.Insert(0, star.Transform.TweenScale(size, Comes).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad))
+            .Insert(at, star.Transform.TweenScale(1.9f, seconds).SetEase(Ease.InQuad))
             .Insert(at + seconds + 0.25f, star.Transform.TweenScale(Newest, 0.25f).SetEase(Ease.OutBack));
         return star.Object.Parent!.Transform;
     }

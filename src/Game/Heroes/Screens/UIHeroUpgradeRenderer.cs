@@ -94,7 +94,8 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
                 Ui.Button("Green_Large", "Go", UISelectMap.Open, 280).Named("ToFight").Keep(out made._toFight).At(Align.MiddleRight)),
             Ui.Box("Near").Keep(out made.toBeCollectedPanel).With(Ui.Row(20, Ui.Term("Hero/Near", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Room(640, 140),
                 Ui.Button("Green_Large", "Hero/ToChests", static () => GameScene.Open(Shop), 300).Keep(out made._shop)).At(Align.MiddleCenter)),
-            Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),
+            Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter))
+                .Keep(out made.maxUpgradePanel),
             UISummonHeroGarden.Build(out made._summonPanel), UILevelUpHero.Build(out made.levelUpPanel));
     }
 }

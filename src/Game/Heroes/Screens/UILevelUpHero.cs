@@ -251,10 +251,13 @@ public sealed class UILevelUpHero : MonoEntity
             costs.With(PriceParts.Tag(out var cost, PriceWidth));
             made._costs.Add(cost);
         }
-        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!" };
+        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"),
+            _nameButtonKey = "Level Up!" };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
-                Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5),
+            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)),
+                Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
+                Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34),
+                costs.At(Align.MiddleRight, -28, 5),
                 LevelGain.Build(out made._spent, 28, "Kit/Badge").At(Align.UpperRight, -28, 34));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Keep(out made._starSign).Size(84, 84).At(Align.MiddleLeft, 16, 5),

@@ -68,7 +68,8 @@ public sealed class UINewHero : UINewReveal<int>
         line.At(Align.MiddleCenter).Size((DeedWidth - 52) / larger, DeedLine).Transform.LocalScale = new Vector3(larger, larger, 1);
     }
 
-    static SceneObject Chip(string sprite, out Image sign, out Label text) => Padded(Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5)).With(Ground("Kit/Counter")));
+    static SceneObject Chip(string sprite, out Image sign, out Label text) =>
+        Padded(Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5)).With(Ground("Kit/Counter")));
 
     static SceneObject Padded(SceneObject row) => row.Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10));
 
@@ -182,7 +183,8 @@ public sealed class UINewHero : UINewReveal<int>
         (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"New Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
 
     /// <summary>The one thing for which one is glad that he came.</summary>
-    internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? hero.HeroData.GetSkill(false) is { Type: StatType.ReduceCost } saves ? Localisation.Get("New Hero/SavesFuel", $"{100 - saves.Value:0.#}%") : gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
+    internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? hero.HeroData.GetSkill(false) is { Type: StatType.ReduceCost } saves
+        ? Localisation.Get("New Hero/SavesFuel", $"{100 - saves.Value:0.#}%") : gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
 
     /// <summary>What his building has from him, in the words and with the number of his page.</summary>
     static string Gain(StatData skill, ConstructionEntity building) =>

@@ -134,14 +134,16 @@ public abstract class UINewReveal<T> : UIView
 
     static readonly Emitter Chips = new()
     {
-        Pictures = ["Effect/Star", "Effect/Glow"], Rate = 90, Life = new(0.3f, 0.7f), Area = new(10, 90), Direction = new(20, 160), Speed = new(160, 520), Pull = new(0, -900), Size = new(14, 40), Growth = 0.3f, Most = 90, StaysBehind = true,
+        Pictures = ["Effect/Star", "Effect/Glow"], Rate = 90, Life = new(0.3f, 0.7f), Area = new(10, 90), Direction = new(20, 160), Speed = new(160, 520),
+        Pull = new(0, -900), Size = new(14, 40), Growth = 0.3f, Most = 90, StaysBehind = true,
         Colors = new((0, Color.White), (0.4f, Color.Hex("#FFE373")), (1, Color.Hex("#FF9A3C00"))),
     };
 
     /// <summary>Whoever comes is a reason for a feast.</summary>
     static readonly Emitter Confetti = new()
     {
-        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 50, Life = new(1.1f, 1.9f), Area = new(1500, 900), Direction = new(255, 285), Speed = new(400, 800), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
+        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 50, Life = new(1.1f, 1.9f), Area = new(1500, 900),
+        Direction = new(255, 285), Speed = new(400, 800), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
     };
 
     /// <param name="words">What is told below the name.</param>
@@ -154,19 +156,24 @@ public abstract class UINewReveal<T> : UIView
             Ui.Box("Poster").FillWindow().With(view._hill.Whole, Ui.Still("Place/Card_Common", "Card").Keep(out view._card).At(Align.MiddleCenter)),
             Ui.Box("Below").FillWindow().With(
                 new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
-                Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50)),
+                Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter)
+                    .With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50)),
             Ui.Box("Words").FillWindow().With(
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Who").Size(NameWidth, NameHeight).With(view._who = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Text("", 130).Keep(out view._txtWho).Set<Label>(static who => (who.Wrap, who.MinSize, who.Outline, who.Drop) = (true, 60, 11, 8)).Fill()),
-                    new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
+                    new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false })
+                        .At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Text("", 220).Keep(out view._txtName).At(Align.MiddleCenter).Size(NameWidth, NameHeight).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 14, 12))),
-                    Ui.Picture("Kit/Plate_Common", "Cry").Size(PlateWide, PlateWide * 225 / 882).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._plate).At(Align.MiddleCenter).With(
+                    Ui.Picture("Kit/Plate_Common", "Cry").Size(PlateWide, PlateWide * 225 / 882).With(view._cry = new CanvasGroup { BlocksTaps = false })
+                        .Keep(out view._plate).At(Align.MiddleCenter).With(
                         Ui.Term(title, 54).Keep(out view._title).At(Align.MiddleCenter).Size(PlateWide * 0.62f, 90).Set<Label>(static title => title.MinSize = 34)),
                     Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
-                    new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
-                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.OnContinue, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
+                    new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel)
+                        .At(Align.MiddleCenter, 0, NameY),
+                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14),
+                        view.OnContinue, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
     }
 
     bool Next()
@@ -199,10 +206,12 @@ public abstract class UINewReveal<T> : UIView
         var begins = lasts / pace;
         var seen = begins + (!isCovered ? 0 : isRiddle ? _set.Hidden : RevealSet.Still);
         if (isRiddle)
-            show.InsertCall(begins + 0.1f, Ask).Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(seen, () => _who.Alpha = 0);
+            show.InsertCall(begins + 0.1f, Ask).Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f))
+                .Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(seen, () => _who.Alpha = 0);
         (_playEnds, _riddleEnds) = (begins, seen);
         _set.Strike(play, there + blow);
-        play.InsertCall(there, () => _set.Act(Play.Unveils && Posed is { } great ? great : first, Play.Unveils ? null : then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
+        play.InsertCall(there, () => _set.Act(Play.Unveils && Posed is { } great ? great : first, Play.Unveils ? null : then))
+            .InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
         show.Insert(0, play.SetPace(pace)).InsertCall(begins, () => play.Kill());
         var named = _set.StepAside(show, begins, seen, Play.Spot, Play.Backdrop);
@@ -271,7 +280,9 @@ public abstract class UINewReveal<T> : UIView
         const float large = 0.5f;
         var (home, aside) = (new Vector2(0, NameY), _set.IsWide ? new Vector2(NameWidth / 2, 0) : new(0, -NameHeight / 2));
         show.InsertCall(at, () => _name.Alpha = 1)
-            .Insert(at, Tweens.Value(large, 0f, lands - at, more => (_name.Transform.LocalScale, _name.Object.Rect.AnchoredPosition) = (new Vector3(1 + more), home + aside * more)).SetEase(Ease.InQuad))
+            .Insert(at,
+                Tweens.Value(large, 0f, lands - at,
+                    more => (_name.Transform.LocalScale, _name.Object.Rect.AnchoredPosition) = (new Vector3(1 + more), home + aside * more)).SetEase(Ease.InQuad))
             .InsertCall(lands, () => _set.Hear("Stone"))
             .Insert(lands, _name.Transform.TweenScale(new Vector3(1.1f, 0.84f, 1), 0.05f)).Insert(lands + 0.05f, _name.Transform.TweenScale(1, 0.4f).SetEase(Ease.OutElastic));
     }
@@ -310,7 +321,8 @@ public abstract class UINewReveal<T> : UIView
     {
         var isWide = _set.IsWide;
         _set.Lower = isWide ? 0 : Spare;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 665 : 460) * RevealSet.Squeeze, new Vector3(1.3f * RevealSet.Squeeze)) : (new(0, -Spare), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide
+            ? (new Vector2(935, HasMore ? 665 : 460) * RevealSet.Squeeze, new Vector3(1.3f * RevealSet.Squeeze)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, !isWide ? 76 : Play.IsToldAbove ? Screen.Window.Height - 130 : 110));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
         _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 128 : 0) : BareButtonY);

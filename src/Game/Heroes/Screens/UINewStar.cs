@@ -61,7 +61,8 @@ public sealed class UINewStar : UIView
         var canRise = !opensGear && HeroQuestions.IsWorthLevels(hero);
         (_txtLater.Text, _goLater) = (leadsToGear || canRise) && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
         (_txtOnwards.Text, _go) = canRise ? (Localisation.Get("Hero/CanRise", NameOf(hero)), ShowLevels)
-            : !leadsToGear ? next is not null ? (toNext, goNext) : hero.IsStarUpgradable() ? (Localisation.Get("Hero/Star"), () => GameScene.Instance?.Show<UIStarUpHero>(hero)) : (Localisation.Get("Continue"), null)
+            : !leadsToGear ? next is not null ? (toNext, goNext) : hero.IsStarUpgradable()
+                ? (Localisation.Get("Hero/Star"), () => GameScene.Instance?.Show<UIStarUpHero>(hero)) : (Localisation.Get("Continue"), null)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
@@ -209,9 +210,12 @@ public sealed class UINewStar : UIView
                     Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(NameWidth - 100, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 150).At(Align.MiddleCenter, 0, 138)),
-                new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
-                Ui.Row(20, Ui.Button("Blue_Large", Ui.Text("", 46).Keep(out view._txtLater).Set<Label>(static text => text.MinSize = 26).Fill(20, 8, 20, 14), () => view.Leave(view._goLater), 300).Named("Later").Keep(out view._later),
-                    Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards, 460)).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
+                new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true })
+                    .Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
+                Ui.Row(20, Ui.Button("Blue_Large", Ui.Text("", 46).Keep(out view._txtLater).Set<Label>(static text => text.MinSize = 26).Fill(20, 8, 20, 14),
+                    () => view.Leave(view._goLater), 300).Named("Later").Keep(out view._later),
+                    Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards,
+                        460)).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }
 
     static SceneObject Shine(string picture, float size, string color) =>

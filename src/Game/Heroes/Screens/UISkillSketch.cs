@@ -27,7 +27,9 @@ public sealed class UISkillSketch : UIHeroPart
         for (var i = 0; i < sketch._places.Length; i++)
         {
             var throb = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.9f, 0.9f, 1), finish = new(1.06f, 1.06f, 1), duration = 0.45f };
-            made.With(Ui.Picture("Kit/Round", "Place").Size(Face, Face).With(throb).Keep(out Image ground).With(Ui.Picture("BattleEnemyAvatar/4001", "Face").Keep(out Image face).Fill(4, 4, 4, 4)).At(Align.UpperLeft, Sign + i / Rows * (Face + Gap), -(i % Rows) * (Face + Gap)));
+            made.With(Ui.Picture("Kit/Round", "Place").Size(Face, Face).With(throb).Keep(out Image ground)
+                .With(Ui.Picture("BattleEnemyAvatar/4001", "Face").Keep(out Image face).Fill(4, 4, 4, 4))
+                .At(Align.UpperLeft, Sign + i / Rows * (Face + Gap), -(i % Rows) * (Face + Gap)));
             (ground.TakesTaps, face.TakesTaps) = (false, false);
             sketch._places[i] = new(ground, face, throb);
         }
@@ -38,7 +40,10 @@ public sealed class UISkillSketch : UIHeroPart
     internal static int[] PlacesOf(SkillShape shape)
     {
         const float wide = 1.2f, endless = 4;
-        if (SkillKinds.IsForFriends(shape)) return Array.Exists(shape.Friends, static status => status.StartsWith("All;", StringComparison.Ordinal) || status.StartsWith("Leaders;", StringComparison.Ordinal)) ? Everybody : Scattered[..Math.Max(1, shape.Count)];
+        if (SkillKinds.IsForFriends(shape))
+            return Array.Exists(shape.Friends,
+                static status => status.StartsWith("All;", StringComparison.Ordinal) || status.StartsWith("Leaders;", StringComparison.Ordinal))
+                ? Everybody : Scattered[..Math.Max(1, shape.Count)];
         if (shape.Aim == SkillAim.All || shape.Radius >= endless) return Everybody;
         if (shape.Archetype is SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Box) return Line;
         if (shape.Archetype is SkillArchetype.Cone or SkillArchetype.Burst || shape.Radius >= wide && shape.Count <= 1) return Near;

@@ -48,7 +48,8 @@ public sealed class UIStarUpHero : UIHeroGains
     {
         ShowStars((Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? 1 : 0);
         // Whoever has golden ones only needn't hear of others.
-        _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
+        _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone
+            ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
         ShowGains();
         ShowPrice();
     }
@@ -75,7 +76,8 @@ public sealed class UIStarUpHero : UIHeroGains
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
             // Written as on his page.
             string Strength(string stat, int stars) => ((double)_soHeroFightStat.Get(Save, stat, skin, stars)).ShowCount();
-            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, 1))));
+            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"),
+                Strength(stat.Value, 0), Strength(stat.Value, 1))));
         }
         Tell(gains);
     }
@@ -100,7 +102,8 @@ public sealed class UIStarUpHero : UIHeroGains
         _button.Object.Repaint(isReady ? "Green_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(NameOfStep(_hero));
         _txtLack.Text = isReady && _hero.StarUpEntity.MaterialRequirement is [var elixir, ..]
-            ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");
+            ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show())
+            : isReady ? "" : Localisation.Get("Hero/Lacks");
     }
 
     /// <summary>Pieces are only sold for a whole star, goods as many as are missing.</summary>

@@ -21,7 +21,9 @@ public sealed class UIFeature : UIView
     internal static Sprite? PictureOf(string? title) => Sprites.Find("FeatureUnlockIcon", title ?? "");
 
     /// <summary>Who brought the heroes: those whom the player has met.</summary>
-    static IEnumerable<int> Newcomers => Assets.Get<SOHero>().CollectedHeroes.Where(static id => DataManager.Base.Hero.Data[RemoteEventType.None][id].Job != Job.Garden && !DataManager.Save.HeroNormal.Dictionary[id].IsAwaited);
+    static IEnumerable<int> Newcomers =>
+        Assets.Get<SOHero>().CollectedHeroes.Where(static id => DataManager.Base.Hero.Data[RemoteEventType.None][id].Job != Job.Garden
+            && !DataManager.Save.HeroNormal.Dictionary[id].IsAwaited);
 
     [Template("Views/UIFeature")]
     static SceneObject Build()

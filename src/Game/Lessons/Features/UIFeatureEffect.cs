@@ -15,7 +15,8 @@ public sealed class UIFeatureEffect : UIView
     static SceneObject Build()
     {
         var view = new UIFeatureEffect { Mask = MaskType.None };
-        return Kit.View(view, Ui.Picture("FeatureUnlockIcon/TASK").Keep(out view._dummy).Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(160, 160).At(Align.MiddleCenter, 0, 110));
+        return Kit.View(view, Ui.Picture("FeatureUnlockIcon/TASK").Keep(out view._dummy)
+            .Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(160, 160).At(Align.MiddleCenter, 0, 110));
     }
 
     /// <summary>The data are the feature's title and its button.</summary>

@@ -100,7 +100,8 @@ public sealed class UISuggestTutorial : TutorialPart
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
         Place = room.Window is { } window ? ByWindow(window, side, target, hand, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
-            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) ?? AsNews(size) : AsNews(size);
+            : pointed != null && !pointed.IsRect && Camera.Main is { } camera
+                ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) ?? AsNews(size) : AsNews(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
 
@@ -275,7 +276,8 @@ public sealed class UIDialogTutorial : TutorialPart
         // Upright, the next task lies along the whole lower edge.
         if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
         var said = Place;
-        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale), new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low), all.Max];
+        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale),
+            new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low), all.Max];
         var chosen = LessonRoom.Around(corners[0], size);
         foreach (var corner in corners)
         {

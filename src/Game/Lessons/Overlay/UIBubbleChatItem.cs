@@ -43,7 +43,8 @@ public sealed partial class UIBubbleChatItem : MonoEntity
     internal static SceneObject Build()
     {
         var bubble = new UIBubbleChatItem();
-        return Ui.Picture("Kit/Speech", "Bubble").Size(Standard.X, Standard.Y).With(bubble, new CanvasGroup { BlocksTaps = false }, new LayoutElement { Ignored = true }).Keep(out bubble._rectTransform).With(
+        return Ui.Picture("Kit/Speech", "Bubble").Size(Standard.X, Standard.Y).With(bubble, new CanvasGroup { BlocksTaps = false }, new LayoutElement { Ignored = true })
+            .Keep(out bubble._rectTransform).With(
             Ui.Text("", 34, ink: true).Keep(out bubble._txtMessage).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 20)).Fill(28, 16, 28, 16),
             Ui.Picture("Kit/Speech_Tail").Keep(out bubble._rectTransformBottom).At(Align.LowerCenter, 0, -22));
     }

@@ -159,7 +159,10 @@ public sealed class UIHandTutorial : TutorialPart
     {
         var view = parent.GetInParent<UIView>();
         var names = parent.GetInChildren<Label>() == null && parent.Parent != null ? parent.Parent.GetAllInChildren<Label>() : [];
-        var words = (view is { IsPopup: true } ? view.GetAllInChildren<Label>() : Scenes.FindAll<Label>()).Where(label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0 && !IsOwn(label)).Select(label => (Place: LessonRoom.Words(label), Weight: names.Contains(label) ? Named : 1)).ToList();
+        var words = (view is { IsPopup: true }
+            ? view.GetAllInChildren<Label>()
+            : Scenes.FindAll<Label>()).Where(label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0 && !IsOwn(label))
+            .Select(label => (Place: LessonRoom.Words(label), Weight: names.Contains(label) ? Named : 1)).ToList();
         // Nor does it lie on the next place of a row.
         words.AddRange(Neighbours(parent).Select(static other => (LessonRoom.Seen(other), 1f)));
         // Below a button of many lies the next one.

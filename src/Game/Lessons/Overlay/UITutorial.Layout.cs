@@ -40,7 +40,11 @@ partial class UITutorial
     {
         var part = new UILockTutorial();
         var veils = Ui.Box("Black", new Image { Color = Color.Clear }, new Elsewhere { Feedback = Feedback.None, IsBehind = true }).FillWindow().With(
-            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Ui.Box("Corner").Keep(out part._corner).With(Foreground()))));
+            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow()
+                .With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)),
+            Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam),
+            Hidden(Ui.Box("Talk").Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank))
+                .With(Ui.Box("Corner").Keep(out part._corner).With(Foreground()))));
         var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
@@ -65,14 +69,17 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, Above(TapOrder)).FillWindow()
-            .With(Ui.Picture("Kit/Button_Green_Large", "Words").Keep(out words).Size(420, 100).With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
+            .With(Ui.Picture("Kit/Button_Green_Large", "Words").Keep(out words).Size(420, 100)
+                .With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
     static SceneObject BuildSuggest()
     {
         var part = new UISuggestTutorial();
-        part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest").With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CanvasGroup { BlocksTaps = false }, new CoversSigns(), new HushesSigns())
+        part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest")
+            .With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                new CanvasGroup { BlocksTaps = false }, new CoversSigns(), new HushesSigns())
             .With(Ui.Text("", 38).Keep(out part._txtContent).With(new LayoutElement { MaxWidth = 860 }).Set<Label>(text => text.Wrap = true)).At(Align.UpperCenter));
         return Ui.Box("Suggest", part, new WholeWindow { Fills = false }).With(part._content);
     }
@@ -88,7 +95,8 @@ partial class UITutorial
     static Canvas Above(int order) => new() { OverridesOrder = true, Order = order };
 
     /// <summary>It takes no room in the row that it marks.</summary>
-    static SceneObject BuildRing() => new SceneObject("Click").With(new Image { Sprite = Sprites.Find("Kit/Ring_Fill"), TakesTaps = false, Color = Color.Hex("#FFE98A") }, new ClickRing(), new LayoutElement { Ignored = true }).Size(120, 120);
+    static SceneObject BuildRing() => new SceneObject("Click").With(new Image { Sprite = Sprites.Find("Kit/Ring_Fill"), TakesTaps = false, Color = Color.Hex("#FFE98A") },
+        new ClickRing(), new LayoutElement { Ignored = true }).Size(120, 120);
 
     static SceneObject BuildHand(Component figure) => new SceneObject("Hand").With(figure, new HandItem());
 

@@ -38,7 +38,9 @@ partial class UIOpenCards
             Ui.Still("Kit/Ribbon_Yellow", "Banner").Keep(out view._banner).Size(760, 128).At(Align.MiddleCenter, 0, CardAt - HalfCard - 8),
             Untouched("Told").Keep(out SceneObject told),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip,
-                Untouched("Prompt").Size(430, 124).Keep(out view._btnContinue).With(Ui.Still("Kit/Button_Green_Large", "Continue").Fill().With(Ui.Term("Tap to continue", 48).Fill(20, 14, 20, 4)).With(Pulse())).At(Align.LowerCenter, 0, 22)))
+                Untouched("Prompt").Size(430, 124).Keep(out view._btnContinue)
+                    .With(Ui.Still("Kit/Button_Green_Large", "Continue").Fill().With(Ui.Term("Tap to continue", 48).Fill(20, 14, 20, 4)).With(Pulse()))
+                    .At(Align.LowerCenter, 0, 22)))
             .With(Row(card, GiftScale, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
         view._content.With(view._seen = new CanvasGroup());
         return screen;
@@ -90,7 +92,8 @@ partial class UIOpenCards
 
     static readonly Emitter Burst = new()
     {
-        Burst = 26, Life = new(0.5f, 1.1f), Area = new(160, 20), Direction = new(40, 140), Speed = new(350, 900), Pull = new(0, -700), Size = new(20, 46), Growth = 0.3f, Spin = new(-200, 200), Most = 26,
+        Burst = 26, Life = new(0.5f, 1.1f), Area = new(160, 20), Direction = new(40, 140), Speed = new(350, 900), Pull = new(0, -700), Size = new(20, 46), Growth = 0.3f,
+        Spin = new(-200, 200), Most = 26,
         Pictures = ["Effect/Star", "Effect/Spark"],
     };
 }

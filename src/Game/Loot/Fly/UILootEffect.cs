@@ -87,7 +87,8 @@ public sealed partial class UILootEffect : UIView, IViewComponent
     {
         _standing.RemoveAll(item => !item.IsWaiting || items.Exists(data => data.Dummy == item));
         var down = 0f;
-        while (items.Exists(data => data.Tmp.Parent != Content && _standing.Exists(other => Vector3.Distance(other.Transform.Position, data.Tmp.Transform.Position - new Vector3(0, down, 0)) < Room))) down += Step;
+        while (items.Exists(data => data.Tmp.Parent != Content
+            && _standing.Exists(other => Vector3.Distance(other.Transform.Position, data.Tmp.Transform.Position - new Vector3(0, down, 0)) < Room))) down += Step;
         return down;
     }
 

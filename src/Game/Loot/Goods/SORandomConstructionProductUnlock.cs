@@ -28,7 +28,8 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
     /// <summary>What lies in store for a long time is drawn less often: a gift is to help. But it doesn't do what a mission asks of the village.</summary>
     public MaterialType Random()
     {
-        var drawn = MathExtension.RandomIndexRate([.. _randomMaterials.Zip(_randomMaterialRatio, static (good, ratio) => DataManager.Save.Mission.IsAsked(good) ? 0 : ratio / (1 + MinutesInStore(good)))]);
+        var drawn = MathExtension.RandomIndexRate([.. _randomMaterials.Zip(_randomMaterialRatio,
+            static (good, ratio) => DataManager.Save.Mission.IsAsked(good) ? 0 : ratio / (1 + MinutesInStore(good)))]);
         return drawn != -1 ? _randomMaterials[drawn] : FirstProduct();
     }
 

@@ -78,7 +78,8 @@ public sealed class UIMaterialFood : UIMaterial
     /// </summary>
     static int? Fed => DataManager.Save is not { TimeModel.Model: { } now, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten } ? null : now.State switch
     {
-        StateType.Eat or StateType.Sleep when people.All(one => eaten.Contains(one.Id) || now.State == StateType.Sleep && one.GetStat(StatType.Hungry) > DataManager.Base.Stat.Entities[StatType.Hungry].Emoji) => People,
+        StateType.Eat or StateType.Sleep when people.All(one => eaten.Contains(one.Id) || now.State == StateType.Sleep
+            && one.GetStat(StatType.Hungry) > DataManager.Base.Stat.Entities[StatType.Hungry].Emoji) => People,
         StateType.Eat => people.Count(one => eaten.Contains(one.Id)),
         _ => null,
     };

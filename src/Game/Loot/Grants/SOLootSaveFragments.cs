@@ -72,7 +72,8 @@ public sealed class SOLootSaveConstructionFragment : SOLootSaveBase<Construction
     }
 
     List<AutomateConstructionEntity> Candidates() =>
-        [.. DataManager.Base.Map.DataUniverse.Construction.Values.Select(row => row.Automate).OfType<AutomateConstructionEntity>().Where(row => _soConditionGacha.CheckCondition(row.ConditionRequire))];
+        [.. DataManager.Base.Map.DataUniverse.Construction.Values.Select(row => row.Automate).OfType<AutomateConstructionEntity>()
+            .Where(row => _soConditionGacha.CheckCondition(row.ConditionRequire))];
 }
 
 /// <summary>Fragments of skills of the side village.</summary>

@@ -77,7 +77,8 @@ static class ChestHint
 
     public static void Show(UIHint host, Vector3 at, SkinBoxData box)
     {
-        List<string> lines = [Localisation.Get("Tooltip_Description/SkinBoxDescription", box.IdBox < 0 ? "" : Localisation.Get($"Name_Village/{(box.IdBox < 100 ? box.IdBox : (RemoteEventType)(box.IdBox / 100))}"))];
+        List<string> lines = [Localisation.Get("Tooltip_Description/SkinBoxDescription",
+            box.IdBox < 0 ? "" : Localisation.Get($"Name_Village/{(box.IdBox < 100 ? box.IdBox : (RemoteEventType)(box.IdBox / 100))}"))];
         if (box is { Type: SkinBoxType.Gacha, Rules.Count: 2 })
         {
             lines.Add(Localisation.Get("Tooltip_Description/SkinBoxRatioHero", box.Rules[0].Rate * 100));

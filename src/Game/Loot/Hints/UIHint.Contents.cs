@@ -23,7 +23,9 @@ partial class UIHint
     {
         var content = OfMaterial(new MaterialData { Type = type }, isDirection: true);
         var (low, high) = (picture.Transform.ToWorld(picture.Rect.Rect.Min), picture.Transform.ToWorld(picture.Rect.Rect.Max));
-        return Show(new((low + high) / 2, 0), content with { Next = string.Join('\n', new[] { pace, use.Length > 0 ? use : content.Next }.Where(static line => line.IsNotNullEmpty())), Reach = (high.Y - low.Y) / 2 });
+        return Show(new((low + high) / 2, 0),
+            content with { Next = string.Join('\n', new[] { pace, use.Length > 0 ? use : content.Next }.Where(static line => line.IsNotNullEmpty())),
+                Reach = (high.Y - low.Y) / 2 });
     }
 
     public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)
@@ -39,7 +41,8 @@ partial class UIHint
     public UIHintItem ShowSkillFragment(Vector3 position, SkillFragmentData data)
     {
         var skill = DataManager.Base.Map.Data.SkillUniverse[data.Id];
-        return Show(position, new HintContent(Text($"Name_SkillUniverse/{skill.Icon}_0"), skill.Skill.GetDesc("1")) { Icon = Sprites.Find("SkillUniverse", skill.Icon), Value = $"x{data.Value.Show()}" });
+        return Show(position, new HintContent(Text($"Name_SkillUniverse/{skill.Icon}_0"), skill.Skill.GetDesc("1")) { Icon = Sprites.Find("SkillUniverse", skill.Icon),
+            Value = $"x{data.Value.Show()}" });
     }
 
     public UIHintItem ShowConstruction(Vector3 position, BaseConstruction construction)
@@ -107,7 +110,8 @@ partial class UIHint
     static HintContent OfMaterial(MaterialData data, bool isDirection)
     {
         var icon = data.Type.ToIcon();
-        return new HintContent(Text("Name_Material/" + icon), DescriptionOf(data.Type, icon)) { Icon = Sprites.Find("Material", icon), Next = UseOf(data.Type), Go = isDirection ? HintDirection.To(data.Type) : null };
+        return new HintContent(Text("Name_Material/" + icon), DescriptionOf(data.Type, icon)) { Icon = Sprites.Find("Material", icon), Next = UseOf(data.Type),
+            Go = isDirection ? HintDirection.To(data.Type) : null };
     }
 
     /// <summary>What the village wants a good for.</summary>

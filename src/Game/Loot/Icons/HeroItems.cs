@@ -110,7 +110,9 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         // Of many at most one is the hero himself.
         if (_piece is { } sign) sign.Active = isPiece || _data is { Value: > 1 };
         // Whoever is made of many isn't here after the first.
-        if (_namesPieces && _save is { IsCollected: false, Entity.Craft: > 0 }) SetName(HeroQuestions.CanWake(Hero.Own(id)) ? "Battle/CanWake" : "Battle/FragmentsOf", Localisation.Get($"Hero_Name/{id}"), Math.Max(0, Math.Floor(_save.Fragment)), _save.Entity.Craft);
+        if (_namesPieces && _save is { IsCollected: false, Entity.Craft: > 0 })
+            SetName(HeroQuestions.CanWake(Hero.Own(id)) ? "Battle/CanWake" : "Battle/FragmentsOf", Localisation.Get($"Hero_Name/{id}"),
+                Math.Max(0, Math.Floor(_save.Fragment)), _save.Entity.Craft);
         else if (_namesPieces && isPiece) NamePieces(id);
         else SetName($"Hero_Name/{id}");
         if (_uiHeroJob is { } job) job.SetId(id).Set(_entity.Job);

@@ -107,7 +107,9 @@ public sealed class LootIcons
             LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
             LootLook.Short => Short(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look == LootLook.Card && item is UIMaterialItem ? Heap(item, 136) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look == LootLook.Card && item is UIMaterialItem ? Heap(item, 136) : [])
+                .With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54))
+                .With(look == LootLook.Card ? Piece(item, 38) : []),
         };
     }
 
@@ -138,7 +140,9 @@ public sealed class LootIcons
         var isLong = !isInk || item is UIHeroFragmentItem or UIGearBoxLootItem;
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(
             OnTile(item, kind, size).At(Align.UpperCenter),
-            Ui.Text("", isInk ? 28 : 32, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, isInk ? 20 : 26, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
+            Ui.Text("", isInk ? 28 : 32, isInk)
+                .Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, isInk ? 20 : 26, isLong, TextVertical.Top))
+                .At(Align.UpperCenter, 0, 46 - height)
                 .Size(isInk ? width - 4 : OnDark.X, isInk ? isLong ? 66 : 42 : OnDark.Y - size));
     }
 
@@ -157,7 +161,8 @@ public sealed class LootIcons
         return new SceneObject(kind.Type.ToString()).Size(WareWidth, high).Room().With(item, new LootItemHint())
             .With(thing.At(Align.LowerCenter, 0, WareFoot)).With(item is UIHeroFragmentItem ? [] : [Figure(item, kind, 50).At(Align.LowerCenter, 0, WareFoot - 8)])
             // Wares are shown larger than they are, and their labels like all others.
-            .With(Ui.Still("Shop/Niche", "Label").Size((WareWidth - 12) / near, label / near).At(Align.LowerCenter, 0, WareFoot - 32 - label).Set<SceneObject>(static paper => paper.Transform.LocalScale = new(near, near, 1))
+            .With(Ui.Still("Shop/Niche", "Label").Size((WareWidth - 12) / near, label / near).At(Align.LowerCenter, 0, WareFoot - 32 - label)
+                .Set<SceneObject>(static paper => paper.Transform.LocalScale = new(near, near, 1))
                 .With(Ui.Text("", 38, ink: true).Set<Label>(text => (item.txtName, text.MinSize, text.Wrap) = (text, 26, true)).Fill(18, 14, 18, 16)));
     }
 
@@ -175,7 +180,8 @@ public sealed class LootIcons
             OnTile(item, kind, size).At(Align.UpperCenter), NameOn(item));
         (item.positiveValueColor, item.negativeValueColor) = (Color.Hex("#D4F7A0"), Color.Hex("#FFB3A0"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(shelf,
-            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -8),
+            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Heap(item, size))
+                .With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -8),
             Figure(item, kind, 44).At(Align.LowerCenter, 0, 36).Size(width, 50), NameOn(item));
 
         SceneObject NameOn(UILootItem item) => Ui.Text("", 27).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter, 0, 10).Size(width - 4, 32);
@@ -183,7 +189,8 @@ public sealed class LootIcons
 
     /// <summary>More of the same to both sides, as far back as it is heaped.</summary>
     static SceneObject[] Heap(UILootItem item, float size) => [.. new[] { -1, 1 }.Select(side =>
-        Ui.Picture("Material/Random", "More").Set<Image>(more => (more.KeepsAspect, more.TakesTaps, item._more) = (true, false, [.. item._more, more])).Size(size * 0.62f, size * 0.62f).At(Align.MiddleCenter, side * size * 0.42f, -size * 0.05f))];
+        Ui.Picture("Material/Random", "More").Set<Image>(more => (more.KeepsAspect, more.TakesTaps, item._more) = (true, false, [.. item._more, more]))
+            .Size(size * 0.62f, size * 0.62f).At(Align.MiddleCenter, side * size * 0.42f, -size * 0.05f))];
 
     static SceneObject Line(UILootItem item, Kind kind)
     {
@@ -240,7 +247,9 @@ public sealed class LootIcons
         if (kind.Rig is { } rig) return Rigged(item, rig, size);
         // Faces and signs of the village's figures bring a tile of their own.
         var (share, up) = kind.Atlas switch { "Hero" => (0.98f, 0.03f), "Stat" => (1, 0), _ => (0.68f, 0.1f) };
-        return Ui.Picture(kind.Picture, "Icon").Size(size * share, size * share).Set<Image>(image => (image.KeepsAspect, image.Color) = (true, kind.Picture.StartsWith("Sign/", StringComparison.Ordinal) ? Ui.Ink : Color.White)).Set<Image>(image => item.imgIcon = image).At(Align.MiddleCenter, 0, size * up);
+        return Ui.Picture(kind.Picture, "Icon").Size(size * share, size * share)
+            .Set<Image>(image => (image.KeepsAspect, image.Color) = (true, kind.Picture.StartsWith("Sign/", StringComparison.Ordinal) ? Ui.Ink : Color.White))
+            .Set<Image>(image => item.imgIcon = image).At(Align.MiddleCenter, 0, size * up);
     }
 
     static SceneObject Rigged(UILootItem item, string rig, float size)

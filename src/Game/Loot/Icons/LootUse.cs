@@ -20,5 +20,6 @@ static class LootUse
 
     /// <summary>The next fire, where it takes some: most of what a player fetches is for that.</summary>
     static string? PurposeOf(MaterialType good) =>
-        SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.UnpaidPrice.Any(price => price.Type == good) ? Localisation.Get("Reward/GoodFor", BuildText.Unpaid(fire)) : UIHint.FirstUseOf(good);
+        SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.UnpaidPrice.Any(price => price.Type == good)
+            ? Localisation.Get("Reward/GoodFor", BuildText.Unpaid(fire)) : UIHint.FirstUseOf(good);
 }

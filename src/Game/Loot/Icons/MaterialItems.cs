@@ -41,7 +41,8 @@ public class UIMaterialItem : UILootItem<MaterialData>
     }
 
     /// <summary>What is rarer has the colour of rarer heroes.</summary>
-    internal static Rarity RarityOf(MaterialType type) => type switch { MaterialType.Gem or MaterialType.RedStar => Rarity.Epic, MaterialType.YellowStar or MaterialType.GearCoin => Rarity.Rare, _ => Rarity.Common };
+    internal static Rarity RarityOf(MaterialType type) => type switch { MaterialType.Gem or MaterialType.RedStar => Rarity.Epic,
+        MaterialType.YellowStar or MaterialType.GearCoin => Rarity.Rare, _ => Rarity.Common };
 
     protected override void OnDisabled()
     {

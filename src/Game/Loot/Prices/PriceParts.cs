@@ -63,7 +63,8 @@ public static class PriceParts
     public static SceneObject Button(string color, out UIButtonConsumeMaterial button, out Label text, float width = 300)
     {
         var icon = new UIMaterialItem { type = LootType.Material };
-        button = new UIButtonConsumeMaterial { _uiLootItem = icon, _spActive = Sprites.Find($"Kit/Button_{color}"), _spInActive = Sprites.Find("Kit/Button_Disabled" + (color.EndsWith("_Large", StringComparison.Ordinal) ? "_Large" : "")) };
+        button = new UIButtonConsumeMaterial { _uiLootItem = icon, _spActive = Sprites.Find($"Kit/Button_{color}"),
+            _spInActive = Sprites.Find("Kit/Button_Disabled" + (color.EndsWith("_Large", StringComparison.Ordinal) ? "_Large" : "")) };
         var price = Ui.Row(8, Icon(icon, 50), Ui.Text("", 38).Set<Label>(label => icon.txtValue = label)).Named("Price").With(icon);
         var face = Ui.Column(0, Ui.Text("", 36).Keep(out text), price).At(Align.MiddleCenter, 0, 6);
         var made = Ui.Button(color, face, null, width).With(button);

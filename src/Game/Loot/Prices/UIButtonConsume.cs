@@ -249,7 +249,9 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
     /// <summary>How many there are, and the way to more when they aren't enough.</summary>
     void ShowStock()
     {
-        if (_txtOwned is { } owned) owned.Text = DataManager.Save.TimeTicket.Data.Value is >= 1 and var tickets ? Localisation.Get("Sites/Tickets", tickets.ShowInt()) : Localisation.Get("Sites/NoTickets");
+        if (_txtOwned is { } owned)
+            owned.Text = DataManager.Save.TimeTicket.Data.Value is >= 1 and var tickets
+                ? Localisation.Get("Sites/Tickets", tickets.ShowInt()) : Localisation.Get("Sites/NoTickets");
         if (_buttonGetMore is not { } way || _data is not { } price) return;
         if (IsEnough == false) way.Show([price]);
         else way.Hide();

@@ -48,7 +48,9 @@ public abstract class UIRequireItem : MonoEntity
         if (_ground is { } ground)
         {
             var isPlain = _isQuiet && isEnough;
-            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
+            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well"), isPlain
+                ? Color.Clear : Color.White,
+                isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
         }
         var (have, need) = Math.Floor(inventory).ShowOf(value);
         txtContent.Text = isPriceOnly ? _isQuiet ? need + Tick : need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";

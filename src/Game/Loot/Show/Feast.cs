@@ -5,7 +5,8 @@ static class Feast
 {
     static readonly Emitter Glitter = new()
     {
-        Pictures = ["Effect/Star", "Effect/Spark"], Rate = 16, Life = new(0.9f, 1.8f), Area = new(2600, 1300), Direction = new(80, 100), Speed = new(10, 40), Size = new(24, 64), Growth = 0.4f, Most = 30,
+        Pictures = ["Effect/Star", "Effect/Spark"], Rate = 16, Life = new(0.9f, 1.8f), Area = new(2600, 1300), Direction = new(80, 100), Speed = new(10, 40),
+        Size = new(24, 64), Growth = 0.4f, Most = 30,
         Colors = new((0, Color.Clear), (0.3f, Color.White), (0.7f, Color.White), (1, Color.Clear)),
     };
 
@@ -19,7 +20,8 @@ static class Feast
 
     public static SceneObject Light()
     {
-        var rays = Ui.Box("Rays").With(Shine("#5A43E050", "Effect/Glow", 3600), Shine("#FFE9C878", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }), Shine("#FFC95AD0", "Effect/Glow", 1300));
+        var rays = Ui.Box("Rays").With(Shine("#5A43E050", "Effect/Glow", 3600), Shine("#FFE9C878", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }),
+            Shine("#FFC95AD0", "Effect/Glow", 1300));
         return Ui.Box("Light", new WhenWide(isWide => rays.Transform.LocalScale = new Vector3(isWide ? 1 : 0.65f))).FillWindow()
             .With(rays, new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter));
     }
@@ -49,7 +51,8 @@ static class Feast
             foreach (var (i, guest) in guests.Index())
             {
                 var (side, isOuter) = (i < 2 ? -1 : 1, i % 2 == 0);
-                guest.At(Align.LowerCenter, side * (isWide ? isOuter ? 1000 : 790 : isOuter ? 440 : 230), table - (isWide ? 62 : 46) + (isOuter ? 0 : 16)).Transform.LocalScale = new Vector3(isWide ? 1 : 0.7f);
+                guest.At(Align.LowerCenter, side * (isWide ? isOuter ? 1000 : 790 : isOuter ? 440 : 230),
+                    table - (isWide ? 62 : 46) + (isOuter ? 0 : 16)).Transform.LocalScale = new Vector3(isWide ? 1 : 0.7f);
             }
         })).With(guests);
     }

@@ -27,7 +27,8 @@ public static class LootRow
     /// <summary>Named rewards for a place in which many have to fit.</summary>
     public static SceneObject Rows(out UIReward reward, float motion, LootIcons look)
     {
-        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = LootIcons.OnDark, Spacing = new(12, 8), Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = LootIcons.OnDark, Spacing = new(12, 8), Align = Align.UpperCenter, CentresLastRow = true },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         reward = new UIReward { lootContent = grid, motion = motion, lstLootItem = look };
         return grid.With(reward);
     }
@@ -50,7 +51,8 @@ public static class LootRow
     /// <summary>Rewards in tiles, so many in a line.</summary>
     public static SceneObject Grid(out UIReward reward, int columns, float spacing = 12)
     {
-        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = new(132, 132), Spacing = new(spacing, spacing), Columns = columns, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = new(132, 132), Spacing = new(spacing, spacing), Columns = columns, Align = Align.UpperCenter },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         reward = new UIReward { lootContent = grid };
         return grid.With(reward);
     }
@@ -94,7 +96,8 @@ sealed class RewardRoom : Component
         foreach (var (i, place) in _great.Index())
         {
             // Its name reaches below it.
-            place.At(Align.MiddleCenter, ((i + 0.5f) * Great * cell.X - all.X / 2) * scale, (layout.Cell.Y - LootIcons.NamedHeight) / 2 * Great * scale).Transform.LocalScale = new(Great * scale, Great * scale, 1);
+            place.At(Align.MiddleCenter, ((i + 0.5f) * Great * cell.X - all.X / 2) * scale,
+                (layout.Cell.Y - LootIcons.NamedHeight) / 2 * Great * scale).Transform.LocalScale = new(Great * scale, Great * scale, 1);
         }
     }
 }

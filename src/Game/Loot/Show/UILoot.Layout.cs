@@ -22,7 +22,8 @@ partial class UILoot
     static SceneObject Build()
     {
         var view = new UILoot { Mask = MaskType.None };
-        var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft, CentresLastRow = true }).Keep(out view._grid);
+        var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft,
+            CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),

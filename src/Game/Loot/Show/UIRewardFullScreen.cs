@@ -16,7 +16,8 @@ public sealed class UIRewardFullScreen : UIView
         var view = new UIRewardFullScreen { Mask = MaskType.None, IsBack = false };
         var ribbon = Feast.Ribbon(Ui.Text("", 72).Keep(out view._nameTitle));
         var words = Ui.Text("", 46).Keep(out view._desReward).Set<Label>(static text => text.Wrap = true);
-        var things = LootRow.Grid(out view.reward, 3, 24).Set<UIReward>(static row => row.lstLootItem = LootIcons.Large).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(300, 390), true));
+        var things = LootRow.Grid(out view.reward, 3, 24).Set<UIReward>(static row => row.lstLootItem = LootIcons.Large)
+            .Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(300, 390), true));
         var claim = Ui.Button("Green_Large", "Reward/Claim", view.OnClaimReward, 420);
         var quiet = Ui.Row(16, Ui.Picture("Shop/QuietWeek").Size(110, 110), Ui.Text("", 46).Keep(out view._txtQuiet)).Keep(out view._quiet);
         view._arrange = () =>

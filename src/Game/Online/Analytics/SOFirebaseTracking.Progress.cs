@@ -20,7 +20,8 @@ partial class SOFirebaseTracking
         Hear(_evtCurrencyMilestoneChange, StartLevel);
         Hear<int>(EventID.MissionComplete, index =>
         {
-            if (DataManager.Base.Map.Data.Mission?.Data.ElementAtOrDefault(index) is { } mission) LogEvent("complete_mission", ("pool", mission.Pool), ("order", mission.Order), ("location", Local.Location));
+            if (DataManager.Base.Map.Data.Mission?.Data.ElementAtOrDefault(index) is { } mission)
+                LogEvent("complete_mission", ("pool", mission.Pool), ("order", mission.Order), ("location", Local.Location));
         });
         Hear<int>(EventID.BattlePassLevelChange, _ => BattlePass());
         Hear(_evtChangeRemoteBattlePassEventStatus, status =>
@@ -54,7 +55,11 @@ partial class SOFirebaseTracking
         Hear(_evtBattleEnd, isWon => LogEvent("end_battle", ("level_battle", Level()), ("result", isWon ? "Win" : "Lose"), ("time_period", Seconds(_since))));
     }
 
-    void StartLevel() => LogEvent("start_level", ("level", Local.Mode == GameMode.Normal && Furnace is { } furnace ? Two(Save.MapNormal.Id, furnace.Tier) : Two((int)Save.Theme, Save.CurrencyMilestone.Current)), ("location", Local.Location));
+    void StartLevel() =>
+        LogEvent("start_level",
+            ("level", Local.Mode == GameMode.Normal && Furnace is { } furnace
+                ? Two(Save.MapNormal.Id, furnace.Tier) : Two((int)Save.Theme, Save.CurrencyMilestone.Current)),
+            ("location", Local.Location));
     void BattlePass() => LogEvent("battle_pass_level", ("level", Save.BattlePassMilestone.CurrentLevel - 1));
 
     /// <summary>Who it is, once a scene.</summary>

@@ -103,7 +103,8 @@ public sealed class MailRewardSave : BaseDataSave
             return true;
         }
         // It may have come before letters had names.
-        if (Items.Values.FirstOrDefault(old => old.Id > 0 && old.Letter.IsNullOrEmpty() && (old.Data ?? "", old.Attachment ?? "") == (mail.Data ?? "", mail.Attachment ?? "")) is not { } same) return false;
+        if (Items.Values.FirstOrDefault(old => old.Id > 0 && old.Letter.IsNullOrEmpty()
+            && (old.Data ?? "", old.Attachment ?? "") == (mail.Data ?? "", mail.Attachment ?? "")) is not { } same) return false;
         same.Letter = mail.Letter;
         Letters.Add(mail.Letter);
         Rewrite(mail);

@@ -22,7 +22,9 @@ public sealed class UIInfoMailReward : UIView
         SceneObject Choice(string color, string term, Action clicked, out SceneObject button, float x = 0, float width = 360) =>
             button = Ui.Button(color, term, clicked, width).At(Align.LowerCenter, x);
         var says = Ui.Picture("Kit/Speech", "Says").With(
-            Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out view._txtContent).With(new LayoutElement { PreferredWidth = Words }))).Fill(30, 34, 30, 22), Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 40, -22));
+            Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out view._txtContent)
+                .With(new LayoutElement { PreferredWidth = Words }))).Fill(30, 34, 30, 22),
+            Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 40, -22));
         var popup = Kit.Popup(view, "", Width, Height,
             // Who writes says it himself.
             Vignette.Build(Width - 72, 440,

@@ -15,7 +15,9 @@ public sealed class UIAccount : UIView
         var view = new UIAccount();
         return Kit.Popup(view, "Account/Title", 940, 980,
             Vignette.Build(868, 320, Vignette.Figure(new FigureGraphic("Buyer/Sea") { Animation = "Wave", Skeleton = { Scale = new(1.8f) } }, -290),
-                Ui.Picture("Kit/Speech", "Says").Size(540, 230).With(Ui.Term(GameServerSettings.Instance.IsNamed ? "Account/Hint" : "Account/HintHere", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.UpperRight, -20, -28)).At(Align.UpperCenter),
+                Ui.Picture("Kit/Speech", "Says").Size(540, 230)
+                    .With(Ui.Term(GameServerSettings.Instance.IsNamed ? "Account/Hint" : "Account/HintHere", 32, ink: true)
+                        .Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.UpperRight, -20, -28)).At(Align.UpperCenter),
             Field("Account/Name", out view._ipfName).At(Align.UpperCenter, 0, -338),
             Field("Account/Password", out view._ipfPassword).At(Align.UpperCenter, 0, -484),
             Ui.Button("Green_Large", "Account/SignIn", view.SignIn, 420).At(Align.LowerCenter, 0, 6));

@@ -24,7 +24,8 @@ public sealed class UILoadCloud : UIView
     {
         var made = card = new Card();
         SceneObject Line(string name, float y, out Label value) => new SceneObject("Line").Size(CardWidth - 40, 86).With(
-            Ui.Term(name, 26, ink: true).At(Align.UpperCenter).Size(CardWidth - 40, 36), Ui.Text("", 32, ink: true).Set<Label>(text => text.MinSize = 18).Keep(out value).At(Align.LowerCenter).Size(CardWidth - 40, 46)).At(Align.UpperCenter, 0, y);
+            Ui.Term(name, 26, ink: true).At(Align.UpperCenter).Size(CardWidth - 40, 36),
+            Ui.Text("", 32, ink: true).Set<Label>(text => text.MinSize = 18).Keep(out value).At(Align.LowerCenter).Size(CardWidth - 40, 46)).At(Align.UpperCenter, 0, y);
         return Ui.Picture("Kit/Well", term).Size(CardWidth, 560).With(
             Ui.Picture(icon).Set<Image>(sign => (sign.Color, sign.KeepsAspect) = (Ui.Ink, true)).Size(72, 72).At(Align.UpperCenter, 0, -20),
             Ui.Term(term, 34, ink: true).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -96).Size(CardWidth - 30, 50),

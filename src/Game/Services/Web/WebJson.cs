@@ -172,7 +172,9 @@ static class WebJson
                 if (type == typeof(string)) return value.ToString();
                 // A number may come as a text.
                 var number = value.ValueKind == JsonValueKind.String ? value.GetString()! : value.GetRawText();
-                if (type == typeof(double)) return double.Parse(number, NumberStyles.Float, CultureInfo.InvariantCulture) is var read && double.IsFinite(read) ? read : throw new FormatException("no number");
+                if (type == typeof(double))
+                    return double.Parse(number, NumberStyles.Float, CultureInfo.InvariantCulture) is var read && double.IsFinite(read)
+                        ? read : throw new FormatException("no number");
                 if (type == typeof(int)) return checked((int)double.Parse(number, NumberStyles.Float, CultureInfo.InvariantCulture));
                 if (type == typeof(bool)) return value.GetBoolean();
                 if (type == typeof(DateTime)) return DateTime.Parse(value.GetString()!, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);

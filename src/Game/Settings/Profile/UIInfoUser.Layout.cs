@@ -17,7 +17,9 @@ partial class UIInfoUser
     {
         page._status = status;
         view._tabViews.Add(page);
-        var cells = new SceneObject("Cells").With(new GridLayout { Cell = new(176, 176), Spacing = new(14, 16), Columns = Columns, Align = Align.UpperCenter, Padding = new Edges(12, 20) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out page._container);
+        var cells = new SceneObject("Cells").With(new GridLayout { Cell = new(176, 176), Spacing = new(14, 16), Columns = Columns, Align = Align.UpperCenter,
+            Padding = new Edges(12, 20) },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out page._container);
         SceneObject[] neighbours = [Vignette.Villager("0.1", "Wave", -2.2f, -150), Vignette.Villager("1.1", "Cheer", 2.2f, 150)];
         var (picture, scroll) = (PlayerPicture.Build(Picture, out page._picture), Ui.Scroll(cells).Keep(out page._scrollRect));
         SceneObject[] words =
@@ -27,7 +29,8 @@ partial class UIInfoUser
             new SceneObject("Use").Size(300, 104).With(Ui.Button("Green", "Profile/Use", page.Confirm, 300).At(Align.MiddleCenter).Keep(out page._btnOkey),
                 Tag("Profile/Worn", "Kit/Badge_Green").Keep(out page._inUseObject), Tag("Profile/Locked", "Kit/Badge_Blue").Keep(out page._unOwnedObject)),
         ];
-        var mirror = Vignette.Shaped(new(976, High), new(WideMirror, WideHigh), [Ui.Still("Kit/White", "Dusk").Set<Image>(static dusk => dusk.Color = Color.Hex("#1C206870")).Fill(), .. neighbours, picture, .. words]);
+        var mirror = Vignette.Shaped(new(976, High), new(WideMirror, WideHigh),
+            [Ui.Still("Kit/White", "Dusk").Set<Image>(static dusk => dusk.Color = Color.Hex("#1C206870")).Fill(), .. neighbours, picture, .. words]);
         var content = Ui.Box("Page").With(mirror, scroll);
         return (page, new UISettingUserInfoButtonDirection { _status = status }, term, content.With(new WhenWide(isWide =>
         {

@@ -153,7 +153,8 @@ public sealed class UISettingUserInfoFrameNavigation : UISettingUserInfoTabView
     protected override void Entered() => _evtEnterSettingFrame.Raise();
     protected override string NameOf(int id) => Localisation.Get($"Setting/Frame_Avatar_{id}");
     protected override string Owned => Localisation.Get("Setting/Unower");
-    protected override string WayTo(int id) => DataManager.Base.FrameAvatar.Dictionary.GetValueOrDefault(id) is { PlaceOfReceipt.Length: > 0 } frame ? Localisation.Get("Setting/" + frame.PlaceOfReceipt) : "";
+    protected override string WayTo(int id) => DataManager.Base.FrameAvatar.Dictionary.GetValueOrDefault(id) is { PlaceOfReceipt.Length: > 0 } frame
+        ? Localisation.Get("Setting/" + frame.PlaceOfReceipt) : "";
 }
 
 /// <summary>One picture or frame to choose.</summary>

@@ -5,7 +5,8 @@ static class AdParts
 {
     public static SOEntity[] Compose() =>
     [
-        SceneList.Of<SOBoostManager>(SceneList.Of<SOBoostClampDuration>(SceneList.Of<SOBoostConfigClampDuration>(), SceneList.Of<SOBoostRemoteClampDuration>()), SceneList.Of<SOBoostDuration>(), SceneList.Of<SOBoostReward>()),
+        SceneList.Of<SOBoostManager>(SceneList.Of<SOBoostClampDuration>(SceneList.Of<SOBoostConfigClampDuration>(), SceneList.Of<SOBoostRemoteClampDuration>()),
+            SceneList.Of<SOBoostDuration>(), SceneList.Of<SOBoostReward>()),
         // The rules of the server come last: where they hold, they switch the others off.
         SceneList.Of<SOAdManager>([.. Quiet(), SceneList.Of<SOAdAutoInter>(), SceneList.Of<SOAdAutoInterTier3>(), SceneList.Of<SOAdInterAutoOcean>()]),
     ];

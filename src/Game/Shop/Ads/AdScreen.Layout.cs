@@ -16,7 +16,8 @@ partial class AdScreen
             new SceneObject("Hook").Size(0, 0).Keep(out player._hook).With(Ui.Picture("Show/Board", "Board").Keep(out player._board).With(
                 Ui.Term($"Ads/{scene.Ware}", 62).Keep(out player._txtWare).Set<Label>(static text => text.MinSize = 30).Size(600, 110).At(Align.LowerCenter, 0, 26))),
             Ui.Picture("Kit/Speech", "Says").Size(460, 120).Keep(out player._bubble).With(
-                Ui.Text("", 54, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22)),
+                Ui.Text("", 54, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16),
+                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22)),
             Reward(player, reward).Keep(out player._reward),
             Ui.IconButton("Kit/Close", player.Close).Named("CloseAd").Keep(out player._closeButton).At(Align.UpperRight, -36, -44))));
         (player._board.Anchor, player._board.Pivot) = (new(0.5f, 0.5f), player._board.Object.Get<Image>()!.Sprite!.Pivot);
@@ -40,9 +41,11 @@ partial class AdScreen
     /// <summary>What is earned, with a ring that closes until it is. Many signs are white, so its ground is dark.</summary>
     static SceneObject Reward(AdScreen player, string reward)
     {
-        var ring = Ui.Picture("Kit/Disc", "Time").Size(190, 190).Set<Image>(static image => (image.Fill, image.FillFrom, image.FillAmount, image.Color) = (Fill.Circle, Edge.Top, 0, Color.Hex("#FFC93C")));
+        var ring = Ui.Picture("Kit/Disc", "Time").Size(190, 190)
+            .Set<Image>(static image => (image.Fill, image.FillFrom, image.FillAmount, image.Color) = (Fill.Circle, Edge.Top, 0, Color.Hex("#FFC93C")));
         return Ui.Picture("Kit/Disc", "Reward").Size(212, 212).Set<Image>(static image => image.Color = Color.Hex("#2B2448")).With(
-            ring.Keep(out player._imgTime).At(Align.MiddleCenter), Ui.Picture("Kit/Disc", "Ground").Size(154, 154).Set<Image>(static image => image.Color = Color.Hex("#5561B0")).At(Align.MiddleCenter),
+            ring.Keep(out player._imgTime).At(Align.MiddleCenter), Ui.Picture("Kit/Disc", "Ground").Size(154, 154)
+                .Set<Image>(static image => image.Color = Color.Hex("#5561B0")).At(Align.MiddleCenter),
             Ui.Picture(reward, "Icon").Set<Image>(static image => image.KeepsAspect = true).Size(108, 108).At(Align.MiddleCenter),
             Ui.Picture("Kit/Badge_Green", "Earned").Size(84, 84).Keep(out player._tick).At(Align.LowerRight, 8, -8).With(Ui.Picture("Sign/Check").Size(56, 56).At(Align.MiddleCenter)));
     }

@@ -83,7 +83,8 @@ public sealed class UIChestDetail : UIView
     {
         var heroes = UIChestCard.HeroesIn([.. _row.GuaranteedReward, .. _row.PossibleReward.Select(static possible => possible.Data)]);
         var join = heroes.Where(static save => !save.IsCollected);
-        var rise = heroes.Where(static save => save is { IsCollected: true, IsReachedStarCapacity: false }).OrderBy(static save => StarLack.Of(save.Id)?.Pieces is > 0 and var lack ? lack : double.MaxValue);
+        var rise = heroes.Where(static save => save is { IsCollected: true, IsReachedStarCapacity: false })
+            .OrderBy(static save => StarLack.Of(save.Id)?.Pieces is > 0 and var lack ? lack : double.MaxValue);
         List<HeroSave> guests = [.. join.Take(1), .. rise.Take(_guests.Length), .. join.Skip(1)];
         foreach (var (place, guest) in _guests.Index()) guest.Show(guests.ElementAtOrDefault(place));
     }
@@ -245,7 +246,8 @@ public sealed class UIChestDetail : UIView
     {
         const float tile = 174;
         var cell = most > 2 ? 190f : 280f;
-        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 30, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 26, TextVertical.Top)).Room(cell, 76))];
+        SceneObject[] captions = [.. Enumerable.Range(0, most)
+            .Select(_ => Ui.Text("", 30, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 26, TextVertical.Top)).Room(cell, 76))];
         names = [.. captions.Select(static caption => caption.Get<Label>()!)];
         return new SceneObject(term).Size(most * cell, Line).With(
             Ui.Term(term, 38, ink: true).At(Align.UpperCenter, 0, -8).Size(most * cell, 50),

@@ -11,7 +11,8 @@ public sealed class UIChests : UIShopItem
     UIChestCard? Free => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? Array.Find(_items, static card => card.IsFreeNow) : null;
 
     /// <summary>Whoever can't pay for the one that holds most does better to save than to buy a lesser one.</summary>
-    public override SceneObject? Pick => Free?.Object ?? (DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && _items.MaxBy(static card => card.Pieces) is { IsAffordable: true } most ? most.Object : null);
+    public override SceneObject? Pick => Free?.Object
+        ?? (DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && _items.MaxBy(static card => card.Pieces) is { IsAffordable: true } most ? most.Object : null);
 
     public override void Init()
     {
@@ -80,14 +81,16 @@ public sealed class UIChestCard : MonoEntity
 
     /// <summary>Legends are a feast for those who know heroes and fights: the first villages don't sell them yet, and this one will.</summary>
     internal static string? WhereSold(ChestEntity chest) =>
-        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", village + 1, Localisation.Get($"Name_Village/{village}")) : null;
+        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village
+            ? Localisation.Get("Shop/ChestLater", village + 1, Localisation.Get($"Name_Village/{village}")) : null;
 
     internal double Pieces => Held.Sum(static piece => piece.Value);
     IEnumerable<HeroFragmentData> Held => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>();
 
     /// <summary>What isn't sold yet isn't on the table.</summary>
     internal static UIChestCard[] OnSale() =>
-        [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)];
+        [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type))
+            .Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)];
 
     public void Init() => _icon.Sprite = Sprites.Find($"Shop/Chest_{_type}");
 
@@ -135,7 +138,8 @@ public sealed class UIChestCard : MonoEntity
     {
         var kinds = rewards.Select(static loot => loot.Data).OfType<HeroFragmentData>()
             .Where(static piece => piece is { IsRandom: true, Rarity: not Rarity.Legend }).Select(static piece => piece.Rarity).ToHashSet();
-        return [.. DataManager.Save.HeroNormal.Dictionary.Values.Where(save => kinds.Contains(save.Entity.Rarity) && save is { IsUnlocked: true, Entity.Craft: 0 }).OrderByDescending(static save => save.Entity.Rarity)];
+        return [.. DataManager.Save.HeroNormal.Dictionary.Values.Where(save => kinds.Contains(save.Entity.Rarity) && save is { IsUnlocked: true, Entity.Craft: 0 })
+            .OrderByDescending(static save => save.Entity.Rarity)];
     }
 
     /// <summary>How many pieces of heroes are in it for sure, and how many of the finest kind.</summary>
@@ -145,7 +149,8 @@ public sealed class UIChestCard : MonoEntity
         if (pieces.Count == 0) return "";
         var best = pieces.MaxBy(static piece => piece.Rarity)!;
         var (all, kind) = (Pieces.Show(), Localisation.Get($"{best.Rarity}"));
-        return best.Rarity < Rarity.Epic ? Localisation.Get("Shop/Holds", all) : pieces.Count == 1 ? Localisation.Get("Shop/HoldsOnly", all, kind) : Localisation.Get("Shop/HoldsBest", all, best.Value.Show(), kind);
+        return best.Rarity < Rarity.Epic ? Localisation.Get("Shop/Holds", all) : pieces.Count == 1
+            ? Localisation.Get("Shop/HoldsOnly", all, kind) : Localisation.Get("Shop/HoldsBest", all, best.Value.Show(), kind);
     }
 
     void UpdateUI()
@@ -158,7 +163,9 @@ public sealed class UIChestCard : MonoEntity
         _icon.Object.Size(310 * size, 260 * size);
         _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.White.WithAlpha(0.4f + (int)_type / 8f);
         // Where the button wants a scene watched, nothing beside it may call that free.
-        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show2()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
+        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active
+            ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show2())
+            : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
             : IsFreeNow ? Localisation.Get("Shop/Take")
@@ -168,24 +175,30 @@ public sealed class UIChestCard : MonoEntity
     internal static SceneObject Build(UIChestCard card, int count)
     {
         const float top = ShopLayout.Top, wide = 312;
-        SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176).At(Align.LowerCenter, place * 124 - 62, top + 178 - place * 10);
+        SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176)
+            .At(Align.LowerCenter, place * 124 - 62, top + 178 - place * 10);
         SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill();
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
             Behind(0), Behind(1), Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
-            ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26), new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
-            PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
+            ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26),
+                new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
+            PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54))
+                .At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
 
     /// <summary>The same where there is no table.</summary>
     internal static SceneObject BuildCard(UIChestCard card, float wide, float high)
     {
-        SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
+        SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20)
+            .At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
         return Ui.Picture("Kit/Well", card._type + "Chest").Size(wide, high).Room().With(card, new Button { Clicked = card.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Still("Kit/Shine").Keep(out card._light).Size(190, 190).At(Align.LowerCenter, 0, 150),
-            Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.42f)).At(Align.LowerCenter, 0, 186),
+            Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true)
+                .Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.42f)).At(Align.LowerCenter, 0, 186),
             Line(out card._txtTitle, 32, 142), Line(out card._txtHolds, 26, 104), Line(out card._txtFree, 26, 104),
-            PriceTag.Build(out card._tag, 38, wide - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(32), Ui.Picture("Material/Gem").Keep(out card._price).Room(44)).At(Align.LowerCenter, 0, 12).Size(wide - 24, 84));
+            PriceTag.Build(out card._tag, 38, wide - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(32), Ui.Picture("Material/Gem").Keep(out card._price).Room(44))
+                .At(Align.LowerCenter, 0, 12).Size(wide - 24, 84));
     }
 }

@@ -84,7 +84,8 @@ public sealed partial class UIMonthGem : UIShopItem
         return ShopLayout.BoothOf(shelf, ShopStatus.MonthGem, "Shop/Month", 2,
             [ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "0", Animation = "Wave" }, -190), ShopLayout.Says(Ui.Text("", 38, ink: true).Keep(out shelf._txtTotal), 60)],
             Ui.Still("Shop/MonthGem").Set<Image>(static picture => picture.KeepsAspect = true).Size(240, 240).At(Align.LowerCenter, 150, ShopLayout.Top - 20),
-            Part("Shop/MonthNow", LootRow.Build(out shelf._once, 1.2f)).At(Align.LowerCenter, -172, 124), Part("Shop/MonthDaily", LootRow.Build(out shelf._daily, 1.2f)).At(Align.LowerCenter, 172, 124),
+            Part("Shop/MonthNow", LootRow.Build(out shelf._once, 1.2f)).At(Align.LowerCenter, -172, 124),
+            Part("Shop/MonthDaily", LootRow.Build(out shelf._daily, 1.2f)).At(Align.LowerCenter, 172, 124),
             ShopLayout.Foot(Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration), UITimeRemaining.BuildSign(out shelf._time, "Shop/Left", 262), Kit.Obtain(out shelf._obtain, 346, isQuiet: true)));
     }
 

@@ -14,7 +14,8 @@ static class PurchaseRewards
         new RemoveAdPurchaseInter(Products.RemoveAdInter), new RemoveAdPurchaseInter(Products.RemoveAdInterDiscount),
         .. Base.Package.Dictionary.Values.SelectMany(row => row.ProductIds.Select(id => new PackagePurchaseReward(row, id))),
         .. Base.PickOne.PackageTier.Values.SelectMany(tier => tier.PickOnePackageDictionary.Values).Select(choice => new PickOnePackagePurchaseReward(choice)),
-        .. Base.Map.UniverseMaps.Values.SelectMany(map => map.GoldenBoostNew?.Rewards ?? []).Select(gift => gift.RequireReward?.Data).OfType<string>().Distinct().Select(id => new PackagePurchaseRewardGoldenBoostNew(id)),
+        .. Base.Map.UniverseMaps.Values.SelectMany(map => map.GoldenBoostNew?.Rewards ?? []).Select(gift => gift.RequireReward?.Data).OfType<string>().Distinct()
+            .Select(id => new PackagePurchaseRewardGoldenBoostNew(id)),
         .. Enum.GetValues<RemoteEventType>().Where(type => type != RemoteEventType.None).Select(type => new EventPremiumPurchaseReward(Products.Milestone(type))),
         .. Base.BattlePass.Dictionary.Values.SelectMany(season => season.Production.Values).Select(track => new BattlePassPurchaseReward(track)),
     ];

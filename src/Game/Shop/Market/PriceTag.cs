@@ -28,12 +28,16 @@ public sealed class PriceTag : MonoEntity
         Paint();
     }
 
-    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(_isLater ? "Disabled" : (_isFree || Calls) && _isEnough ? "Green" : "Blue")}_Small"), _isEnough || _isLater ? Color.White : Waiting);
+    void Paint() =>
+        (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(_isLater ? "Disabled" : (_isFree || Calls) && _isEnough ? "Green" : "Blue")}_Small"), _isEnough
+            || _isLater ? Color.White : Waiting);
 
     /// <param name="before">Stands before the words.</param>
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)
     {
         tag = new PriceTag();
-        return Ui.Still("Kit/Button_Blue_Small", "Price").Keep(out tag._ground).With(tag).With(Ui.Row(8, [.. before, Ui.Text("", size).Keep(out tag._text).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { MaxWidth = width })]).At(Align.MiddleCenter, 0, 5));
+        return Ui.Still("Kit/Button_Blue_Small", "Price").Keep(out tag._ground).With(tag)
+            .With(Ui.Row(8, [.. before, Ui.Text("", size).Keep(out tag._text).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { MaxWidth = width })])
+                .At(Align.MiddleCenter, 0, 5));
     }
 }

@@ -32,7 +32,8 @@ sealed class ShopBoard : MonoEntity
     internal void Fit(float room) => _room = Math.Min(Largest, (room - Board) / Sign);
 
     /// <summary>A page that nobody has opened yet has all its shelves.</summary>
-    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge : page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
+    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge : page.DicItem.Count == 0
+        || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
 
     internal static SceneObject Build(UIMarketTabView page)
     {
@@ -51,10 +52,13 @@ sealed class ShopBoard : MonoEntity
             var good = Good(picture, term, shelf == ShopStatus.GearCoins ? UIShopGearCoins.Merge : () => UIMarket.Open(place, shelf));
             board._goods.Add((gift is null ? good : good.Badged(gift), place, shelf));
         }
-        return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Sign).With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board), Ui.Row(Apart, [.. board._goods.Select(static good => good.Good)]).Keep(out board._row).At(Align.LowerCenter, 0, Board - 24));
+        return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Sign)
+            .With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board),
+                Ui.Row(Apart, [.. board._goods.Select(static good => good.Good)]).Keep(out board._row).At(Align.LowerCenter, 0, Board - 24));
     }
 
-    static SceneObject Good(string picture, string term, Action clicked) => Ui.Picture("Shop/Niche", "Good").Size(Wide, Sign).Room().With(new Button { Clicked = clicked, Feedback = Feedback.Scale }).With(
+    static SceneObject Good(string picture, string term, Action clicked) => Ui.Picture("Shop/Niche", "Good").Size(Wide, Sign).Room()
+        .With(new Button { Clicked = clicked, Feedback = Feedback.Scale }).With(
         Ui.Still(picture).Set<Image>(static image => image.KeepsAspect = true).Size(176, 176).At(Align.MiddleLeft, 36, 14),
         Ui.Term(term, 46, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (30, true)).Fill(222, 18, 92, 10),
         Ui.Still("Sign/Right").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(48, 48).At(Align.MiddleRight, -40, 4));

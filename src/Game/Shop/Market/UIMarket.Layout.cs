@@ -156,13 +156,17 @@ static class ShopLayout
 
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
-        new SceneObject("Cards").With(new GridLayout { Cell = size, Spacing = new(16, 20), Columns = columns, Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(cards);
+        new SceneObject("Cards").With(new GridLayout { Cell = size, Spacing = new(16, 20), Columns = columns, Align = Align.UpperCenter, CentresLastRow = true },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(cards);
 
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {
         var page = new UIMarketTabView { _status = status };
         // What is free there is marked above its card, as there is no board.
-        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, status == MarketStatus.GearBox ? 74 : 30, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var list = new SceneObject("Shelves").Size(Width, 100)
+            .With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter,
+                Padding = new(0, status == MarketStatus.GearBox ? 74 : 30, 0, 120) },
+                new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140).Set<Mask>(static mask => mask.Padding = new Edges(-60, 0));
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var dusk = Dusk();
@@ -202,7 +206,9 @@ static class ShopLayout
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
             more.Get<ShopBoard>()!.Fit(lower + clear);
-            foreach (var (i, cloth) in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true)).FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())
+            foreach (var (i, cloth) in list.Children.Take(2)
+                .SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true))
+                    .FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())
                 cloth.Hang(lower, i == 0 ? -1 : 1, isAlone: page._status == MarketStatus.Chest && !DataManager.Save.Tutorial.Has(Lesson.HeroesOpen));
             // A shelf may have a second table, which begins there, too.
             foreach (var second in list.Children.SelectMany(static shelf => shelf.Children.Where(static part => part.Name == "Table").Skip(1)))
@@ -219,7 +225,8 @@ static class ShopLayout
     }
 
     /// <summary>What goes on below the window's edge goes out softly there.</summary>
-    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#5B2A5E"))).Stretch(Align.LowerCenter, 100, -40).Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, -36));
+    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#5B2A5E")))
+        .Stretch(Align.LowerCenter, 100, -40).Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, -36));
 
     /// <summary>Things on a board along the wall.</summary>
     public static SceneObject Display(float width, IEnumerable<string> things)

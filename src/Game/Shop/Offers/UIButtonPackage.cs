@@ -6,7 +6,8 @@ public sealed class UIButtonPackage : UIButtonItem
     const float FlightHeight = 160, FlightSeconds = 0.5f;
     const int MostGiven = 2;
 
-    static readonly Template Parcel = new("UI/OfferParcel", static () => Ui.Picture("Offer/Basket").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(150, 150));
+    static readonly Template Parcel = new("UI/OfferParcel",
+        static () => Ui.Picture("Offer/Basket").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(150, 150));
 
     SOPackageActive _packageActive = null!;
     Event<PackageType> evtAddActivePackage = null!, evtRemoveActivePackage = null!;
@@ -38,7 +39,8 @@ public sealed class UIButtonPackage : UIButtonItem
             PackageType.Starter or PackageType.NewStarter => PackageType.Starter,
             PackageType.AllHero => PackageType.AllHero,
             PackageType.All or PackageType.OnlyOne when data.Type == PackageType.None => PackageType.All,
-            PackageType.All or PackageType.OnlyOne when DataManager.Base.Package.Dictionary.TryGetValue(data.Type, out var row) && row.Pool == -1 => data.Type.IsHero() ? PackageType.AllHero : PackageType.All,
+            PackageType.All or PackageType.OnlyOne when DataManager.Base.Package.Dictionary.TryGetValue(data.Type, out var row) && row.Pool == -1 => data.Type.IsHero()
+                ? PackageType.AllHero : PackageType.All,
             _ => null,
         };
         return kind is null ? null : Scenes.FindAll<UIButtonPackage>().Find(button => button.IsShow == true && button.Object.IsActive && button._showPackage.Show == kind);
@@ -112,7 +114,9 @@ public sealed class UIButtonPackage : UIButtonItem
         }
         _icon.Sprite = PackagePictures.Of(_first);
         if (_gives != null) _gives.Set(_first.Reward.Take(MostGiven));
-        if (_txtOpen != null) _txtOpen.Text = PackageSelection.Of(_packageActive.Active, _showPackage).Count() is > 1 and var count ? Localisation.Get("Shop/SeeAll", count) : Localisation.Get("Shop/VipLook");
+        if (_txtOpen != null)
+            _txtOpen.Text = PackageSelection.Of(_packageActive.Active, _showPackage).Count() is > 1 and var count
+                ? Localisation.Get("Shop/SeeAll", count) : Localisation.Get("Shop/VipLook");
         if (!_tick.IsRunning) _tick.Register();
         Count();
     }
@@ -129,7 +133,8 @@ public sealed class UIButtonPackage : UIButtonItem
         face(button, "Offer/Basket", title, "Yellow");
         var basket = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
         button._icon = basket.Children[0].Get<Image>()!;
-        basket.With(Ui.Picture("Kit/Label", "Time").Size(136, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
+        basket.With(Ui.Picture("Kit/Label", "Time").Size(136, 36).At(Align.LowerCenter, 0, -6)
+            .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
         return button;
     }
 }

@@ -21,9 +21,12 @@ partial class UIPackageItem
             paper.At(Align.MiddleCenter, 0, -18),
             Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 211).Size(308, 308).Keep(out SceneObject picture),
             Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 455),
-            Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 485).Keep(out SceneObject board),
+            Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108)
+                .With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 485)
+                .Keep(out SceneObject board),
             Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 515),
-            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -386).Keep(out SceneObject button)).Set<UIPackageItem>(item => (item._parts, item._obtain.Term) = ([picture, board, button], "Package/Take"));
+            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -386).Keep(out SceneObject button))
+            .Set<UIPackageItem>(item => (item._parts, item._obtain.Term) = ([picture, board, button], "Package/Take"));
     }
 
     /// <summary>Where the parcel stands: a shelf before the sky. A hero has come himself, from where he works.</summary>
@@ -57,6 +60,7 @@ partial class UIPackageItem
     }
 
     static SceneObject Clock(UIPackageItem card, float most = float.PositiveInfinity, bool ink = true) => Ui.Row(10,
-        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).Room(38), Ui.Text("", 32, ink).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { MaxWidth = most }).Keep(out card._time)).Keep(out card._clock),
+        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).Room(38),
+            Ui.Text("", 32, ink).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { MaxWidth = most }).Keep(out card._time)).Keep(out card._clock),
         Ui.Text("", 32, ink).Keep(out card._limit));
 }

@@ -46,7 +46,9 @@ public class UIShopPack : UIShopItem
     }
 
     /// <summary>The latest kinds first. What was taken and comes again tomorrow makes room until then.</summary>
-    protected virtual List<PackageType> Filter() => [.. PackageSelection.General(_soActive.Active).Where(static type => Store.IsReady(DataManager.Base.Package.Dictionary[type].ProductId)).OrderDescending().Take(_limit)];
+    protected virtual List<PackageType> Filter() =>
+        [.. PackageSelection.General(_soActive.Active).Where(static type => Store.IsReady(DataManager.Base.Package.Dictionary[type].ProductId))
+            .OrderDescending().Take(_limit)];
 
     void Later(PackageType type) => RefreshSoon();
 

@@ -121,8 +121,11 @@ public sealed partial class UIInfoTimeMachine : UIView
         view._icon = machine.Find("0")!.Get<Image>()!;
         var popup = Kit.Popup(view, "Shop/TimeMachine", Width, 0,
             // A workshop tells what it makes while people work, which they don't do all the time.
-            Ui.Row(36, machine.Room(Clock), Ui.Column(2, Ui.Text("", 64, ink: true).Keep(out view._txtMinutes), Ui.Term("TimeMachine/Rest", 36, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft))).At(Align.UpperCenter),
-            Ui.Picture("Kit/Well", "Gains").Stretch(Align.UpperCenter, Line).With(Ui.Scroll(LootRow.Grid(out view._reward, Columns, 6).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Named)
+            Ui.Row(36, machine.Room(Clock),
+                Ui.Column(2, Ui.Text("", 64, ink: true).Keep(out view._txtMinutes),
+                    Ui.Term("TimeMachine/Rest", 36, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft))).At(Align.UpperCenter),
+            Ui.Picture("Kit/Well", "Gains").Stretch(Align.UpperCenter, Line)
+                .With(Ui.Scroll(LootRow.Grid(out view._reward, Columns, 6).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Named)
                 .Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(180, Line), true))).Fill(10, 4, 10, 16)).Keep(out SceneObject goods),
             Ui.Text("", 36, ink: true).Keep(out view._txtThen).Set<Label>(static then => then.MinSize = 24).At(Align.UpperCenter).Size(Width - 120, Words),
             Ui.Box("Multi").Keep(out view._multi).Fill().With(

@@ -146,7 +146,9 @@ public sealed class UITimeMachineItem : MonoEntity
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
             ShopLayout.Lines(wide + 8, Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains).At(Align.LowerCenter, 0, 214),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
-            Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 98));
+            Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104)
+                .With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned)
+                .At(Align.LowerCenter, 0, 98));
     }
 
     /// <summary>The same where there is no table.</summary>
@@ -156,10 +158,13 @@ public sealed class UITimeMachineItem : MonoEntity
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return Ui.Picture("Kit/Well", "TimeMachine").Set<Image>(card => item._card = card).Size(wide, high).Room().With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(
             // The more time one skips, the larger it is.
-            Ui.Still($"TimeMachine/{id}", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Size(Widest, Smallest + id * Larger).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.6f)).At(Align.LowerCenter, 0, 200),
+            Ui.Still($"TimeMachine/{id}", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Size(Widest, Smallest + id * Larger)
+                .Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.6f)).At(Align.LowerCenter, 0, 200),
             Ui.Text("", 34, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 156).Size(wide - 16, 44),
             gains.At(Align.LowerCenter, 0, 98),
             PriceTag.Build(out item._tag, 40, 90, Ui.Picture("Material/Gem").Room(44)).With(new CanvasGroup()).Size(wide - 24, 84).Keep(out item._price).At(Align.LowerCenter, 0, 12),
-            Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide - 24, 84).With(Ui.Row(8, Ui.Term("Shop/Use", 32), Ui.Text("", 32).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 12));
+            Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide - 24, 84)
+                .With(Ui.Row(8, Ui.Term("Shop/Use", 32), Ui.Text("", 32).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned)
+                .At(Align.LowerCenter, 0, 12));
     }
 }

@@ -90,7 +90,8 @@ static class VipPerks
         var perk = new UIVipPerk { _values = values };
         return Ui.Picture("Kit/Well", name).With(perk).With(
             Ui.Picture("Kit/Round").Size(face, face).Set<Image>(image => image.Color = Color.Hex("#3F8BE8")).With(PanelParts.Icon(icon, face - 20).At(Align.MiddleCenter)).At(Align.MiddleLeft, 14),
-            Ui.Row(8, Ui.Text("", 34, ink: true).Keep(out perk._before).Set<Label>(static text => text.Color = PanelParts.Soft), PanelParts.Icon("Sign/Right", 26).Set<Image>(static sign => sign.Color = PanelParts.Soft),
+            Ui.Row(8, Ui.Text("", 34, ink: true).Keep(out perk._before).Set<Label>(static text => text.Color = PanelParts.Soft),
+                PanelParts.Icon("Sign/Right", 26).Set<Image>(static sign => sign.Color = PanelParts.Soft),
                 Ui.Text("", 50, ink: true).Keep(out perk._after).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.UpperLeft, left, -12),
             Ui.Term("Shop/" + name, 28, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(left, 14, 12, 74));
     }

@@ -11,7 +11,8 @@ public sealed class BalonActor : Actor, IClickable
         Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon") { Floats = true }, new BoxCollider { Offset = new(0, 4.1f), Size = new(1.9f, 5) } },
         Children =
         {
-            new SceneObject("Offer") { Transform = { LocalPosition = new(0, Top, 0), LocalScale = new(0.8f) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Bubble_Green"), Order = 1, IsBright = true } }, Children =
+            new SceneObject("Offer") { Transform = { LocalPosition = new(0, Top, 0), LocalScale = new(0.8f) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Bubble_Green"), Order = 1, IsBright = true } }, Children =
             {
                 new SceneObject("Picture") { Transform = { LocalPosition = new(0, 0.09f, 0), LocalScale = new(0.8f) }, Components = { new SpriteRenderer { Order = 2, IsBright = true } } },
             } },

@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>A spear in the air. It flies straight and tells when it lands.</summary>
 public sealed class Bullet : MonoEntity
 {
-    static readonly Template<Bullet> Template = new("Actor/Bullet", () => new SceneObject("Spear") { Components = { new Bullet(), new SpriteRenderer { Sprite = Sprites.Find("Material/Spear"), Size = new(0.6f), Glows = true } } });
+    static readonly Template<Bullet> Template = new("Actor/Bullet",
+        () => new SceneObject("Spear") { Components = { new Bullet(), new SpriteRenderer { Sprite = Sprites.Find("Material/Spear"), Size = new(0.6f), Glows = true } } });
     /// <summary>The square of the way that it flies in a second: what is near is hit hard, and far throws lose their force.</summary>
     const float Speed = 36;
     /// <summary>The picture points up to the left.</summary>

@@ -55,7 +55,10 @@ public sealed class HeroActor : Actor
         _name!.Transform.LocalPosition = Head;
         var (news, skill) = (Localisation.Get("New Hero/Runs", Localisation.Get($"Hero_Name/{Id}"), BuildText.Name(Construction.Entity)), Construction.Data.Hero.HeroData.GetSkill(false));
         var gain = Constant.HeroSpecialStats.Contains(skill.Type) ? "" : $"\n{UINewHero.Gives(skill, Construction.Entity)}";
-        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), $"<size=50><color=#FFD45E>{news}</color></size>{gain}{(skill.Type == StatType.TimeWork && Construction.Entity.Product is not null ? Localisation.Get("New Hero/NoWait") : "")}", () => Construction.Press?.Click());
+        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)),
+            $"<size=50><color=#FFD45E>{news}</color></size>{gain}{(skill.Type == StatType.TimeWork && Construction.Entity.Product is not null
+                ? Localisation.Get("New Hero/NoWait") : "")}",
+            () => Construction.Press?.Click());
         (_named, _isComing) = (NamedSeconds, true);
     }
 
@@ -104,5 +107,6 @@ public sealed class HeroActor : Actor
         if (_skinHero.GetAnimNameCurrentSkinHero(Id, out var skin)) Rig.SetSkin(skin);
     }
 
-    internal static readonly Template<HeroActor> Template = new("Actor/Hero", () => new SceneObject("Hero") { Layer = Layers.Actor, Transform = { LocalScale = new(0.9f, 0.9f, 1) }, Components = { new HeroActor(), new Figure() } });
+    internal static readonly Template<HeroActor> Template = new("Actor/Hero",
+        () => new SceneObject("Hero") { Layer = Layers.Actor, Transform = { LocalScale = new(0.9f, 0.9f, 1) }, Components = { new HeroActor(), new Figure() } });
 }

@@ -223,7 +223,8 @@ public class BaseConstruction : MonoEntity
         TutorialManager.UI?.ShowRaycast(Object, 10);
         var (lesson, step) = (DataManager.Save.Tutorial.CurTut, DataManager.Save.Tutorial.CurStep);
         // What the player sees already needn't slide away from under his finger.
-        var target = Camera.Main is { } eye && Vector2.Abs(Transform.Position.XY() - eye.VisibleArea.Center) is var away && away.X < WellSeen * eye.VisibleArea.Width && away.Y < WellSeen * eye.VisibleArea.Height
+        var target = Camera.Main is { } eye && Vector2.Abs(Transform.Position.XY() - eye.VisibleArea.Center) is var away && away.X < WellSeen * eye.VisibleArea.Width
+            && away.Y < WellSeen * eye.VisibleArea.Height
             ? eye.Transform.Position : GetFocusPosition;
         focusConstruction.Focus(target, -1, () =>
         {

@@ -38,7 +38,8 @@ public class BaseWorkingConstruction : BaseConstruction
     {
         get
         {
-            var workers = Actors.OfType<WorkerActor>().OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
+            var workers = Actors.OfType<WorkerActor>().OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry))
+                .ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
             return workers.FindLast(static worker => worker.Save.ExhaustedProcess.Time > 0) ?? workers.LastOrDefault();
         }
     }

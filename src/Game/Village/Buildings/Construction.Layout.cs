@@ -39,7 +39,8 @@ static class ConstructionLayout
         if (type is ConstructionType.Generator or ConstructionType.Hospital) body.With(Wing.Build(out wing));
         var places = Apart(Places(type, last), wing != null).Select((at, i) => Place(type, i, at, wing)).ToArray();
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
-        building._random = [.. RandomSpots.Where(at => (!IsBed(type) || at.X is > -3 and < -2.5f) && !(type == ConstructionType.Hospital && IsBeforeAnnex(at))).Select((at, i) => Marker($"Spot {i}", at).Transform)];
+        building._random = [.. RandomSpots.Where(at => (!IsBed(type) || at.X is > -3 and < -2.5f) && !(type == ConstructionType.Hospital && IsBeforeAnnex(at)))
+            .Select((at, i) => Marker($"Spot {i}", at).Transform)];
         if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
         if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
         var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
@@ -50,10 +51,14 @@ static class ConstructionLayout
             Layer = Layers.Press,
             Components =
             {
-                building, ui, new PressConstruction(), new BoxCollider { Offset = new(0, last.Rect.Height * Unit(last) * 0.32f), Size = new(last.Rect.Width * Unit(last) * 0.8f, last.Rect.Height * Unit(last) * 0.8f) },
+                building, ui, new PressConstruction(),
+                new BoxCollider { Offset = new(0, last.Rect.Height * Unit(last) * 0.32f),
+                    Size = new(last.Rect.Width * Unit(last) * 0.8f, last.Rect.Height * Unit(last) * 0.8f) },
                 new ReviewConstruction { _content = body },
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effRunning = Effects.Builders, _effDone = Effects.Built, _body = body },
-                new UpgradeTierConstruction { _tiers = tiers, _effRunning = type == ConstructionType.Furnace ? Effects.FurnaceBuilders : Effects.Builders, _effDone = Effects.Built, _body = body, _resource = type == ConstructionType.Furnace ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
+                new UpgradeTierConstruction { _tiers = tiers, _effRunning = type == ConstructionType.Furnace ? Effects.FurnaceBuilders : Effects.Builders,
+                    _effDone = Effects.Built, _body = body, _resource = type == ConstructionType.Furnace
+                        ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
                 new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved, _effLandmark = Effects.Built, _body = body }, new OTConstruction(), heroes,
                 new BonusHeroGardenConstruction(), new BonusAutomateHeroConstruction(),
             },
@@ -67,7 +72,8 @@ static class ConstructionLayout
 
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
-    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f), new(-3.5f, -1.7f), new(3.6f, -1.8f), new(1.8f, -3), new(-2, -3.1f)];
+    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f),
+        new(-3.5f, -1.7f), new(3.6f, -1.8f), new(1.8f, -3), new(-2, -3.1f)];
 
     /// <summary>There the hospital's second house stands, and snow lies against its wall.</summary>
     static bool IsBeforeAnnex(Vector2 at) => at.X is > 0 and < 3 && at.Y > -2;
@@ -136,25 +142,33 @@ static class ConstructionLayout
     /// <summary>The great fire has the largest smoke of all: round clouds, one upon the other, and by night the fire is seen in them.</summary>
     static readonly Emitter Billows = Emitters.Smoke with
     {
-        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], LitFromBelow = Color.Hex("#FF8C38"), Rate = 2.1f, Life = new(4.3f, 4.6f), Area = new(8, 0), Direction = new(84, 96), Speed = new(35, 39), Pull = new(7, -1),
-        Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")), (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))), Most = 10,
+        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], LitFromBelow = Color.Hex("#FF8C38"), Rate = 2.1f, Life = new(4.3f, 4.6f), Area = new(8, 0),
+        Direction = new(84, 96), Speed = new(35, 39), Pull = new(7, -1),
+        Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")),
+            (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))),
+        Most = 10,
     };
 
     /// <summary>Warmwater's is steam from a spout, and potatoes are dug right behind it.</summary>
-    static Emitter FurnaceSmoke => DataManager.Base.Map.Data.MapId == 3 ? Billows with { Life = new(2.8f, 3), Size = new(24, 30), Growth = 2.8f, Direction = new(102, 114), LitFromBelow = Color.Hex("#F8D8BC") } : Billows;
+    static Emitter FurnaceSmoke => DataManager.Base.Map.Data.MapId == 3
+        ? Billows with { Life = new(2.8f, 3), Size = new(24, 30), Growth = 2.8f, Direction = new(102, 114), LitFromBelow = Color.Hex("#F8D8BC") } : Billows;
 
     static Tier Look(Sprite sprite, int tier)
     {
-        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
+        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) },
+            Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
         // many pass behind the fire and the kitchen, and none of them shall be a ghost
         var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
-            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? FurnaceSmoke : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) },
+                Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? FurnaceSmoke : Emitters.Smoke, IsApart = isPassed,
+                    Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
         // the side villages have no snow
         if (DataManager.Base.Map.Data.MapId < 100 && Sprites.Has($"{Shape(sprite)}/Bank")) look.Children.Add(Thaw.Snowy.Bank(Sprites.Find($"{Shape(sprite)}/Bank"), out _));
         if (sprite.Points.TryGetValue("Blade", out var blade))
-            look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
+            look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))
         {
             var drips = new Particles { Emitter = Thaw.Snowy.Drips, PlaysAtOnce = false };
@@ -182,15 +196,18 @@ static class ConstructionLayout
         // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
-                : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f), SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A50" : "#FFB45AA0")]);
+                : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
+                    SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A50" : "#FFB45AA0")]);
         // seen from the whole hillside
         if (name.StartsWith("Construction/Tower/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Fire", out var beacon))
-            look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"), SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
+            look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"),
+                SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Thrown"), Order = -1, IsBright = true, IsApart = true }, 0.8f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
         // among garlands and blue rock windows have to shine twice
         if (DataManager.Base.Map.Data.MapId == 2 && Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
-        if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
+        if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal))
+            look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
         if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));
     }
@@ -205,11 +222,15 @@ static class ConstructionLayout
     }
 
     /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
-    internal static Sundown Straw => new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")), (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
+    internal static Sundown Straw =>
+        new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")),
+            (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
     static readonly Color Brown = Color.Hex("#A88470");
 
     /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
-    static Sundown Moonlight => new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Color.Hex("#FFD4B800")), (0.735f, Color.Hex("#FFD4B870")), (0.77f, Color.Hex("#E0B0E890")), (0.82f, Blue), (1, Blue)) };
+    static Sundown Moonlight =>
+        new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Color.Hex("#FFD4B800")), (0.735f, Color.Hex("#FFD4B870")),
+            (0.77f, Color.Hex("#E0B0E890")), (0.82f, Blue), (1, Blue)) };
     static readonly Color Blue = Color.Hex("#A4BCF8B8");
 
     static SceneObject Lit(SpriteRenderer picture, float strength = 1) => new("Shine") { Components = { picture, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };
@@ -217,7 +238,8 @@ static class ConstructionLayout
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)
     {
-        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(new Vector2(ScaleOf($"/{type}/")), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
+        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(new Vector2(ScaleOf($"/{type}/")), 1) },
+            Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
         var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objYard = Yard(type), posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
         new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
         return site;
@@ -278,7 +300,9 @@ static class ConstructionLayout
         : WorkPoints(look);
 
     /// <summary>Where people stand at work in the yards of that kind, and what they work at, from its middle.</summary>
-    internal static IEnumerable<Vector2> Workers(ConstructionType type, int most) => type is ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.HuntingGround || Looks(type.ToString()) is not [.., var last] ? []
+    internal static IEnumerable<Vector2> Workers(ConstructionType type, int most) =>
+        type is ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.HuntingGround
+            || Looks(type.ToString()) is not [.., var last] ? []
         : Apart(WorkPoints(last).Take(most), areBeds: false).SelectMany(static at => new[] { at, at - new Vector2(0.8f, 0) });
 
     static IEnumerable<Vector2> WorkPoints(Sprite look) => Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name));

@@ -12,7 +12,8 @@ static class Effects
     };
     static readonly Emitter Stars = new()
     {
-        Pictures = ["Effect/Star"], Burst = 8, Life = new(0.5f, 0.9f), Area = new(160, 40), Direction = new(60, 120), Speed = new(160, 320), Pull = new(0, -300), Size = new(22, 38), Spin = new(-200, 200),
+        Pictures = ["Effect/Star"], Burst = 8, Life = new(0.5f, 0.9f), Area = new(160, 40), Direction = new(60, 120), Speed = new(160, 320), Pull = new(0, -300),
+        Size = new(22, 38), Spin = new(-200, 200),
         // They have to be seen on snow.
         Colors = new((0, Gold), (0.7f, Gold), (1, Gold.WithAlpha(0))), Most = 8,
     };
@@ -30,14 +31,17 @@ static class Effects
     public static readonly Template
         Built = Short("Built", Ring, Snowburst, Stars with { Burst = 26, Most = 26, Area = new(280, 90), Speed = new(320, 680), Size = new(30, 64), Pull = new(0, -520), Life = new(0.7f, 1.15f) }),
         Improved = Short("Improved", Stars with { Burst = 14, Most = 14, Area = new(220, 60), Speed = new(220, 460), Size = new(30, 56) }),
-        Breath = Short("Breath", Puff with { Burst = 4, Most = 4, Area = new(8, 4), Direction = new(60, 120), Speed = new(20, 46), Size = new(14, 24), Growth = 2.2f, Life = new(0.7f, 1.1f), Colors = new((0, Color.White.WithAlpha(0.8f)), (1, Color.White.WithAlpha(0))) }),
-        Word = Short("Word", Puff with { Burst = 2, Most = 2, Area = new(5, 3), Direction = new(60, 120), Speed = new(12, 26), Size = new(8, 12), Growth = 2, Life = new(0.6f, 0.9f), Colors = new((0, Color.White.WithAlpha(0.45f)), (1, Color.White.WithAlpha(0))) }),
+        Breath = Short("Breath", Puff with { Burst = 4, Most = 4, Area = new(8, 4), Direction = new(60, 120), Speed = new(20, 46), Size = new(14, 24), Growth = 2.2f,
+            Life = new(0.7f, 1.1f), Colors = new((0, Color.White.WithAlpha(0.8f)), (1, Color.White.WithAlpha(0))) }),
+        Word = Short("Word", Puff with { Burst = 2, Most = 2, Area = new(5, 3), Direction = new(60, 120), Speed = new(12, 26), Size = new(8, 12), Growth = 2,
+            Life = new(0.6f, 0.9f), Colors = new((0, Color.White.WithAlpha(0.45f)), (1, Color.White.WithAlpha(0))) }),
         Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
     /// <summary>A house doesn't build itself. At the furnace nobody stands before its fire.</summary>
     public static readonly Template Builders = Builds("Builders", new(-0.85f, -0.9f), new(1.6f, -0.7f)), FurnaceBuilders = Builds("FurnaceBuilders", new(-2.5f, -0.5f), new(2.8f, 0));
 
-    static Template Builds(string name, Vector2 hammer, Vector2 saw) => new($"Construction/{name}", () => new SceneObject(name).With(new Crew()).With(Builder("Hammer", hammer, -1), Builder("Saw", saw, 1)));
+    static Template Builds(string name, Vector2 hammer, Vector2 saw) =>
+        new($"Construction/{name}", () => new SceneObject(name).With(new Crew()).With(Builder("Hammer", hammer, -1), Builder("Saw", saw, 1)));
 
     static SceneObject Builder(string does, Vector2 at, int side) =>
         new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Animation = does } } };
@@ -69,7 +73,8 @@ static class Effects
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
     {
         SceneObject Part(string picture, int order, float height, float size, Color color) => new(picture)
-            { Transform = { LocalPosition = new(0, height, 0), LocalScale = new(size, size, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Color = color, Order = order } } };
+            { Transform = { LocalPosition = new(0, height, 0), LocalScale = new(size, size, 1) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Color = color, Order = order } } };
         var review = new LockReview { objNotice = Part("Kit/Bubble_Green", 2, 0.8f, 1.1f, Color.White).With(Part("Sign/Build", 3, 0.09f, 0.8f, Color.White)) };
         review._waits = new SceneObject("Waits").With(Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Material/Wood", 1, 0.9f, 0.5f, Color.White).Keep(out review._lacks));
         return new SceneObject("Price")
@@ -89,7 +94,8 @@ static class Effects
     public static readonly Template Glory = new("Effect/Glory", static () =>
     {
         var light = new SpriteRenderer { Sprite = Sprites.Find("Kit/Shine"), Size = new(13, 13), Color = Gold, Order = -198, IsBright = true };
-        return new SceneObject("Glory") { Transform = { LocalPosition = new(0, 1, 0) } }.With(light, new Glow { _light = light }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Glow.Seconds });
+        return new SceneObject("Glory") { Transform = { LocalPosition = new(0, 1, 0) } }.With(light, new Glow { _light = light },
+            new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Glow.Seconds });
     });
 
     /// <summary>Comes, turns slowly and goes.</summary>
@@ -114,7 +120,9 @@ static class Effects
     public static void Replace(SceneObject body, SceneObject old)
     {
         const float seconds = 0.28f;
-        var gone = new SceneObject("Gone") { Transform = { LocalScale = old.Transform.LocalScale }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = old.Get<SpriteRenderer>()!.Sprite, Height = 0 }, new AutoDestroyObject { _isEnableDestroy = true, _existTime = seconds } } };
+        var gone = new SceneObject("Gone") { Transform = { LocalScale = old.Transform.LocalScale },
+            Components = { new SortingGroup(), new SpriteRenderer { Sprite = old.Get<SpriteRenderer>()!.Sprite, Height = 0 },
+                new AutoDestroyObject { _isEnableDestroy = true, _existTime = seconds } } };
         body.Parent!.With(gone);
         gone.Transform.TweenScale(old.Transform.LocalScale * Low, seconds).SetEase(Ease.InCubic);
         Spring(body, Buried, 0.75f, seconds);

@@ -85,7 +85,8 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     public double GetProduction(MaterialType type, StateType activity) => GetProduction(type, maker => WorkShare.During(activity, maker));
 
     /// <summary>Somebody could make it, but nobody works there.</summary>
-    public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock) && makers.TrueForAll(static maker => maker.Actors.Count == 0);
+    public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock)
+        && makers.TrueForAll(static maker => maker.Actors.Count == 0);
 
     double GetProduction(MaterialType type, Func<BaseConstruction, double> share) => Production.TryGetValue(type, out var makers)
         ? makers.Sum(maker => GetProduction(maker, share)).ToDouble()

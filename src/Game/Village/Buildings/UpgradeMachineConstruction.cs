@@ -34,7 +34,8 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
     public bool Lacks(int index, MaterialType good, double times = 1)
     {
         var (levels, level) = (_construction.Entity.Machine[index], _construction.Save.Machines[index]);
-        return level < levels.Count && levels[level].Loot.Data is MaterialData { Type: var type } && type == good && GetConsume(index)?.Data is MaterialData price && !price.Save.IsEnough(times * price.Value);
+        return level < levels.Count && levels[level].Loot.Data is MaterialData { Type: var type } && type == good && GetConsume(index)?.Data is MaterialData price
+            && !price.Save.IsEnough(times * price.Value);
     }
 
     /// <summary>The price of a machine's next level; none at the highest.</summary>

@@ -20,7 +20,8 @@ public sealed class TouchDetection : MonoEntity
         Components =
         {
             new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = 0.5f, _segment = Segment.RealtimeUpdate },
-            new Particles { Glows = true, Emitter = new Emitter { Pictures = ["Effect/Ring"], Burst = 1, Life = 0.35f, Size = 26, Growth = 3, Colors = new((0, Color.White), (1, Color.Clear)), Most = 1 } },
+            new Particles { Glows = true, Emitter = new Emitter { Pictures = ["Effect/Ring"], Burst = 1, Life = 0.35f, Size = 26, Growth = 3,
+                Colors = new((0, Color.White), (1, Color.Clear)), Most = 1 } },
         },
     });
 

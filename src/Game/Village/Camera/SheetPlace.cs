@@ -21,7 +21,9 @@ static class SheetPlace
         get
         {
             var (window, area) = (Screen.Window, Painter.Area);
-            return IsAside ? Rect.Between(window.Min, new(window.Right - Margin - Scale * area.Width, area.Top - Counters)) : Rect.Between(new(area.X, Below + Upright + (DataManager.Save.Map.Id == 0 ? 0 : Leader)), new(area.Right, area.Top - Counters));
+            return IsAside
+                ? Rect.Between(window.Min, new(window.Right - Margin - Scale * area.Width, area.Top - Counters))
+                : Rect.Between(new(area.X, Below + Upright + (DataManager.Save.Map.Id == 0 ? 0 : Leader)), new(area.Right, area.Top - Counters));
         }
     }
 }

@@ -16,9 +16,13 @@ static class FurnaceLayout
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
         if (map == 1 && thaw != null) thaw._fenced = 12;
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw, new Nightfall { _deep = Green(map) } } });
+        if (thaw != null)
+            root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw,
+                new Nightfall { _deep = Green(map) } } });
         // a little behind, so that it lies below the grass
-        if (thaw != null && Sprites.Has($"Ground/{map}/Rim")) thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) }, Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });
+        if (thaw != null && Sprites.Has($"Ground/{map}/Rim"))
+            thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) },
+                Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
@@ -31,11 +35,16 @@ static class FurnaceLayout
         SceneObject[] beyond = [];
         if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#DCF09C") }) } }];
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
-        var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0), LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C58", _ => "#FFC88C98" }) } } };
+        var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0),
+            LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true },
+                new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C58", _ => "#FFC88C98" }) } } };
         // by day too one sees where it is warm
-        var embers = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -1.2f, 0), LocalScale = new(0.95f, 0.95f, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, Color = Color.Hex("#FF9C38D0") } } };
+        var embers = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -1.2f, 0), LocalScale = new(0.95f, 0.95f, 1) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, Color = Color.Hex("#FF9C38D0") } } };
         // the air behind it glows, and dark iron stands out against that
-        SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, embers, .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
+        SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, embers,
+            .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
         if (map == 0) root.With(FirstWarmth.Build());
     }
@@ -58,7 +67,9 @@ static class FurnaceLayout
         if (DataManager.Base.Map.Data.MapId == 0) hearth.Object.With(new SceneObject("Flying")
         {
             Transform = { LocalPosition = (picture.Sprite.Points.GetValueOrDefault("Smoke") / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY()).At(0) },
-            Components = { new Particles { Emitter = Flying, Glows = true, Order = 3 }, new Sundown { _colors = new((0, Color.White), (0.26f, Color.White), (0.32f, Color.White.WithAlpha(0)), (0.68f, Color.White.WithAlpha(0)), (0.74f, Color.White), (1, Color.White)) } },
+            Components = { new Particles { Emitter = Flying, Glows = true, Order = 3 },
+                new Sundown { _colors = new((0, Color.White), (0.26f, Color.White), (0.32f, Color.White.WithAlpha(0)), (0.68f, Color.White.WithAlpha(0)),
+                    (0.74f, Color.White), (1, Color.White)) } },
         });
         var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
         // by night nothing in the village is as bright as the heart of its fire, and its flames keep their edges
@@ -82,14 +93,16 @@ static class FurnaceLayout
         }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
-        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
+        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth,
+            _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
     }
 
     /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>
     static SceneObject Warning()
     {
         var ui = new UIWarningFurnaceConstruction();
-        var bubble = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Furnace/Off").Keep(out ui._icon).Size(60, 60), Ui.Text("", 38).Keep(out ui._txtMinutes)).With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.94f, 1), duration = 0.6f });
+        var bubble = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Furnace/Off").Keep(out ui._icon).Size(60, 60), Ui.Text("", 38).Keep(out ui._txtMinutes))
+            .With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.94f, 1), duration = 0.6f });
         ui.objWarning = bubble;
         return new SceneObject("Warning") { Rect = { Size = Vector2.Zero }, Transform = { LocalPosition = Above.At(0) }, Components = { ui }, Children =
         {

@@ -17,7 +17,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     public int Phase { get; private set; }
 
     /// <summary>It will be here in a moment, and the village has been told.</summary>
-    internal static bool IsAnnounced => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= Config.Temperature_SnowStorm_TimePreviewSeconds;
+    internal static bool IsAnnounced => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish,
+        TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= Config.Temperature_SnowStorm_TimePreviewSeconds;
 
     /// <summary>How much colder than now it gets before this storm is over, or the one that was announced: also the night may fall meanwhile.</summary>
     internal double Worsening

@@ -77,7 +77,8 @@ public sealed class Thaw : MonoEntity
         bool _melts, _drips;
 
         /// <summary>Snow against the foot of a house: it goes with that on the ground.</summary>
-        internal static SceneObject Bank(Sprite? look, out Snowy bank) => new SceneObject("Bank").With(new SpriteRenderer { Sprite = look }, bank = new Snowy(look, null) { Tall = 0 }, new Nightfall { _deep = Color.Hex("#8C90D4") });
+        internal static SceneObject Bank(Sprite? look, out Snowy bank) =>
+            new SceneObject("Bank").With(new SpriteRenderer { Sprite = look }, bank = new Snowy(look, null) { Tall = 0 }, new Nightfall { _deep = Color.Hex("#8C90D4") });
 
         /// <summary>The house has grown, and its snow lies elsewhere.</summary>
         internal void Wear(Sprite? look)

@@ -148,7 +148,8 @@ static class WeatherLayout
     internal static SceneObject[] Build()
     {
         var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.12f), (Snow(Raging), 0.16f), (Snow(Rising), 0.12f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) { Tint = Dusky }, _frost = new Haze(Sprites.Find("Effect/Frost")) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.12f), (Snow(Raging), 0.16f), (Snow(Rising), 0.12f)], _wind = Snow(Emitters.SnowDrift),
+            _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) { Tint = Dusky }, _frost = new Haze(Sprites.Find("Effect/Frost")) };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), Grains(storm._wind), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },

@@ -61,7 +61,8 @@ public sealed class FirstWarmth : FurnaceFollower
 
     static readonly Emitter Embers = new()
     {
-        Pictures = ["Effect/Ember", "Effect/Glow"], Burst = 90, Life = new(1.2f, 3), Area = new(120, 80), Direction = new(10, 170), Speed = new(140, 760), Pull = new(0, -110), Sway = 16, Size = new(9, 24), Growth = 0.3f, Most = 90,
+        Pictures = ["Effect/Ember", "Effect/Glow"], Burst = 90, Life = new(1.2f, 3), Area = new(120, 80), Direction = new(10, 170), Speed = new(140, 760),
+        Pull = new(0, -110), Sway = 16, Size = new(9, 24), Growth = 0.3f, Most = 90,
         Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
     };
 
@@ -74,10 +75,13 @@ public sealed class FirstWarmth : FurnaceFollower
         var warmth = new FirstWarmth
         {
             _flood = Light("Effect/Glow"), _rim = Light("Effect/Wave"), _embers = new() { Emitter = Embers, PlaysAtOnce = false, Glows = true },
-            _lantern = new("Lantern") { Transform = { LocalPosition = new(-1.75f, -1.15f, 0), LocalScale = new(1.5f, 1.5f, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Intro/Lantern"), IsBright = true } } },
+            _lantern = new("Lantern") { Transform = { LocalPosition = new(-1.75f, -1.15f, 0), LocalScale = new(1.5f, 1.5f, 1) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find("Intro/Lantern"), IsBright = true } } },
         };
         warmth._lantern.With(SpotLight2D.Build(1.5f, Vector2.Zero, 0.9f), SpotLight2D.Aura(new(5.6f, 3), Vector2.Zero, "#FFB850D0"), SpotLight2D.Halo(1.3f, Vector2.Zero));
-        return new SceneObject("First warmth") { Components = { warmth }, Children = { warmth._lantern, new SceneObject("Flood") { Components = { warmth._flood } }, new SceneObject("Rim") { Components = { warmth._rim } }, new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.8f, 0) }, Components = { warmth._embers } } } };
+        return new SceneObject("First warmth") { Components = { warmth },
+            Children = { warmth._lantern, new SceneObject("Flood") { Components = { warmth._flood } }, new SceneObject("Rim") { Components = { warmth._rim } },
+                new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.8f, 0) }, Components = { warmth._embers } } } };
     }
 
     static SpriteRenderer Light(string picture) => new() { Sprite = Sprites.Find(picture), Order = -1, IsBright = true, IsApart = true, Color = Color.Clear };

@@ -6,12 +6,14 @@ sealed record LandKind
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
     /// <summary>At the edge of the woods, where the moon finds it.</summary>
-    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => Faced(piece.With(SpotLight2D.Lamp(0.8f, new(0, 0.4f), 0.8f, Color.Hex("#F4ECF4")))) };
+    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
+        Light = static (piece, _, _) => Faced(piece.With(SpotLight2D.Lamp(0.8f, new(0, 0.4f), 0.8f, Color.Hex("#F4ECF4")))) };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
     {
-        Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
+        Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at),
+        Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
     /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
@@ -22,7 +24,8 @@ sealed record LandKind
     } };
 
     /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C0B4F0") }) };
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f,
+        Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C0B4F0") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
@@ -35,7 +38,10 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.
-        ["Windmill"] = new() { Size = 0.94f, Room = new(1.5f, 0.88f), Shine = Color.Hex("#FFF4E8D8"), Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternRoom" ? 1.1f : 0.7f, at, Color.Hex("#FFC868C8")), Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f), "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
+        ["Windmill"] = new() { Size = 0.94f, Room = new(1.5f, 0.88f), Shine = Color.Hex("#FFF4E8D8"),
+            Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternRoom" ? 1.1f : 0.7f, at, Color.Hex("#FFC868C8")),
+            Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f),
+                "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         ["Pools"] = new() { IsFlat = true },
@@ -43,37 +49,60 @@ sealed record LandKind
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         ["Stook"] = Golden, ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Somebody has hung a lantern on the scarecrow in it.
-        ["Wheat"] = new() { IsFlat = true, Shine = Color.Hex("#FFFFFFF4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at), Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#5860A8") }); } },
-        ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")), Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
+        ["Wheat"] = new() { IsFlat = true, Shine = Color.Hex("#FFFFFFF4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#5860A8") }); } },
+        ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
+            Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
         // The moon finds it where no lamp does.
         ["Hare"] = new() { Light = static (hare, _, _) => Faced(hare.With(SpotLight2D.Lamp(0.44f, new(0, 0.3f), 0.3f, Color.Hex("#FFE8D8")))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { IsFlat = true, Shine = Color.Hex("#E4D0E090"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)], extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) }).With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
+        ["Haywain"] = new() { IsFlat = true, Shine = Color.Hex("#E4D0E090"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
+            Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
+                extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) })
+                .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"),
+                    SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
-        ["RedFence"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at), Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
+        ["RedFence"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+            Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
         ["Playground"] = new() { Light = Woodside.Light }, ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
-        ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
+        ["Sledge"] = new() { Shine = Color.White },
+        ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White,
+            Light = static (run, _, _) => OnGround(run, "Land/Hill")
+                .With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         [Bridge] = new() { IsFlat = true },
-        ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"), Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
+        ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"),
+            Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
-        ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"), Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
+        ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
+            Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["BlueGarden"] = new() { IsFlat = true, Shine = Color.White, Light = static (garden, _, _) => garden.With(SpotLight2D.Aura(new(7, 3.4f), new(-0.2f, 0.8f), "#FFB85890")) },
-        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
+        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
+            Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
+                SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
-        ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")), Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
-        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")), Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")), SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
-        ["Frostfall"] = new() { Size = 0.84f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
-        ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#A8D8FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at, Color.Hex("#58B4FFA0")), Light = static (rink, _, _) => Faced(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")), SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
-        ["Brickwork"] = new() { Shine = Color.White, Lantern = Sided, Light = static (wall, _, _) => Faced(wall.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFD0A8")), SpotLight2D.Aura(new(5.4f, 2.6f), Vector2.Zero, "#FF7048A0"))) },
+        ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")),
+            Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")),
+                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
+        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")),
+            Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")),
+                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
+        ["Frostfall"] = new() { Size = 0.84f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided,
+            Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
+        ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#A8D8FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at, Color.Hex("#58B4FFA0")),
+            Light = static (rink, _, _) => Faced(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")),
+                SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
+        ["Brickwork"] = new() { Shine = Color.White, Lantern = Sided,
+            Light = static (wall, _, _) => Faced(wall.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFD0A8")),
+                SpotLight2D.Aura(new(5.4f, 2.6f), Vector2.Zero, "#FF7048A0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
@@ -81,11 +110,14 @@ sealed record LandKind
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         // the sun would lay it on the snow as a thin bow
-        ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
+        ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
+            Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
         ["Elders"] = new() { Shine = Color.White, Late = Plain.Late, IsNear = true },
         ["Deer"] = Woodside, ["Cordwood"] = Woodside,
-        ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White, Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
+        ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
+            Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
+                SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
@@ -140,7 +172,8 @@ sealed record LandKind
     static void Faced(SceneObject piece) => piece.Get<SpriteRenderer>()!.HasFace = true;
 
     /// <summary>What lies below it is lit as the snow around is.</summary>
-    static SceneObject OnGround(SceneObject piece, string picture) => piece.With(new SceneObject("Ground") { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Order = MapLayout.Woods, IsApart = true } } });
+    static SceneObject OnGround(SceneObject piece, string picture) =>
+        piece.With(new SceneObject("Ground") { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Order = MapLayout.Woods, IsApart = true } } });
 
     /// <summary>Snow that is drawn with a thing is as dark by night as that on the ground.</summary>
     static void Duskier(SceneObject piece, Sprite sprite, Vector2 at) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#BCBCE4") });
@@ -189,7 +222,9 @@ sealed record LandKind
     static void Moonlit(SceneObject crest, Sprite sprite, Vector2 at)
     {
         (crest.Get<SpriteRenderer>()!.IsBright, crest.Get<SpriteRenderer>()!.Order) = (true, -1);
-        crest.With(new Sundown { _colors = new((0, Color.Hex("#C0D6FF84")), (0.24f, Color.Hex("#C0D6FF84")), (0.3f, Color.Hex("#FFF4EC00")), (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#C0D6FF84")), (1, Color.Hex("#C0D6FF84"))) });
+        crest.With(new Sundown { _colors = new((0, Color.Hex("#C0D6FF84")), (0.24f, Color.Hex("#C0D6FF84")), (0.3f, Color.Hex("#FFF4EC00")),
+            (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#C0D6FF84")),
+            (1, Color.Hex("#C0D6FF84"))) });
     }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>
@@ -229,7 +264,8 @@ sealed record LandKind
     /// <summary>The star shines all around, and the candles on the ground below the boughs. All are lit at the furnace.</summary>
     static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
     {
-        fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"), SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
+        fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"),
+            SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }
@@ -260,9 +296,11 @@ sealed record LandKind
         // one sees who throws, and which wall is whose
         war.With(SpotLight2D.Lamp(0.8f, new(-2.6f, -0.3f), 0.85f, Color.Hex("#FFDCC4")), SpotLight2D.Lamp(0.8f, new(2.6f, -0.3f), 0.85f, Color.Hex("#E4ECFF")));
         // and nobody walks through their line of fire
-        war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) }, new LineModify { bounds = [new(-3.1f, 0.2f), new(3.1f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
+        war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) },
+            new LineModify { bounds = [new(-3.1f, 0.2f), new(3.1f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
         foreach (var (side, direction) in new[] { ("Red", new Spread(40, 42)), ("Blue", new Spread(138, 140)) })
-            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
+            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) },
+                Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>

@@ -8,14 +8,16 @@ static class LandPiece
     /// <summary>A thin column rises from warm water and leans with the wind. By night the water shines into it.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Plume0", "Effect/Plume1"], LitFromBelow = Water, Rate = 1.5f, Life = new(4.2f, 4.8f), Area = new(30, 4), Direction = new(74, 88), Speed = new(22, 27), Pull = new(7, 1), Size = new(30, 38), Growth = 3,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], LitFromBelow = Water, Rate = 1.5f, Life = new(4.2f, 4.8f), Area = new(30, 4), Direction = new(74, 88),
+        Speed = new(22, 27), Pull = new(7, 1), Size = new(30, 38), Growth = 3,
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.14f, Color.Hex("#FFFFFF88")), (0.45f, Color.Hex("#FFFFFF58")), (1, Color.Hex("#FFFFFF00"))), Most = 8,
     };
 
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
     static readonly Emitter Plume = new()
     {
-        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20), Direction = new(62, 80), Speed = new(70, 90), Pull = new(10, 6), Sway = 3, Size = new(54, 74), Growth = 3,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20),
+        Direction = new(62, 80), Speed = new(70, 90), Pull = new(10, 6), Sway = 3, Size = new(54, 74), Growth = 3,
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF48")), (0.45f, Color.Hex("#FFFFFF24")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
@@ -103,14 +105,16 @@ static class LandPiece
         if (!sprite.Points.TryGetValue("Column", out var vent)) return;
         var column = Build("Column", theme, Scaled(vent));
         column.Get<SortingGroup>()!.Order = 2;
-        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.1f, 1.6f), new() { Emitter = Plume, Order = 1 }), Cloud("Drops", Scaled(vent) + new Vector2(0, 1.1f), new() { Emitter = Drops, Order = 3, IsBright = true }));
+        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.1f, 1.6f), new() { Emitter = Plume, Order = 1 }),
+            Cloud("Drops", Scaled(vent) + new Vector2(0, 1.1f), new() { Emitter = Drops, Order = 3, IsBright = true }));
     }
 
     static void Steam(SceneObject piece, Sprite sprite)
     {
         foreach (var (name, at) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
-            else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Mist, Order = piece.Get<SortingGroup>() is null ? -1 : 1 }));
+            else if (name.StartsWith("Mist", StringComparison.Ordinal))
+                piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Mist, Order = piece.Get<SortingGroup>() is null ? -1 : 1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };

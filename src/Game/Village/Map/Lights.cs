@@ -178,12 +178,16 @@ public sealed class SpotLight2D : BaseLight
 
     /// <summary>What shines around a lamp, behind all that stand there.</summary>
     internal static SceneObject Aura(Vector2 size, Vector2 at, string color) =>
-        new("Aura") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, IsApart = true }, new Lamplight { _color = Color.Hex(color) } } };
+        new("Aura") { Transform = { LocalPosition = at.At(0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, IsApart = true },
+                new Lamplight { _color = Color.Hex(color) } } };
 
     /// <summary>The flame of a lamp itself, brighter than all that it lights.</summary>
     /// <param name="size">In units of the world.</param>
     internal static SceneObject Halo(float size, Vector2 at, Color? color = null, bool isLamp = false) =>
-        new("Halo") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(size), Order = 2, IsBright = true }, new Lamplight { _color = color ?? Flame, _isLamp = isLamp } } };
+        new("Halo") { Transform = { LocalPosition = at.At(0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(size), Order = 2, IsBright = true },
+                new Lamplight { _color = color ?? Flame, _isLamp = isLamp } } };
 }
 
 /// <summary>A picture of light, in a window or around a flame, which comes out at dusk.</summary>

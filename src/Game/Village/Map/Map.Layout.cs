@@ -43,8 +43,12 @@ static class MapLayout
         var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
         layout._skies = OpenSkies(map, land, east);
-        Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object), companies } };
+        Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize,
+            layout.FixClamp, .. layout.Randoms];
+        return new SceneObject($"Map {name}") { Components = { layout },
+            Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
+                Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map),
+                markers.Select(marker => marker.Object), companies } };
     }
 
     /// <summary>Who stands together does so in one of these ways; all see each other, and everybody sees them.</summary>
@@ -115,19 +119,26 @@ static class MapLayout
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
         // sawyers and choppers need room for their wood, and animals for themselves
-        var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.ChopWood)).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
+        var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.ChopWood))
+            .Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
         var arrows = map.GetConstructions(ConstructionType.ArrowMaking).Select(static place => place.Build.Position.XY()).ToArray();
-        var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
+        var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal))
+            .Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
         Meeting[] known = [Furnace, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at)
+                && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f)
+                && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])))
             .Select(meeting => meeting with { Places = [.. meeting.Places.Select(room.Near).OfType<Vector2>()] });
     }
 
     /// <summary>Nobody stands about on the ice under which the whale sleeps, around the bath of the monkeys or the fountain, among the reindeer or where snowballs fly: all want to see them.</summary>
-    static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f, Y: > -4.8f and < 2 }) or ("Geyser", { X: > -4.4f and < 6, Y: > -3 and < 4.4f }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
+    static bool IsInView(SceneObject land, Vector2 at) =>
+        land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5,
+            Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f,
+                Y: > -4.8f and < 2 }) or ("Geyser", { X: > -4.4f and < 6, Y: > -3 and < 4.4f }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circles[0], place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
@@ -136,7 +147,8 @@ static class MapLayout
     static bool IsAimedAt(Vector2[] arrows, Vector2 at) => Array.Exists(arrows, arrow => at - arrow is { X: > -4 and < -1.4f, Y: > -0.5f and < 2.2f });
 
     /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm and the card of tasks: in a wide window both lie on the left.</summary>
-    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 10 && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 } or { X: > -24 and < -6.4f, Y: > -14 and < -9.8f };
+    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 10 && at.Y is > 8 and < 12.5f
+        || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 } or { X: > -24 and < -6.4f, Y: > -14 and < -9.8f };
 
     /// <summary>
     /// Places for the balloon, the best first: far from the furnace, towards the edge where it comes from, with neither crowns nor
@@ -151,7 +163,8 @@ static class MapLayout
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];
         foreach (var at in Heavens(east))
-            if (found.TrueForAll(other => Vector2.Distance(other, at) > apart && IsOpen(other, at)) && !tall.Exists(balloon.MovedBy(at).Overlaps) && !tall.Exists(shadow.MovedBy(at).Overlaps) && !low.Exists(shadow.MovedBy(at).Overlaps))
+            if (found.TrueForAll(other => Vector2.Distance(other, at) > apart && IsOpen(other, at)) && !tall.Exists(balloon.MovedBy(at).Overlaps)
+                && !tall.Exists(shadow.MovedBy(at).Overlaps) && !low.Exists(shadow.MovedBy(at).Overlaps))
             {
                 found.Add(at);
                 if (found.Count == most) break;
@@ -177,7 +190,8 @@ static class MapLayout
     static (List<Rect> Tall, List<Rect> Low) Obstacles(MapEntity map, SceneObject land)
     {
         var (house, tower, garden) = (new Rect(-2.2f, -1, 4.4f, 4.6f), new Rect(-0.9f, -1, 1.8f, 5.6f), new Rect(-1, -3, 10, 6));
-        List<Rect> tall = [.. map.Construction.Values.Select(place => (place.Type switch { ConstructionType.Tower => tower, ConstructionType.Garden => garden, _ => house }).MovedBy(place.Build.Position.XY()))], low = [];
+        List<Rect> tall = [.. map.Construction.Values.Select(place => (place.Type switch { ConstructionType.Tower => tower, ConstructionType.Garden => garden,
+            _ => house }).MovedBy(place.Build.Position.XY()))], low = [];
         foreach (var piece in land.Children)
         {
             if (piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
@@ -202,7 +216,8 @@ static class MapLayout
     static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = Snow } } };
 
     /// <summary>The paths lie above what the furnace lays bare.</summary>
-    static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
+    static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways")
+        ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
     /// <summary>Grass beside warm water lies above the edge of the meadow.</summary>
     static SceneObject[] Green(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Green") ?
@@ -230,9 +245,14 @@ static class MapLayout
         new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -205 } } };
 
     static SceneObject Glitter(MapEntity map) =>
-        new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true }, new Twinkle() } };
+        new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint",
+            StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true },
+            new Twinkle() } };
 
-    static SceneObject Wilds(MapEntity map, Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings, Skies.Shade(map.MapId)) { Order = Woods, IsBright = true }, Skies.Woods(map.MapId) } };
+    static SceneObject Wilds(MapEntity map, Sprite ground, Vector2 land, Vector2[] clearings) =>
+        new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings,
+            Skies.Shade(map.MapId)) { Order = Woods, IsBright = true },
+            Skies.Woods(map.MapId) } };
 
     static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
 
@@ -302,7 +322,9 @@ static class MapLayout
             if (IsWood(kind) && CrownsOf(kind, wish) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             if ((LandKind.Of(kind).IsLamp ? Aside(wish, busy, cliffs) : wish) is not { } place) continue;
             var piece = LandPiece.Build(kind, theme, place);
-            if (!LandKind.Of(kind).IsNear) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            if (!LandKind.Of(kind).IsNear)
+                piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId),
+                    (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId == 0 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
@@ -320,5 +342,8 @@ static class MapLayout
     }
 
     /// <summary>A fire to sit at, with its first two seats.</summary>
-    internal static SceneObject[] Fireside(Vector2 at) => [.. new[] { DataManager.Base.Map.Data.MapId == 2 ? "Benches2" : "Benches", "Campfire" }.Select(kind => LandPiece.Build(kind, Theme(DataManager.Base.Map.Data), at))];
+    internal static SceneObject[] Fireside(Vector2 at) =>
+        [.. new[] { DataManager.Base.Map.Data.MapId == 2
+            ? "Benches2" : "Benches",
+            "Campfire" }.Select(kind => LandPiece.Build(kind, Theme(DataManager.Base.Map.Data), at))];
 }

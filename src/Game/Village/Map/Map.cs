@@ -30,7 +30,8 @@ public sealed class Map : MonoEntity
     /// <summary>Before each door.</summary>
     public IReadOnlyList<Transform> Randoms => _randoms;
     /// <summary>From the first door to the last, of houses built or not.</summary>
-    public Rect Doors => Rect.Between(new(_randoms.Min(static door => door.Position.X), _randoms.Min(static door => door.Position.Y)), new(_randoms.Max(static door => door.Position.X), _randoms.Max(static door => door.Position.Y)));
+    public Rect Doors => Rect.Between(new(_randoms.Min(static door => door.Position.X), _randoms.Min(static door => door.Position.Y)),
+        new(_randoms.Max(static door => door.Position.X), _randoms.Max(static door => door.Position.Y)));
     /// <summary>Where people stand together who have time.</summary>
     public IReadOnlyList<Company> Companies => _companies;
     /// <summary>Where a stranger from the road gets warm.</summary>

@@ -52,7 +52,8 @@ static class Skies
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
-            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFCCB8"),
+            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
+            Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFCCB8"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFF4E080", Last = "#FFA898EC" },
         // embers in the deep blue of the woods
@@ -78,7 +79,8 @@ static class Skies
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
+                        (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
                 },
@@ -96,7 +98,9 @@ static class Skies
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
-            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")), (Lowest + 0.005f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
+            new Sundown { _inStorm = Color.White.WithAlpha(0),
+                _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")),
+                    (Lowest + 0.005f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
         },
     };
 
@@ -110,14 +114,19 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
-            Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"), Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
+            Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
+            Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)),
-            new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear }, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } },
+            new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
+                new Sundown { _inStorm = Color.White.WithAlpha(0),
+                    _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
+                        (0.77f, Color.White), (1, Color.White)) } } },
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFDCB838", "#FF945838", "#D8586048"), Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"), Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
+            Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
         _ => [],
     };
 
@@ -132,7 +141,8 @@ static class Skies
     /// <summary>Around Haymoor's furnace, above all that its fire lays on the ground.</summary>
     static SceneObject Deck()
     {
-        var boards = new SceneObject("Boards") { Transform = { LocalPosition = new(0, -0.5f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Deck"), Order = -1, IsBright = true }, new Lamplight() } };
+        var boards = new SceneObject("Boards") { Transform = { LocalPosition = new(0, -0.5f, 0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Deck"), Order = -1, IsBright = true }, new Lamplight() } };
         return new SceneObject("Deck") { Components = { new Fire { objs = [boards] } } }.With(boards);
     }
 
@@ -142,7 +152,8 @@ static class Skies
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
     /// <summary>In storms there is none.</summary>
-    static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight) => Tinted(at, new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size }, inSun, inDusk, byNight);
+    static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight) =>
+        Tinted(at, new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size }, inSun, inDusk, byNight);
 
     static SceneObject Tinted(Vector2 at, SpriteRenderer picture, string inSun, string inDusk, string byNight)
     {
@@ -151,7 +162,8 @@ static class Skies
         return new("Tint")
         {
             Transform = { LocalPosition = at.At(0) },
-            Components = { picture, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) } },
+            Components = { picture, new Sundown { _inStorm = Color.White.WithAlpha(0),
+                _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) } },
         };
     }
 
@@ -165,7 +177,8 @@ static class Skies
             Components =
             {
                 new FarAir(land) { IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)), (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex(dusky)), (0.82f, Color.Hex(evening)), (1, Color.Hex(night))) },
+                new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)),
+                    (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex(dusky)), (0.82f, Color.Hex(evening)), (1, Color.Hex(night))) },
             },
         };
     }
@@ -182,13 +195,17 @@ static class Skies
             Components =
             {
                 new StillAir(Sprites.Find(map.MapId == 1 ? "Effect/Clearing1" : "Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)), (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex(Of(map.MapId).Evening.Early)), (0.775f, Color.Hex(Of(map.MapId).Evening.Late)), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
+                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)),
+                    (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex(Of(map.MapId).Evening.Early)), (0.775f, Color.Hex(Of(map.MapId).Evening.Late)),
+                    (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
             },
         },
     ];
 
     /// <summary>By day they lie in the same shade as the woods of the land itself. The moon finds their tops where the village's lights end: the land goes on there.</summary>
-    internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"), _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)), (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
+    internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"),
+        _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)),
+            (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>

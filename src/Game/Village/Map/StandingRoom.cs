@@ -21,7 +21,8 @@ sealed class StandingRoom
     const float Aside = 1;
 
     /// <summary>From where he wishes to stand, the shortest first.</summary>
-    internal static readonly Vector2[] Steps = [.. (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * Aside / 8).Where(static step => step.Length() <= Aside).OrderBy(static step => step.Length())];
+    internal static readonly Vector2[] Steps = [.. (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x,
+        y) * Aside / 8).Where(static step => step.Length() <= Aside).OrderBy(static step => step.Length())];
 
     readonly List<(float Foot, Rect Seen)> _things = [];
     /// <summary>Water, beds and all else that lies flat.</summary>

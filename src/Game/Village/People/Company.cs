@@ -17,7 +17,8 @@ public sealed class Company : MonoEntity
     {
         var company = new Company();
         company._spots = [.. places.Select(place => new Spot(company))];
-        return new SceneObject(name) { Transform = { LocalPosition = middle.At(0) } }.With(company).With([.. places.Zip(company._spots, (place, spot) => new SceneObject("Place") { Transform = { LocalPosition = (place - middle).At(0) } }.With(spot))]);
+        return new SceneObject(name) { Transform = { LocalPosition = middle.At(0) } }.With(company)
+            .With([.. places.Zip(company._spots, (place, spot) => new SceneObject("Place") { Transform = { LocalPosition = (place - middle).At(0) } }.With(spot))]);
     }
 
     public float Appeal(WorkerActor to) => OthersThan(to) switch { 0 => IsAtFurnace ? Cosy : 0, 1 => Kind, _ => Sociable };

@@ -22,7 +22,9 @@ sealed class Lantern : BaseLight
         var lantern = new Lantern();
         return new SceneObject("Lantern") { Components = { lantern } }.With(new SceneObject("Lamp") { Active = false }.Keep(out lantern._lamp).With(new SortingGroup()).With(
             new SceneObject("Glass") { Transform = { LocalPosition = new(0, 0.42f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Yard/Lantern"), IsBright = true } } },
-            new SceneObject("Glow") { Transform = { LocalPosition = new(0, 0.36f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(2.1f), Order = -1, IsBright = true, Color = Color.Hex("#FFB84CE0") } } }.Keep(out lantern._glow),
+            new SceneObject("Glow") { Transform = { LocalPosition = new(0, 0.36f, 0) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(2.1f), Order = -1, IsBright = true,
+                    Color = Color.Hex("#FFB84CE0") } } }.Keep(out lantern._glow),
             SpotLight2D.Halo(0.8f, new(0, 0.36f)), SpotLight2D.Build(0.34f, Vector2.Zero, 0.75f)));
     }
 

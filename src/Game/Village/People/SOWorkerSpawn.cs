@@ -125,7 +125,8 @@ public abstract class SOWorkerSpawn : SOManager
 
     bool Invite(WorkerActor worker, int construction, int position, bool isHome)
     {
-        if (position >= 0 && _construction.Get(construction) is { Save.Lock: false } building && building is GeneratorConstruction == isHome && building.InviteActor(worker, position) >= 0) return true;
+        if (position >= 0 && _construction.Get(construction) is { Save.Lock: false } building && building is GeneratorConstruction == isHome
+            && building.InviteActor(worker, position) >= 0) return true;
         Log.Warning($"[SOWorkerSpawn] villager {worker.Save.Id}: there is no place {position} at construction {construction}");
         return false;
     }

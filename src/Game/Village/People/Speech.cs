@@ -17,7 +17,8 @@ sealed class Speech : MonoEntity
         var speech = new Speech { _group = new CanvasGroup { BlocksTaps = false } };
         return new SceneObject("Speech") { Components = { speech } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, speech._group).With(
             Ui.Picture("Kit/Speech", "Bubble").Size(Size.X, Size.Y).At(Align.LowerCenter, 0, 30).With(
-                Ui.Text("", 32, ink: true).Keep(out speech._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(18, 10, 18, 10), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22))));
+                Ui.Text("", 32, ink: true).Keep(out speech._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(18, 10, 18, 10),
+                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22))));
     });
 
     Label _words = null!;
@@ -29,7 +30,8 @@ sealed class Speech : MonoEntity
         if (Camera.Main is not { } camera) return false;
         var (aside, up, window) = (new Vector2(Size.X / 2 / Sprite.PixelsPerUnit, 0), new Vector2(0, Size.Y / Sprite.PixelsPerUnit + 0.4f), Screen.Window);
         var (min, max) = (camera.WorldToScreen(at - aside - Vector2.UnitY), camera.WorldToScreen(at + aside + up));
-        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up) && !IsBehindBar(Rect.Between(min, max));
+        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters
+            && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up) && !IsBehindBar(Rect.Between(min, max));
     }
 
     /// <summary>Kept: newcomers look for room in every frame.</summary>

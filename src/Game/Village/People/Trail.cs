@@ -7,7 +7,9 @@ sealed class Trail
     /// <summary>On the ground, below all that stands there.</summary>
     const int Ground = -150;
 
-    static readonly Template<SpriteRenderer> Print = new("Actor/Print", static () => new SceneObject("Print") { Transform = { LocalScale = new(Size, Size, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Yard/Print"), Order = Ground } } });
+    static readonly Template<SpriteRenderer> Print = new("Actor/Print",
+        static () => new SceneObject("Print") { Transform = { LocalScale = new(Size, Size, 1) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Yard/Print"), Order = Ground } } });
 
     Vector2 _last;
     bool _isLeft;

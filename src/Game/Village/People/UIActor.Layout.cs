@@ -21,8 +21,12 @@ sealed class HeadSign : MonoEntity
         var (tail, plate) = Look(Ui.Picture("Emoji/Sick", "Icon").Keep(out sign._icon), Ui.Text("", Letters).Keep(out sign._txtWord));
         plate.With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Keep(out sign._plate);
         sign._hush = new HushesSigns { OnlyButtons = true, Enabled = false };
-        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true, _near = near }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
-            .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true }, near).With(
+        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero },
+            Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true, _near = near }, sign._hush,
+                new UIToggleByZoomState { _canvas = near } } }
+            .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero },
+                Transform = { LocalScale = new(Scale, Scale,
+                    1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true }, near).With(
                 tail.Keep(out sign._tail), plate)));
     });
 
@@ -124,11 +128,14 @@ sealed class WorkToast : MonoEntity
     static readonly Template<WorkToast> Template = new("Actor/Toast", () =>
     {
         var toast = new WorkToast();
-        var row = Ui.Row(4, Ui.Picture("Kit/Badge_Green", "Boost").Size(66, 52).Keep(out toast._boost).With(Ui.Text("", 34).Keep(out toast._txtBoost).Fill(4, 2, 4, 0)), Ui.Picture("Kit/Speech", "Icon").Size(60, 60).Keep(out toast._icon), Ui.Text("", 47).Keep(out toast._txtAmount).With(new SizeFitter { Width = Fit.Preferred }));
+        var row = Ui.Row(4, Ui.Picture("Kit/Badge_Green", "Boost").Size(66, 52).Keep(out toast._boost).With(Ui.Text("", 34).Keep(out toast._txtBoost).Fill(4, 2, 4, 0)),
+            Ui.Picture("Kit/Speech", "Icon").Size(60, 60).Keep(out toast._icon),
+            Ui.Text("", 47).Keep(out toast._txtAmount).With(new SizeFitter { Width = Fit.Preferred }));
         toast._icon.KeepsAspect = true;
         toast._group = new CanvasGroup { BlocksTaps = false };
         return new SceneObject("Toast") { Components = { toast } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(200, 60) } }.With(new Canvas { InWorld = true, TakesTaps = false, Behind = BehindSigns }, toast._group).With(row.At(Align.MiddleCenter)));
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(200, 60) } }.With(new Canvas { InWorld = true, TakesTaps = false, Behind = BehindSigns },
+                toast._group).With(row.At(Align.MiddleCenter)));
     });
 
     SOSignsClearOfBars _signs = null!;

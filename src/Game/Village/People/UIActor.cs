@@ -99,7 +99,8 @@ public sealed partial class UIActor : MonoEntity
         if (Time.Now < until) return;
         var at = Transform.Position.XY() + _head + AboveBars;
         // What stands on a roof says what is made below it.
-        if (Get<WorkerActor>() is { } worker && worker.GetWorkConstruction() is { Ui: { } sign } house && house.Extent.Contains(Transform.Position.XY())) at.Y = MathF.Max(at.Y, house.Transform.Position.Y + sign.Roof);
+        if (Get<WorkerActor>() is { } worker && worker.GetWorkConstruction() is { Ui: { } sign } house && house.Extent.Contains(Transform.Position.XY()))
+            at.Y = MathF.Max(at.Y, house.Transform.Position.Y + sign.Roof);
         WorkToast.Spawn(at, Sprites.Find("Material", mat.Type.ToIcon()), more, isBoosted);
     }
 

@@ -150,7 +150,8 @@ public sealed partial class WorkerActor : Actor
     /// <summary>Stops where he is well seen, waves and says why he came.</summary>
     void Greet()
     {
-        if (State.Type is StateType.Exhausted or StateType.Die || GameScene.Instance is { CountPopup: > 0 } || !_ground.IsGood(Position) || !UI.CanSay || !UI.Say(Localisation.Get($"Villager/Hello_{Save.Id % Greetings}"))) return;
+        if (State.Type is StateType.Exhausted or StateType.Die || GameScene.Instance is { CountPopup: > 0 } || !_ground.IsGood(Position) || !UI.CanSay
+            || !UI.Say(Localisation.Get($"Villager/Hello_{Save.Id % Greetings}"))) return;
         (_isNewUntil, _greetsUntil) = (0, Time.Now + Speech.Seconds);
         State.Exit();
         State.Set(StateType.Idle);

@@ -157,7 +157,9 @@ public sealed class SOStrangerRewardNormal : SOEntity
     {
         if (workshops.Count == 0) return;
         var isAnythingShort = DataManager.Save.Map.Id > 0 && workshops.Exists(NextJob.IsShort);
-        var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(workshop => isAnythingShort && !NextJob.IsShort(workshop) ? 0 : workshop.Entity.Stranger * Need(Product(workshop, factor)))]))];
+        var workshop = workshops[Math.Max(0,
+            MathExtension.RandomIndexRate([.. workshops.Select(workshop => isAnythingShort && !NextJob.IsShort(workshop)
+                ? 0 : workshop.Entity.Stranger * Need(Product(workshop, factor)))]))];
         workshops.Remove(workshop);
         if (Product(workshop, factor) is not { Value: > 0 } product) return;
         // Nobody brings a part of a ham.

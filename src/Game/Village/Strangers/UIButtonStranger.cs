@@ -21,7 +21,8 @@ public sealed class UIButtonStranger : UIButtonItem
         var button = new UIButtonStranger();
         Kit.Side(button, "Sign/Gift", "Stranger/Button", "Red");
         button._name = button.Object.Children[1];
-        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8));
+        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false))
+            .Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8));
         return button;
     }
 

@@ -9,7 +9,9 @@ partial class UIStranger
         var choice = new StrangerChoice();
         var face = Ui.Row(10, Ui.Picture("Sign/Ad").Room(44).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
         return Ui.Picture("Kit/Well_Gift", "Choice").With(new LayoutElement()).With(choice).With(
-            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Text("", 28, ink: true).Keep(out choice._txtUse).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)), Ui.Button("Green", face, choice.Claim, 220).Keep(out choice._take));
+            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named),
+            Ui.Text("", 28, ink: true).Keep(out choice._txtUse).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)),
+            Ui.Button("Green", face, choice.Claim, 220).Keep(out choice._take));
     });
 
     [Template("Views/UIStranger")]
@@ -21,7 +23,9 @@ partial class UIStranger
                 Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(540, 350).At(Align.LowerRight, -14, Vignette.Ground - 26).With(
                     Ui.Picture("Effect/Glow", "Lantern").Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.Hex("#FFC95AB0"))).Size(260, 260).At(Align.UpperRight, 92, 84)),
                 Vignette.Figure(view._figure, -244),
-                Ui.Picture("Kit/Speech", "Says").Size(560, 132).With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 14, 26, 10), Tail()).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
+                Ui.Picture("Kit/Speech", "Says").Size(560, 132)
+                    .With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 14, 26, 10),
+                        Tail()).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
             Ui.Text("", 36, ink: true).Keep(out view._txtHow).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Scene - 12).Size(Inner, 52),
             Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -Scene - 72),
             Strip(view).Keep(out view._today).At(Align.LowerCenter, 0, 2));

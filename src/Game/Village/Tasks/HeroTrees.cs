@@ -50,7 +50,8 @@ static class HeroTrees
         // Who works there may only be out for a meal, and his work lies left of him.
         var places = hero.Construction.Positions;
         for (var i = 0; i < places.Count; i++)
-            if (places[i] is CraftPosition { Save.Lock: false } place) room = MathF.Min(room, MathF.Min(Apart(place.TranWork.Position.XY()), Apart(place.TranWork.Position.XY() - Vector2.UnitX * Work)));
+            if (places[i] is CraftPosition { Save.Lock: false } place)
+                room = MathF.Min(room, MathF.Min(Apart(place.TranWork.Position.XY()), Apart(place.TranWork.Position.XY() - Vector2.UnitX * Work)));
         if (hero.Construction is CanteenConstruction { WaitLine: var line })
             for (var i = 0; i < WaitLine.Queue; i++) room = MathF.Min(room, Apart(line.Point(i)));
         // Nobody stands on what others sit on.
@@ -72,7 +73,8 @@ static class HeroTrees
     /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>
     static BaseTask Stay() => new SequenceTask(
         new SetAnimationTask(true, "Idle"), new WaitTask(3, 8),
-        new BaseConditionTask(static actor => MathExtension.Random(0f, 1) < Liveliness(actor), new SequenceTask(new SetAnimationTask(true, "Wave", "Look", "Cheer"), new WaitTask(1.5f, 2.5f)))) { IsLoop = true };
+        new BaseConditionTask(static actor => MathExtension.Random(0f, 1) < Liveliness(actor),
+            new SequenceTask(new SetAnimationTask(true, "Wave", "Look", "Cheer"), new WaitTask(1.5f, 2.5f)))) { IsLoop = true };
 
     /// <summary>Fetches somebody who lies in the snow.</summary>
     static BaseTask Carry() => new SequenceTask(new MoveToPositionTask(static actor => Patient(actor).Position) { AnimMove = "Run", Hurry = static _ => 1 }, new CarryingTask());

@@ -45,7 +45,8 @@ static class WorkerTrees
         Recuperate());
 
     /// <summary>Whoever is well again jumps up and thanks them before he goes.</summary>
-    static BaseTask Recuperate() => new SequenceTask(new RecuperateTask(), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Wave"), new SetStateTask(StateType.Idle));
+    static BaseTask Recuperate() => new SequenceTask(new RecuperateTask(), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Cheer"),
+        new SetAnimationTask(false, "Wave"), new SetStateTask(StateType.Idle));
 
     /// <summary>Falls and stays there until he can get up, or until the hospital has a bed for him. The fall is part of that time.</summary>
     static BaseTask Fallen() => new SequenceTask(
@@ -70,7 +71,8 @@ static class WorkerTrees
 
     static bool IsFetched(WorkerActor worker)
     {
-        if (worker.Save.ExhaustedProcess.Type != StatType.Temperature || SOConstruction.Instance!.GetOnly(ConstructionType.Hospital) is not HospitalConstruction { Save.Lock: false, Nurse: not null } hospital) return false;
+        if (worker.Save.ExhaustedProcess.Type != StatType.Temperature
+            || SOConstruction.Instance!.GetOnly(ConstructionType.Hospital) is not HospitalConstruction { Save.Lock: false, Nurse: not null } hospital) return false;
         if (hospital.FindAvailable() is not (>= 0 and var bed)) return false;
         hospital.Carrying(worker, bed);
         return true;
@@ -109,7 +111,8 @@ static class Places
         var (place, way) = (line.Count, Vector2.Distance(actor.Position, line.Point(0)));
         var all = Assets.Get<SOWorker>().All;
         for (var i = 0; i < all.Count; i++)
-            if (all[i] is var other && other != actor && other.State.Type is StateType.Eat && line.PlaceOf(other) < 0 && !other.Shared.ContainsKey(SharedKey.ChairCanteen) && !eaten.Contains(other.Save.Id) && Vector2.Distance(other.Position, line.Point(0)) < way) place++;
+            if (all[i] is var other && other != actor && other.State.Type is StateType.Eat && line.PlaceOf(other) < 0 && !other.Shared.ContainsKey(SharedKey.ChairCanteen)
+                && !eaten.Contains(other.Save.Id) && Vector2.Distance(other.Position, line.Point(0)) < way) place++;
         return place < WaitLine.Queue ? line.Point(place) : Wait((WorkerActor)actor, line);
     }
 

@@ -5,10 +5,12 @@ static class NextWork
 {
     /// <summary>What a free builder could begin, and then what there is to save for. Of either what was offered before comes first.</summary>
     internal static IEnumerable<BaseConstruction> Of(SOConstruction buildings, BaseConstruction[] offered) => buildings.All.Where(IsOpen).Where(static place => !IsSkipping(place))
-        .OrderByDescending(CanBegin).ThenByDescending(offered.Contains).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock);
+        .OrderByDescending(CanBegin).ThenByDescending(offered.Contains).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace)
+        .ThenByDescending(static place => place.Save.Lock);
 
     /// <summary>Houses have numbers, and nobody is sent to the eighth before the seventh.</summary>
-    static bool IsSkipping(BaseConstruction place) => place.Save.Lock && SOConstruction.Instance!.Get(place.Entity.Type).Exists(other => other.Entity.Id < place.Entity.Id && other.Save is { Lock: true, IsBuilding: false });
+    static bool IsSkipping(BaseConstruction place) => place.Save.Lock && SOConstruction.Instance!.Get(place.Entity.Type)
+        .Exists(other => other.Entity.Id < place.Entity.Id && other.Save is { Lock: true, IsBuilding: false });
 
     /// <summary>Nothing else has to be done before.</summary>
     static bool IsOpen(BaseConstruction place) => place.Save is { IsBuilding: false, IsUpgrading: false } && place.Barrier is null && (place.Save.Lock || place.Save.IsRequireLevel());
@@ -23,7 +25,8 @@ static class NextWork
     internal static string Gain(BaseConstruction work) => !work.Save.Lock ? work is FurnaceConstruction ? Warmth.ShowTier(work.Save) : GainWords.OfNextTier(work) : work.Entity switch
     {
         { Type: ConstructionType.Generator, Build.StartSlot: var people } => Localisation.Get("Sites/Home", people),
-        { Product: not null } when work.Data.GetProduct(1) is { } made => $"+{GoodsPace.Show(GoodsPace.AtFullWork(work, made.Value * 60 / GoodsPace.Seconds(work)))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit}",
+        { Product: not null } when work.Data.GetProduct(1) is { } made =>
+            $"+{GoodsPace.Show(GoodsPace.AtFullWork(work, made.Value * 60 / GoodsPace.Seconds(work)))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit}",
         _ => "",
     };
 

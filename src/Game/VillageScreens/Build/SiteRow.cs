@@ -18,7 +18,9 @@ sealed class SiteRow : Component
         var (made, row) = (building = new UIIconConstruction(), new SiteRow());
         row._land = Ui.Still("Kit/Yard_Wide0", "Land").At(Align.LowerCenter, 0, -6);
         row._builder = Vignette.Villager("4", "Hammer", 2.1f, 230);
-        row._sight = Vignette.Framed(0, 0, row._land, Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, made._imgIcon) = (true, true, house)).Fill(6, 6, 6, 6), row._builder)
+        row._sight = Vignette.Framed(0, 0, row._land, Ui.Still("ConstructionIcon/WoodCutter", "House")
+            .Set<Image>(house => (house.KeepsAspect, house.CutsShadow, made._imgIcon) = (true, true, house)).Fill(6, 6, 6, 6),
+            row._builder)
             .With(made, new Button { Feedback = Feedback.Scale });
         row._about = new SceneObject("About").With(about);
         return Ui.Picture("Kit/Recipe", "Work").With(new LayoutElement { FlexibleWidth = 1 }, row).With(row._sight, row._about);

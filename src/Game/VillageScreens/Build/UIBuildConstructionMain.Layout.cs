@@ -19,7 +19,8 @@ partial class UIBuildConstructionMain
         foreach (var act in new[] { more, build, go }) act.With(new LayoutElement { FlexibleWidth = 1 });
         var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }).With(more, build, go).Keep(out main._acts);
         var price = Ui.Row(UIRequireList.Gap,
-            Ui.Still("Kit/Well", "Free").Size(FreeWidth, Tile).Room().With(Ui.Term("Free", 48, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Fill(12, 8, 12, 8)).Keep(out main._free),
+            Ui.Still("Kit/Well", "Free").Size(FreeWidth, Tile).Room()
+                .With(Ui.Term("Free", 48, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Fill(12, 8, 12, 8)).Keep(out main._free),
             (main._price = new UIRequireList { TileHeight = Tile }).Build()).Named("Price").Keep(out main.objRequire);
         var lacks = Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild);
         var made = PanelParts.Told(main._product, "Material", 92, 60);
@@ -27,17 +28,22 @@ partial class UIBuildConstructionMain
         main._product.txtName!.MinSize = 18;
         main._product.txtName.Object.With(new LayoutElement { MaxWidth = Gains - 142 });
         var makes = Gain(Ui.Column(2, made,
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 18)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = Gains - 40 })).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft)).Keep(out main._makes);
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 18)).Keep(out main._txtOf)
+                .With(new LayoutElement { MaxWidth = Gains - 40 })).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft)).Keep(out main._makes);
         var people = Gain(Ui.Row(14, PanelParts.Icon("CommonIcon/Worker_On", 108),
-            PanelParts.Lines(Ui.Text("", 60, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._txtPeople), PanelParts.Caption("Build/People", 28)))).Keep(out main._people);
+            PanelParts.Lines(Ui.Text("", 60, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._txtPeople),
+                PanelParts.Caption("Build/People", 28)))).Keep(out main._people);
         var progress = TierParts.ProgressInColumn(main.progress, Whole);
-        var about = new SceneObject("About").With(new RowLayout { Spacing = UIRequireList.Gap, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = Tile }).With(makes, people, price, progress);
+        var about = new SceneObject("About").With(new RowLayout { Spacing = UIRequireList.Gap, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = Tile })
+            .With(makes, people, price, progress);
         // What will stand there, and who is glad of it.
         var says = Ui.Still("Kit/Speech", "Says").Size(376, 250).With(
-            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out main.txtDescription).Fill(26, 18, 26, 14), Kit.Tail(-90, Align.MiddleLeft, 4, -30)).At(Align.UpperLeft, 180, -34);
+            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out main.txtDescription).Fill(26, 18, 26, 14),
+            Kit.Tail(-90, Align.MiddleLeft, 4, -30)).At(Align.UpperLeft, 180, -34);
         var view = Vignette.Outside("Work", whole, sight,
             Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(520, 360).At(Align.LowerRight, 60, -20),
-            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look).Size(440, 440).At(Align.LowerRight, -10, 14),
+            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look)
+                .Size(440, 440).At(Align.LowerRight, -10, 14),
             Vignette.Villager("7", "Wave", -1.75f, -390), says).Room();
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })

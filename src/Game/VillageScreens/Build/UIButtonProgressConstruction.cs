@@ -10,7 +10,8 @@ public sealed class UIButtonProgressConstruction : UIButtonItem
     {
         var button = new UIButtonProgressConstruction();
         Kit.Side(button, "ExtraIcon/Build", "Building Sites");
-        button.Object.Children[0].With(Ui.Picture("Kit/Label", "Count").Size(84, 36).At(Align.UpperCenter, 0, 26).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button.txtProgress).Fill(6, 0, 6, 0)));
+        button.Object.Children[0].With(Ui.Picture("Kit/Label", "Count").Size(84, 36).At(Align.UpperCenter, 0, 26)
+            .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button.txtProgress).Fill(6, 0, 6, 0)));
         return button;
     }
 

@@ -77,7 +77,8 @@ public sealed class UIInfoProgressConstruction : UIView
     SceneObject People()
     {
         string[] who = ["4", "5", "4.1", "5.2"];
-        var yard = Vignette.Build(Column, WideYard).Named("Builders").With(PanelParts.Icon("Construction/WoodCutter/Site", 380).Set<Image>(static site => site.TakesTaps = false).At(Align.LowerRight, -16, 20).Keep(out _site));
+        var yard = Vignette.Build(Column, WideYard).Named("Builders")
+            .With(PanelParts.Icon("Construction/WoodCutter/Site", 380).Set<Image>(static site => site.TakesTaps = false).At(Align.LowerRight, -16, 20).Keep(out _site));
         for (var i = 0; i < MostBuilders; i++)
         {
             _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.4f, 2.4f) } };
@@ -90,8 +91,11 @@ public sealed class UIInfoProgressConstruction : UIView
     static SceneObject Build()
     {
         var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
-        var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).Keep(out view._list).With(Section("Builds").With(view.build), Section("Raises").With(view.upgrade),
-            new SceneObject("Next").With(new RowLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new LayoutElement()).With([.. view._next.Select(static row => row.Build())]), UIVip.Build(new UIVipInfoProgressConstruction()));
+        var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred })
+            .Keep(out view._list).With(Section("Builds").With(view.build), Section("Raises").With(view.upgrade),
+            new SceneObject("Next").With(new RowLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new LayoutElement())
+                .With([.. view._next.Select(static row => row.Build())]),
+            UIVip.Build(new UIVipInfoProgressConstruction()));
         var rows = Ui.Box("Rows").With(Ui.Scroll(list));
         view.build.Arranged = view.upgrade.Arranged = view.Arrange;
         var yard = view.People().At(Align.UpperLeft);
@@ -171,10 +175,14 @@ sealed class UINextWork : MonoEntity
         const float foot = 262;
         SceneObject Words(float size, float height, float at) => At(Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 26), height, at);
         _icon = new UIIconConstruction();
-        var drawing = Vignette.Framed(0, 0, Ui.Still("Kit/Plan").At(Align.MiddleCenter), Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, _icon._imgIcon) = (true, true, house)).Fill(8, 4, 8, 4));
+        var drawing = Vignette.Framed(0, 0, Ui.Still("Kit/Plan").At(Align.MiddleCenter),
+            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, _icon._imgIcon) = (true, true, house))
+                .Fill(8, 4, 8, 4));
         return Ui.Picture("Kit/Recipe", "Work").With(new LayoutElement { FlexibleWidth = 1, PreferredHeight = Least }, this).With(
-            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(Edge, foot, Edge, Edge), Words(42, 50, 208).Keep(out _txtName), Words(34, 40, 170).Set<Label>(static gain => (gain.Color, gain.MinSize) = (PanelParts.Better, 22)).Keep(out _txtGain),
-            At(Ui.Bar("Green", 100), 48, 116).Keep(out _stock).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out _txtStock).Fill(70, 4, 16, 2), PanelParts.Icon("Material/Wood", 80).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -8, 4)),
+            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(Edge, foot, Edge, Edge), Words(42, 50, 208).Keep(out _txtName),
+            Words(34, 40, 170).Set<Label>(static gain => (gain.Color, gain.MinSize) = (PanelParts.Better, 22)).Keep(out _txtGain),
+            At(Ui.Bar("Green", 100), 48, 116).Keep(out _stock).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out _txtStock).Fill(70, 4, 16, 2),
+                PanelParts.Icon("Material/Wood", 80).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -8, 4)),
             _begin.Build("Green", Begin, 300).Keep(out _ground).Named("Begin"));
     }
 }
@@ -191,7 +199,8 @@ sealed class BeginButton
     /// <summary>Whoever chooses between several things wants to know what each costs.</summary>
     public void ShowPrice(IReadOnlyList<MaterialData>? price)
     {
-        _price.Text = string.Join("   ", (price ?? []).OrderByDescending(static good => good.Value).Take(Goods).Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {good.Value.Show()}"));
+        _price.Text = string.Join("   ", (price ?? []).OrderByDescending(static good => good.Value).Take(Goods)
+            .Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {good.Value.Show()}"));
         _word.Object.Fill(12, _price.Text.Length > 0 ? 50 : 14, 12, 6);
     }
 

@@ -62,7 +62,9 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     {
         var button = new UIButtonIdleElixir();
         Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir).Badged(Badges.FullJar);
-        button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Kit/Label", "Full").Size(92, 36).Keep(out button._objMax).With(Ui.Term("Drawer/Full", 26).Set<Label>(static text => text.MinSize = 16).Fill(6, 0, 6, 0)).At(Align.LowerCenter, 0, 6));
+        button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5),
+            Ui.Picture("Kit/Label", "Full").Size(92, 36).Keep(out button._objMax)
+                .With(Ui.Term("Drawer/Full", 26).Set<Label>(static text => text.MinSize = 16).Fill(6, 0, 6, 0)).At(Align.LowerCenter, 0, 6));
         return button;
     }
 }

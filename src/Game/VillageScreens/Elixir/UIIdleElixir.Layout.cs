@@ -17,7 +17,9 @@ partial class UIIdleElixir
                     Ui.Still("Shop/BigGlass").At(Align.LowerCenter),
                     ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.LowerCenter),
                     Ui.Box("Inside", new Mask()).Keep(out view._inside).With(new SceneObject("Bubbles").Size(10, 10).With(new ParticleGraphic { Emitter = Bubbles }).At(Align.LowerCenter, 0, 40)),
-                    Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.UpperCenter, 0, -140), Ui.Still("Shop/BigJar").At(Align.LowerCenter),
+                    Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops })
+                        .At(Align.UpperCenter, 0, -140),
+                    Ui.Still("Shop/BigJar").At(Align.LowerCenter),
                     Scale(view), Kit.Amount("Material/YellowStar", "", 52).Keep(out view._product).At(Align.LowerCenter, -62, 178),
                     Ui.Text("", 34).Keep(out view._txtMost).At(Align.LowerCenter, -62, 130).Size(180, 44)),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),

@@ -57,9 +57,11 @@ public sealed partial class UIIdleElixir : UIView
         foreach (var (i, hours) in _hours.Index()) hours.Text = (most * (i + 1) / Quarters).Show();
         var share = (float)Math.Min(1, Save.TotalTime / most);
         Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * Math.Max(Puddle, share) : 0);
-        _txtAbout.Text = Localisation.Get("Elixir/Speeds", PerMinute(_idleSpeed.Value), DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value));
+        _txtAbout.Text = Localisation.Get("Elixir/Speeds", PerMinute(_idleSpeed.Value),
+            DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value));
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
-        _txtMost.Text = Save.TotalTime >= most || _idleSpeed.Value <= 0 ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
+        _txtMost.Text = Save.TotalTime >= most || _idleSpeed.Value <= 0
+            ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }
 
@@ -113,6 +115,7 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
         _objAds.Active = DataManager.Save.Ad.IsShowReward;
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
         _textReward.Text = Localisation.Get(_objAds.Active ? "Elixir/More" : "Elixir/Extra", (_claim.Reward < 1 ? _claim.Reward : Math.Floor(_claim.Reward)).Show());
-        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Elixir/Every", TimeSpan.FromHours(DataManager.Live.Config.IdleElixir_AdCDTimeHours).Show(), Math.Max(0, most - Save.AdCount)) : Save.TimeReceiveReward.Show2();
+        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Elixir/Every", TimeSpan.FromHours(DataManager.Live.Config.IdleElixir_AdCDTimeHours).Show(),
+            Math.Max(0, most - Save.AdCount)) : Save.TimeReceiveReward.Show2();
     }
 }

@@ -17,7 +17,8 @@ sealed class OfflineWorth : MonoEntity
         for (var i = 0; i < Most; i++)
             made._works[i].Whole = Ui.Row(10, Ui.Box("Look").Room(Room, Room).With(PanelParts.Icon("Kit/Round", Look).Keep(out made._works[i].Look).At(Align.LowerCenter)),
                 Ui.Text("", 36, ink: true).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { MaxWidth = 330 }).Keep(out made._works[i].Name));
-        return Ui.Picture("Kit/Well_Gift", "Worth").Size(10, High).With(made, new RowLayout { Padding = new Edges(30, 4, 30, 6), Spacing = 22, Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred })
+        return Ui.Picture("Kit/Well_Gift", "Worth").Size(10, High)
+            .With(made, new RowLayout { Padding = new Edges(30, 4, 30, 6), Spacing = 22, Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred })
             .With(Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out made._says)).With([.. made._works.Select(static work => work.Whole)]);
     }
 

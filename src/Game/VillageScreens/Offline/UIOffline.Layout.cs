@@ -39,7 +39,8 @@ partial class UIOffline
                 says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 810);
                 view.Arrange();
             }, [stall, people[2], people[3], people[0], people[1], says, ribbon, worked, vip,
-                UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
+                UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice),
+                Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
     }
 
     /// <summary>

@@ -28,8 +28,10 @@ partial class UIOffline
     static string Built()
     {
         if (SOConstruction.Instance is not { } buildings) return "";
-        var built = buildings.All.Where(static place => (place.Save.IsNew || place.Save.IsBuilding || place.Save.IsUpgrading) && place.Save.Time > Save.LastTimeOffline && place.Save.Time <= DateTimeManager.NowUtc).ToList();
+        var built = buildings.All.Where(static place => (place.Save.IsNew || place.Save.IsBuilding || place.Save.IsUpgrading) && place.Save.Time > Save.LastTimeOffline
+            && place.Save.Time <= DateTimeManager.NowUtc).ToList();
         if (built.Count == 0) return DataManager.Live.Local.Mode == GameMode.Normal && Save.TimeOffline >= Noticed ? Localisation.Get(IsAnotherStorm ? "Offline/Storm" : "Offline/Clock") : "";
-        return Localisation.Get(built.Exists(static place => place is { Entity.Type: ConstructionType.Generator, Save.Tier: 0 }) ? "Offline/BuiltHome" : "Offline/Built", string.Join(", ", built.Take(Named).Select(static place => BuildText.Name(place.Entity))));
+        return Localisation.Get(built.Exists(static place => place is { Entity.Type: ConstructionType.Generator, Save.Tier: 0 }) ? "Offline/BuiltHome" : "Offline/Built",
+            string.Join(", ", built.Take(Named).Select(static place => BuildText.Name(place.Entity))));
     }
 }

@@ -19,9 +19,14 @@ public sealed class UIOfflineButtonAds : MonoEngine
 
     internal static SceneObject Build(UIOffline view, float width)
     {
-        var button = view._btnAds = new UIOfflineButtonAds { _uiOffline = view, _spAdActive = Sprites.Find("Kit/Button_Blue_Large"), _spAdInActive = Sprites.Find("Kit/Button_Disabled_Large"), _spBest = Sprites.Find("Kit/Button_Green_Large") };
-        var words = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Keep(out button._iconAds).Room(64), Ui.Text("", 38).Keep(out button._text).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { MaxWidth = width - 120 }));
-        return Ui.Button("Blue_Large", Ui.Box("Words").With(words.At(Align.MiddleCenter, 0, 18), Ui.Text("", 28).Keep(out button._limitAds).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, 16).Size(width - 40, 34)), button.Ad, width)
+        var button = view._btnAds = new UIOfflineButtonAds { _uiOffline = view, _spAdActive = Sprites.Find("Kit/Button_Blue_Large"),
+            _spAdInActive = Sprites.Find("Kit/Button_Disabled_Large"), _spBest = Sprites.Find("Kit/Button_Green_Large") };
+        var words = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Keep(out button._iconAds).Room(64),
+            Ui.Text("", 38).Keep(out button._text).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { MaxWidth = width - 120 }));
+        return Ui.Button("Blue_Large", Ui.Box("Words")
+            .With(words.At(Align.MiddleCenter, 0, 18), Ui.Text("", 28).Keep(out button._limitAds).Set<Label>(static text => text.MinSize = 20)
+                .At(Align.LowerCenter, 0, 16).Size(width - 40, 34)),
+            button.Ad, width)
             .Named("ClaimAds").Set<Image>(image => button._imgAd = image).With(button);
     }
 

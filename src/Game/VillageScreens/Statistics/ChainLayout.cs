@@ -25,7 +25,8 @@ static class ChainLayout
     static SceneObject? Build(string map)
     {
         if (!int.TryParse(map, out var id) || !DataManager.HasBase || DataManager.Base.Map.Dictionary.GetValueOrDefault(id) is not { } data) return null;
-        var makers = data.Construction.Values.Where(static building => building.Product is not null).DistinctBy(static building => building.Product!.Type).ToDictionary(static building => building.Product!.Type);
+        var makers = data.Construction.Values.Where(static building => building.Product is not null).DistinctBy(static building => building.Product!.Type)
+            .ToDictionary(static building => building.Product!.Type);
         MaterialType[] PartsOf(MaterialType type) => [.. DataManager.Base.Material.Get(type).Source.Select(static part => part.Type).Where(makers.ContainsKey).Take(MostParts)];
         int StepsTo(MaterialType type) => PartsOf(type).Select(part => StepsTo(part) + 1).DefaultIfEmpty(0).Max();
         // What comes from the land stands first.
@@ -70,7 +71,8 @@ static class ChainLayout
             return;
         }
         var isHigh = tall > Height;
-        var (part, product) = parts.Length switch { 1 => isHigh ? (152, 184) : (124, 148), _ when isHigh => (Math.Min(136, (tall - Foot - title) / parts.Length - Plus), 184), 2 => (92, 126), _ => (58, 104) };
+        var (part, product) = parts.Length switch { 1 => isHigh ? (152, 184) : (124, 148),
+            _ when isHigh => (Math.Min(136, (tall - Foot - title) / parts.Length - Plus), 184), 2 => (92, 126), _ => (58, 104) };
         var end = Width - Side - product - 6;
         Stand(made, end + 6 + product / 2, middle, product);
         var (start, room) = (end - Becomes - 4, end - Becomes - 4 - Side);
@@ -121,14 +123,19 @@ static class ChainLayout
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
             Vignette.Framed(Width - 12, Height - Foot - 6, Ui.Still($"Stage/{Trades.Place(maker)}", "Place").Keep(out item._land),
                 // What is told stands before it.
-                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(Haze)).Keep(out item._haze).Fill()).Fill(6, Foot, 6, 6).Set<Image>(static frame => frame.TakesTaps = false),
+                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(Haze)).Keep(out item._haze).Fill()).Fill(6, Foot, 6, 6)
+                .Set<Image>(static frame => frame.TakesTaps = false),
             Ui.Column(4).Set<ColumnLayout>(static lacks => lacks.Align = Align.LowerLeft).Keep(out item._lacks).At(Align.LowerLeft, 20, Foot + 12),
             Still(PanelParts.Icon($"Construction/{maker}/Lv1", 92)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, 14, 6),
             UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, 98, 12),
-            Ui.Still("Kit/Counter", "Name").With(new RowLayout { Padding = new(18, 3, 18, 5) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(Ui.Term($"Name_Material/{item.type.ToIcon()}", 34)).At(Align.UpperLeft, 18, -18),
+            Ui.Still("Kit/Counter", "Name").With(new RowLayout { Padding = new(18, 3, 18, 5) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+                .With(Ui.Term($"Name_Material/{item.type.ToIcon()}", 34)).At(Align.UpperLeft, 18, -18),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
-            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
-            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (20, true)).Keep(out item._txtOpens).Fill(14, 12, 14, 4), item.Open).Keep(out item.objLock).Named("Open").Size(300, 90).At(Align.LowerRight, -14, 8));
+            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent)
+                .With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade))
+                    .At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
+            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (20, true)).Keep(out item._txtOpens).Fill(14, 12, 14, 4),
+                item.Open).Keep(out item.objLock).Named("Open").Size(300, 90).At(Align.LowerRight, -14, 8));
     }
 
     static SceneObject Say(float size = 32) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
@@ -142,7 +149,8 @@ static class ChainLayout
         return back.With(new Button { Clicked = () => back.Active = false, Feedback = Feedback.None }).With(
             Good(item, 150).At(Align.UpperLeft, 20, -24),
             Ui.Row(8, Sign("Sign/Box"), Figure(42).Keep(out item.txtInstock)).Keep(out item.objInstock).At(Align.UpperLeft, 190, -34),
-            Figure(40).Set<Label>(static time => (time.Align, time.Color) = (TextAlign.Left, Color.Hex("#C2303B"))).Keep(out item.txtTime).At(Align.UpperLeft, 234, -34).Size(200, 50).With(Sign("Sign/Clock").At(Align.MiddleLeft, -44)),
+            Figure(40).Set<Label>(static time => (time.Align, time.Color) = (TextAlign.Left, Color.Hex("#C2303B"))).Keep(out item.txtTime).At(Align.UpperLeft, 234, -34)
+                .Size(200, 50).With(Sign("Sign/Clock").At(Align.MiddleLeft, -44)),
             Figure(34).Keep(out item.txtIn).At(Align.UpperLeft, 190, -94).Size(240, 44), Figure(34).Keep(out item.txtOut).At(Align.UpperLeft, 190, -140).Size(240, 44),
             uses.At(Align.LowerLeft, 20, 98),
             Ui.Button("Blue_Small", "Statistic/ToMaker", item.GoToMaker, Width - 40).Named("Where").At(Align.LowerCenter, 0, 16));

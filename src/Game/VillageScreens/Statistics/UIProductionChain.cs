@@ -43,7 +43,8 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
     public IReadOnlyList<UIProductionChainItem> Items => _items;
 
     /// <summary>Of the recipes that somebody works by the one with the fewest parts. Meals are cooked as needed, and tell no pace.</summary>
-    internal UIProductionChainItem Plainest => _items.OrderBy(item => PartsOf(item) == 0).ThenByDescending(static item => item.IsMade).ThenBy(static item => item.type == MaterialType.Food).ThenBy(PartsOf).First();
+    internal UIProductionChainItem Plainest => _items.OrderBy(item => PartsOf(item) == 0).ThenByDescending(static item => item.IsMade)
+        .ThenBy(static item => item.type == MaterialType.Food).ThenBy(PartsOf).First();
 
     int PartsOf(UIProductionChainItem item) => _lines.Count(line => line.endItem == item);
 
@@ -237,7 +238,8 @@ public sealed class UIProductionChainItem : MonoEngine
         SetEnough(IsPlenty);
         txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{GoodsPace.Show(consumptions.Values.Sum())}</color>{Per}";
         foreach (var (product, text) in texts)
-            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(used)}<size=20>{GoodsPace.Unit}</size>" : "";
+            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace
+                && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(used)}<size=20>{GoodsPace.Unit}</size>" : "";
     }
 
     /// <summary>Of what lasts longer than a day nobody runs short.</summary>

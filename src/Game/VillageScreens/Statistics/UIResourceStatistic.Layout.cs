@@ -27,17 +27,21 @@ static class GoodsRows
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
-        (PrimaryGoodsType.RawFood, static () => new UIRawFoodStatisticItem()), (PrimaryGoodsType.CookedFood, static () => new UICookedFoodStatisticItem()), (PrimaryGoodsType.Fuel, static () => new UIFuelStatisticItem()),
-        (PrimaryGoodsType.Currency, static () => new UICurrencyStatisticItem()), (PrimaryGoodsType.BonusProduct, static () => new UICurrencyStatisticItem()), (PrimaryGoodsType.Dollar, static () => new UICurrencyStatisticItem()),
+        (PrimaryGoodsType.RawFood, static () => new UIRawFoodStatisticItem()), (PrimaryGoodsType.CookedFood, static () => new UICookedFoodStatisticItem()),
+        (PrimaryGoodsType.Fuel, static () => new UIFuelStatisticItem()),
+        (PrimaryGoodsType.Currency, static () => new UICurrencyStatisticItem()), (PrimaryGoodsType.BonusProduct, static () => new UICurrencyStatisticItem()),
+        (PrimaryGoodsType.Dollar, static () => new UICurrencyStatisticItem()),
         (PrimaryGoodsType.SlotMachine, static () => new UISlotMachineStatisticItem()),
     ];
 
     /// <summary>What nobody can live without hangs above, on notes; below it each good stands on a shelf.</summary>
     public static SceneObject Overview()
     {
-        var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
+        var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type,
+            static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
         var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card) };
-        var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
+        var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
         var cards = new SceneObject("All").With(new LayoutElement());
         // Where a single good stands, the others are still empty.
         secondary._free = [Free(), Free()];
@@ -75,18 +79,22 @@ static class GoodsRows
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
-    public static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#94562F"))).Stretch(Align.LowerCenter, 60, 22).Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, 30));
+    public static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn())
+        .Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#94562F"))).Stretch(Align.LowerCenter, 60, 22)
+        .Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, 30));
 
     static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
     {
         tile._type = type;
         return Ui.Picture("Kit/Recipe", type.ToString()).Size(TileWidth, TileHeight).With(new Button { Clicked = tile.OnClick }).With(tile).With(
-            Ui.Text("", 30, ink: true).Keep(out tile._txtName).At(Align.UpperCenter, 0, -12), Icon(104).Keep(out tile._goodsIcon).Keep(out tile.posHint).At(Align.MiddleCenter, 0, 4), Figure(tile).At(Align.LowerCenter, 0, 12));
+            Ui.Text("", 30, ink: true).Keep(out tile._txtName).At(Align.UpperCenter, 0, -12),
+            Icon(104).Keep(out tile._goodsIcon).Keep(out tile.posHint).At(Align.MiddleCenter, 0, 4), Figure(tile).At(Align.LowerCenter, 0, 12));
     }
 
     static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
     {
-        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(8, Icon(38).Keep(out status._statusIcon), Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 18).With(new LayoutElement { MaxWidth = TileWidth - 74 }).Keep(out status._statusText)),
+        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(8, Icon(38).Keep(out status._statusIcon),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 18).With(new LayoutElement { MaxWidth = TileWidth - 74 }).Keep(out status._statusText)),
         UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
         _ => Ui.Box(),
     };

@@ -65,7 +65,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     }
 
     /// <summary>The tiles above call it so: then no card may warn of it.</summary>
-    bool IsPlenty(MaterialType type) => _primary != null && _primary!.Items.OfType<UIPrimaryGoodsStatisticItem_Status>().Any(tile => tile.Goods == type && tile.GetGoodsStatus() == PrimaryGoodsStatus.Good);
+    bool IsPlenty(MaterialType type) => _primary != null && _primary!.Items.OfType<UIPrimaryGoodsStatisticItem_Status>()
+        .Any(tile => tile.Goods == type && tile.GetGoodsStatus() == PrimaryGoodsStatus.Good);
 
     void Clear()
     {

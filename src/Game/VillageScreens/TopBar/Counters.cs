@@ -22,7 +22,8 @@ public sealed class UIFixTime : MonoEntity
         clockTxt.Text = $"{now}";
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var until = Localisation.Get("UIClock/Until", next);
-        _activity.Text = _clock.IsLed ? Localisation.Get("UIClock/Fast") : now.State == StateType.Sleep && NightWork.People is > 0 and var awake ? Localisation.Get("UIClock/WorkOn", awake) : now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
+        _activity.Text = _clock.IsLed ? Localisation.Get("UIClock/Fast") : now.State == StateType.Sleep && NightWork.People is > 0 and var awake
+            ? Localisation.Get("UIClock/WorkOn", awake) : now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
         var sign = _clock.IsLed ? "ExtraIcon/Speed" : $"StateIcon/{now.State}";
         if (sign != _shown) clockImg.Sprite = Sprites.Find(_shown = sign);
     }
@@ -61,7 +62,8 @@ public sealed class UIFixGoods : UIMaterial
         }
         var goods = StockedGoods.All.ToList();
         _kinds = goods.Count;
-        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), goods is [var only] ? only.ToNameText() : Localisation.Get("Goods/Count", _kinds));
+        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), goods is [var only]
+            ? only.ToNameText() : Localisation.Get("Goods/Count", _kinds));
     }
 
     protected override void OnEnabled()

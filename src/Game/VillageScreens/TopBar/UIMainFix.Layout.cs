@@ -155,7 +155,8 @@ partial class UIMainFix
     static SceneObject Gems(int slot)
     {
         var counter = new UIFixGem { _view = "UIMarket" };
-        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name),
+        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter")
+            .With(Icon("Material/Gem").Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name),
             Ui.Picture("Kit/Plus").Keep(out counter.objPlus).Size(34, 34).At(Align.MiddleLeft, 32, -16)), counter, counter.OnClick);
     }
 
@@ -188,13 +189,17 @@ partial class UIMainFix
             _motion = new ScaleMotion { check = CheckType.Forever, enable = false, start = new Vector3(0.94f), finish = Vector3.One, duration = 0.5f },
             _shiny = new UIEffectShiny { _shiny = ground.Get<Image>()! },
         };
-        return Entry(FixType.InfoUniverse, slot, ground.With(suggestion._motion, suggestion._shiny).With(Icon("Sign/Info"), Ui.Term("About", 30).Set<Label>(text => text.MinSize = 18).Fill(50, 4, 12, 4)), suggestion, suggestion.OnClick);
+        return Entry(FixType.InfoUniverse, slot, ground.With(suggestion._motion, suggestion._shiny)
+            .With(Icon("Sign/Info"), Ui.Term("About", 30).Set<Label>(text => text.MinSize = 18).Fill(50, 4, 12, 4)),
+            suggestion, suggestion.OnClick);
     }
 
     static SceneObject Time(int slot)
     {
         var clock = new UIFixTime();
-        return Entry(FixType.Time, slot, Ui.Picture("Kit/Counter").With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(29).Keep(out clock._activity)).With(new ShapedByWindow(isRow =>
+        return Entry(FixType.Time, slot, Ui.Picture("Kit/Counter")
+            .With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(29).Keep(out clock._activity))
+            .With(new ShapedByWindow(isRow =>
         {
             clock.clockTxt.Object.Fill(66, isRow ? 42 : 68, 4, 4);
             clock._activity.Object.Fill(isRow ? 66 : 6, isRow ? 10 : 4, isRow ? 20 : 0, isRow ? 58 : 68);
@@ -205,7 +210,9 @@ partial class UIMainFix
     static SceneObject Villagers(int slot)
     {
         var villagers = new UIFixWorker();
-        return Entry(FixType.Worker, slot, Gauge("#A6DE62", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount), Word("Workers/Title")), villagers, villagers.OnClick);
+        return Entry(FixType.Worker, slot, Gauge("#A6DE62", out villagers._imgProgress)
+            .With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount), Word("Workers/Title")),
+            villagers, villagers.OnClick);
     }
 
     /// <summary>Tapped, it does what a tap on the furnace does.</summary>

@@ -29,7 +29,8 @@ public sealed class CareLine : MonoEntity
                 .With(Ui.Picture("Emoji/Sick").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(10, 10, 10, 10)),
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made._who).Fill(104, 52, Button + 30, 12),
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out made._why).Fill(104, 14, Button + 30, 58),
-            Ui.Button("Blue_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out made._does).Fill(12, 12, 12, 8), () => made._help?.Invoke(), Button - 10).Named("Help").Keep(out made._button).At(Align.MiddleRight, -18));
+            Ui.Button("Blue_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out made._does).Fill(12, 12, 12, 8), () => made._help?.Invoke(),
+                Button - 10).Named("Help").Keep(out made._button).At(Align.MiddleRight, -18));
         made._line.Active = false;
         return made._line;
     }
@@ -95,7 +96,8 @@ public sealed class CareLine : MonoEntity
         && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && (UIButtonNextMission.MissingGoods().Contains(good) || IsBurntUp(good));
 
     /// <summary>The fire goes out before they get up.</summary>
-    static bool IsBurntUp(MaterialType good) => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == good && double.IsFinite(fire.MinutesToEnd());
+    static bool IsBurntUp(MaterialType good) => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == good
+        && double.IsFinite(fire.MinutesToEnd());
 
     void OfferNight()
     {
@@ -112,6 +114,7 @@ public sealed class CareLine : MonoEntity
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
             return WorksByNight ? (TellNights("Care/TooMany"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
-        return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
+        return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way
+            ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }
 }

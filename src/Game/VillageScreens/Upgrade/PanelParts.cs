@@ -26,7 +26,9 @@ static class PanelParts
         const float width = 320, small = 90;
         var made = new UIMaterialItem { type = LootType.Material };
         SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 14);
-        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Ui.Still("Kit/Counter", "Plate").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(width, 146).At(Align.UpperLeft, -16, 2),
+        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room()
+            .With(Another(0), Another(136), Ui.Still("Kit/Counter", "Plate").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(width, 146)
+                .At(Align.UpperLeft, -16, 2),
             Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon),
             Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -6).Size(width, 92),
             Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 20)).At(Align.UpperLeft, 0, -90).Size(width - 26, 46)));
@@ -35,7 +37,9 @@ static class PanelParts
     public static readonly Template Part = new("UI/Construction/Part", static () =>
     {
         var part = new UIMaterialItem { type = LootType.Material };
-        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 150 })));
+        return OnStage(part, "Material",
+            Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon),
+                Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 150 })));
     });
     public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>
@@ -56,7 +60,8 @@ static class PanelParts
     {
         item.type = LootType.Stat;
         return OnStage(item, "Stat", Ui.Row(12, Icon("Stat/TimeWork", 76).Set<Image>(icon => item.imgIcon = icon),
-            Lines(Ui.Text("", 52).Set<Label>(text => item.txtValue = text), Ui.Text("", 30).Set<Label>(text => ((item.txtName = text).Wrap, text.Align) = (true, TextAlign.Start)).With(new LayoutElement { MaxWidth = 340 }))));
+            Lines(Ui.Text("", 52).Set<Label>(text => item.txtValue = text),
+                Ui.Text("", 30).Set<Label>(text => ((item.txtName = text).Wrap, text.Align) = (true, TextAlign.Start)).With(new LayoutElement { MaxWidth = 340 }))));
     }
 
     /// <summary>A head, and at its lower corner what he makes.</summary>
@@ -67,7 +72,8 @@ static class PanelParts
         var bed = WorkerRows.Bed(out home._sleeper);
         home._snores = bed.Find("Snores")!;
         bed.Transform.LocalScale = new(near, near, 1);
-        return new SceneObject("Bed").Size(UIHomeBed.Wide, UIHomeBed.High).Room().With(home).With(new SceneObject("Place").Size(UIHomeBed.Wide, UIHomeBed.High).Keep(out home._place).At(Align.LowerCenter).With(
+        return new SceneObject("Bed").Size(UIHomeBed.Wide, UIHomeBed.High).Room().With(home)
+            .With(new SceneObject("Place").Size(UIHomeBed.Wide, UIHomeBed.High).Keep(out home._place).At(Align.LowerCenter).With(
             bed.At(Align.LowerCenter, 0, 10),
             Ui.Still("Kit/Badge_Blue", "Owner").Size(96, 96).Keep(out home._owner).At(Align.LowerCenter, 0, 120).With(
                 Icon("CommonIcon/Worker_On", 84).Keep(out home._face).At(Align.MiddleCenter), Icon("Material/Wood", 52).Keep(out home._work).At(Align.LowerRight, 16, -8))));
@@ -77,7 +83,8 @@ static class PanelParts
 
     /// <summary>The same with a word below it that says what it is.</summary>
     public static SceneObject Told(UILootItem item, string atlas, float size = 72, float letters = 44) =>
-        Figure(item, atlas, size, Lines(Ui.Text("", letters, ink: true).Set<Label>(text => item.txtValue = text), Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, item.txtName) = (Soft, text))));
+        Figure(item, atlas, size, Lines(Ui.Text("", letters, ink: true).Set<Label>(text => item.txtValue = text),
+            Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, item.txtName) = (Soft, text))));
 
     static SceneObject Figure(UILootItem item, string atlas, float size, SceneObject figure)
     {
@@ -97,7 +104,9 @@ static class PanelParts
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         bar = new ProgressBar { Fill = fill.Get<Image>() };
         return Ui.Still("Kit/Input", "Price").Size(width, height).With(bar)
-            .With(fill, Ui.Row(6, Icon("Material/Wood", height - 4).Keep(out good), Ui.Text("", height * 0.72f, ink: true).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { MaxWidth = width - height - 24 }).Keep(out price)).At(Align.MiddleCenter));
+            .With(fill, Ui.Row(6, Icon("Material/Wood", height - 4).Keep(out good),
+                Ui.Text("", height * 0.72f, ink: true).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { MaxWidth = width - height - 24 })
+                    .Keep(out price)).At(Align.MiddleCenter));
     }
 
     /// <summary>A word that says what a figure is, and stays behind it.</summary>
@@ -113,7 +122,8 @@ static class PanelParts
 
     /// <summary>A few words on a green label, which say why something stands out.</summary>
     public static SceneObject Mark(SceneObject words) =>
-        Ui.Picture("Kit/Badge_Green", "Mark").With(new RowLayout { Padding = new Edges(18, 3, 18, 5), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(words);
+        Ui.Picture("Kit/Badge_Green", "Mark").With(new RowLayout { Padding = new Edges(18, 3, 18, 5), Align = Align.MiddleCenter },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(words);
 
     /// <summary>A strip of paper as wide as the screen's column.</summary>
     public static SceneObject Strip(string name, float height, string ground = "Kit/Well") =>

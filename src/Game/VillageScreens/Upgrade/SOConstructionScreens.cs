@@ -86,7 +86,8 @@ public sealed class SOConstructionScreens : SOEntity
         if (!IsAtSheet && IsElsewhere(building) && (building is FurnaceConstruction || _promised.ContainsKey(id))) building.Visit();
         Call(id, Raised, Gain);
 
-        static string Raised(BaseConstruction building) => IsComplete(building) ? Localisation.Get("Furnace/Complete") : Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
+        static string Raised(BaseConstruction building) => IsComplete(building)
+            ? Localisation.Get("Furnace/Complete") : Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
 
         string Gain(BaseConstruction building)
         {
@@ -99,7 +100,8 @@ public sealed class SOConstructionScreens : SOEntity
         string Warmer(ConstructionSave fire)
         {
             var (map, degrees) = (DataManager.Base.Map.Data, Warmth.ShowReached(fire));
-            return map.FuelOf(fire.Tier).Type is var fuel && fuel != map.FuelOf(fire.Tier - 1).Type ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get(_night.IsFalling ? "Call/WarmerNight" : "Call/Warmer", degrees);
+            return map.FuelOf(fire.Tier).Type is var fuel && fuel != map.FuelOf(fire.Tier - 1).Type
+                ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get(_night.IsFalling ? "Call/WarmerNight" : "Call/Warmer", degrees);
         }
     }
 

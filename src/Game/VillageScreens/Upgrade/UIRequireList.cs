@@ -82,7 +82,8 @@ public sealed class UIRequireList : MonoEntity
 
     /// <summary>Whoever pays with the last fuel reads how much the fire keeps.</summary>
     static void CountFuel(UIRequireMaterial line) =>
-        line.Caution(!line._isAhead && DataManager.Save.Tutorial.Has(Lesson.Tasks) && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Scraps(line.Material.Data!) is { } left
+        line.Caution(!line._isAhead && DataManager.Save.Tutorial.Has(Lesson.Tasks)
+            && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Scraps(line.Material.Data!) is { } left
             ? Localisation.Get("Fire/Leaves", Math.Floor(left).Show()) : null);
 
     /// <summary>Nobody can pay it before something else is done.</summary>

@@ -7,13 +7,17 @@ partial class UIUpgradeConstructionMain
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
     {
-        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 40, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Better, 26)));
+        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 40, ink: true)
+            .Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Better, 26)));
         // On a light ground, as a dark one looks like a button, and not on white, as that looks like a field to write in.
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
-        var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
+        var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false))
+            .With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
         const float left = Look + 38, edge = 24, below = 18, thick = 50;
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 4, edge, 12), Growth(out progress._growth), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction())
+            .With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 4, edge, 12), Growth(out progress._growth),
+                Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 26)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
@@ -37,12 +41,15 @@ partial class UIUpgradeConstructionMain
     {
         (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
-        SceneObject[] now = [Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot)];
+        SceneObject[] now = [Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 })
+            .With(Column("Figures").Keep(out main.container)),
+            WorkerRows.People(out main.pick, out main.ot)];
         // Who looks after a fire sees it beside the sheet, and everybody around it.
         main._now = main._next != null ? new SceneObject("Now").With(new RowLayout()).With(now) : WorkStage.Build(out main._stage, now);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest().Keep(out main._best),
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true),
+                main._now, AtBest().Keep(out main._best),
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
@@ -69,8 +76,10 @@ partial class UIUpgradeConstructionMain
     static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 
     /// <summary>A quiet line: whoever looks for more finds it there.</summary>
-    static SceneObject More(UIUpgradeConstructionMain main) => PanelParts.Strip("MoreUpgrades", 56).Set<Image>(static ground => ground.Color = Color.Clear).With(new Button { Clicked = main.ShowAll }).Keep(out main._more)
-        .With(Ui.Row(14, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out main._txtMore), PanelParts.Icon("Sign/Down", 28).Set<Image>(static sign => sign.Color = PanelParts.Soft)).At(Align.MiddleCenter));
+    static SceneObject More(UIUpgradeConstructionMain main) => PanelParts.Strip("MoreUpgrades", 56).Set<Image>(static ground => ground.Color = Color.Clear)
+        .With(new Button { Clicked = main.ShowAll }).Keep(out main._more)
+        .With(Ui.Row(14, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out main._txtMore),
+            PanelParts.Icon("Sign/Down", 28).Set<Image>(static sign => sign.Color = PanelParts.Soft)).At(Align.MiddleCenter));
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 
@@ -83,7 +92,8 @@ partial class UIUpgradeConstructionMain
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
         var button = new UIButtonUpgradeConstruction { spActive = Look("Blue"), spInActive = Look("Disabled") };
         var face = Ui.Row(8, Ui.Term("Tier/Next", letters), PanelParts.Icon("Sign/Right", letters - 4)).At(Align.MiddleCenter, 0, 4);
-        var up = Ui.Button("Blue_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var up = Ui.Button("Blue_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image)
+            .With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         // Who wants to know what it takes and how it will look taps the words.
         way.With(new Image { Color = Color.Clear }, new Button { Clicked = button.Open, Feedback = Feedback.None });
         var line = PanelParts.Strip("TierLine", height).With(way, up);

@@ -75,7 +75,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ShowTitle();
         _hero.Set(Construction);
         // By night the first question is who works on, if anybody does.
-        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut != Lesson.FirstOvertime && !(HasNights && Construction.Actors.Count > 0 && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
+        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut != Lesson.FirstOvertime
+            && !(HasNights && Construction.Actors.Count > 0 && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
         if (_stage != null) _stage!.Show(Construction);
         ShowWorkers();
         _care.Show(Construction);
@@ -89,7 +90,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ShowWay(true);
         // At the furnace the fire comes first, unless its sign has promised the next tier, and elsewhere what can be had.
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
-        else if ((_next == null || Construction.Ui is { IsAskedForTier: true }) && Construction.Save.IsRequireLevel() && (Construction.UpgradeTier!.IsPossible || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.IsPossible);
+        else if ((_next == null || Construction.Ui is { IsAskedForTier: true }) && Construction.Save.IsRequireLevel()
+            && (Construction.UpgradeTier!.IsPossible || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.IsPossible);
         // What lies open at first isn't put away under the player's finger.
         _isFolded = Fold();
         _evtShowUIUpgradeConstruction.Raise();

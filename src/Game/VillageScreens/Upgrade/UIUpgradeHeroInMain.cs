@@ -116,7 +116,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
                 Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 22)).Fill(118, 6, 40, 48),
                 Ui.Still("Kit/Arrow_Right").Size(26, 32).At(Align.MiddleRight, -14)),
             Ui.Picture("Hero/0").Keep(out made._imgHero).Size(116, 116).At(Align.MiddleLeft),
-            Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level).With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),
+            Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level)
+                .With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),
             Kit.Badge().Keep(out made.objNoti));
         made._highLight = PanelParts.Pulsing(slot);
         return slot.With(new CoversSigns());

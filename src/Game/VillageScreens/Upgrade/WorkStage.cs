@@ -6,7 +6,8 @@ public sealed class WorkStage : MonoEntity
     static readonly Color Night = Color.Hex("#7B82C4"), Storm = Color.Hex("#A9B4E2");
     /// <summary>Where there is no roof.</summary>
     static readonly string[] Outside = ["Woods", "Quarry", "Field", "Pen", "Hunt", "Square"];
-    static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34, Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)) };
+    static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34,
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)) };
 
     readonly TickData _tick = new(Segment.Update, 1);
     internal Image _place = null!;
@@ -19,7 +20,9 @@ public sealed class WorkStage : MonoEntity
     {
         var made = stage = new WorkStage();
         return Ui.Picture("Kit/Well_Deep", "Now").With(made, new RowLayout { Padding = new(22, 8, 14, 8), ExpandsHeight = true })
-            .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10).With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter), new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).Keep(out made._snow).At(Align.UpperCenter)))
+            .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10)
+                .With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter),
+                    new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).Keep(out made._snow).At(Align.UpperCenter)))
             .With(front).With(Behind(Ui.Still("Kit/Frame")).Fill());
 
         static SceneObject Behind(SceneObject part) => part.With(new LayoutElement { Ignored = true });

@@ -15,7 +15,8 @@ static class AttributesPage
     {
         var needs = new (UIWorkerSatisfactionBase Need, StatType Stat, ConstructionType Place)[]
         {
-            (new UISatisfactionTemperature(), StatType.Temperature, ConstructionType.Furnace), (new UISatisfactionFoods(), StatType.Hungry, ConstructionType.Canteen), (new UISatisfactionPhysics(), StatType.Physical, ConstructionType.Generator),
+            (new UISatisfactionTemperature(), StatType.Temperature, ConstructionType.Furnace), (new UISatisfactionFoods(), StatType.Hungry, ConstructionType.Canteen),
+            (new UISatisfactionPhysics(), StatType.Physical, ConstructionType.Generator),
         };
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
         return Ui.Scroll(Ui.Column(Gap,
@@ -37,7 +38,8 @@ static class AttributesPage
     static SceneObject Grid(int across, Vector2 upright, Vector2 wide)
     {
         var grid = new GridLayout { Spacing = new(Gap, Gap) };
-        return new SceneObject("Lines").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (across, wide) : (1, upright)));
+        return new SceneObject("Lines").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (across, wide) : (1, upright)));
     }
 
     /// <summary>It shows the place that meets the need. Where something is wrong, it says what helps most.</summary>
@@ -47,7 +49,8 @@ static class AttributesPage
         var way = Ui.Box("Way").Stretch(Align.LowerCenter, 108).With(
             Ui.Text("", 32, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Fill(0, 0, 160, 0),
             Ui.Button("Green_Small", "Go", need.Go, 150).Named("Help").Keep(out need._go).At(Align.MiddleRight));
-        var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
+        var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108)
+            .Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
         need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);
         var sight = Vignette.Build(AsCard.X - 28, AsCard.Y - Told, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
             Ui.Still("Effect/Glow", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#2B2448B0")).Stretch(Align.LowerCenter, 200, 40),
@@ -74,10 +77,12 @@ static class AttributesPage
     /// <summary>Left of it trouble begins.</summary>
     static SceneObject Limit()
     {
-        var notch = new SceneObject("Limit").Size(12, 56).With(new Image { Color = Color.Hex("#2B2448"), TakesTaps = false }).With(new SceneObject("Light").With(new Image { Color = Color.White, TakesTaps = false }).Fill(3, 3, 3, 3));
+        var notch = new SceneObject("Limit").Size(12, 56).With(new Image { Color = Color.Hex("#2B2448"), TakesTaps = false })
+            .With(new SceneObject("Light").With(new Image { Color = Color.White, TakesTaps = false }).Fill(3, 3, 3, 3));
         notch.At(Align.MiddleCenter).Rect.AnchorMin = notch.Rect.AnchorMax = new(SOSatisfactionWorkerNeed.Content / 100, 0.5f);
         return notch;
     }
 
-    static SceneObject Line(string icon, SceneObject text) => Ui.Picture("Kit/Well", "Line").With(PanelParts.Icon(icon, 88).At(Align.MiddleLeft, 45), text.Set<Label>(static label => (label.Align, label.Size) = (TextAlign.Start, 36)).Fill(164, 0, 20, 0));
+    static SceneObject Line(string icon, SceneObject text) => Ui.Picture("Kit/Well", "Line")
+        .With(PanelParts.Icon(icon, 88).At(Align.MiddleLeft, 45), text.Set<Label>(static label => (label.Align, label.Size) = (TextAlign.Start, 36)).Fill(164, 0, 20, 0));
 }

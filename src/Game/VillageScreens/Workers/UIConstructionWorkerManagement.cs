@@ -128,7 +128,8 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     }
 
     /// <summary>Breakfast is cooked when people get up.</summary>
-    static bool IsBeforeWork => DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value < DataManager.Save.Worker.Alive.Count;
+    static bool IsBeforeWork => DataManager.Save.TimeModel.Model is { State: StateType.Sleep }
+        && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value < DataManager.Save.Worker.Alive.Count;
 
     /// <summary>The same in a word or two, for who stands there.</summary>
     internal static string Complaint(WorkerActor villager) => CauseOf(villager) is var (reason, good) ? Localisation.Get("CantWork/Short/" + reason, good) : "";

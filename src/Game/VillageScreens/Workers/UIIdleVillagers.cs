@@ -28,7 +28,8 @@ public sealed class UIIdleVillagers : MonoEntity
         var room = new LayoutElement();
         return Vignette.Shaped(upright, wide,
             Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(900, 620).At(Align.LowerCenter, 0, -20),
-            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out idle._house).Size(500, 500).At(Align.LowerCenter, 0, Vignette.Ground + 20))
+            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out idle._house)
+                .Size(500, 500).At(Align.LowerCenter, 0, Vignette.Ground + 20))
             .With(room, new WhenWide(isWide => (room.PreferredWidth, room.PreferredHeight) = isWide ? (wide.X, wide.Y) : (upright.X, upright.Y))).Keep(out idle._ahead);
     }
 
@@ -112,7 +113,8 @@ public sealed class UIIdleVillagers : MonoEntity
             _ when way.First != way.Place => Localisation.Get("Workers/Idle/Fire", BuildText.Name(way.First.Entity), way.First.Save.Tier + 2, BuildText.Name(way.Place.Entity)),
             _ => Say("Build", way.Place),
         });
-        return buildings.Pick.FirstOrDefault(static building => !building.Save.Lock && building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
+        return buildings.Pick.FirstOrDefault(static building => !building.Save.Lock && building.FindAvailable() == -2) is { } led
+            ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
 
     static string Say(string way, BaseConstruction building, object? more = null) => Localisation.Get("Workers/Idle/" + way, BuildText.Name(building.Entity), more ?? "");
@@ -122,6 +124,8 @@ public sealed class UIIdleVillagers : MonoEntity
     {
         var (machine, level, tier) = NextRoom.Of(building)!.Value;
         var name = Localisation.Get($"Name_Machine/{building.Entity.Type}_{machine}");
-        return tier > building.Save.Tier ? Localisation.Get("Workers/Idle/Tier", BuildText.Name(building.Entity), tier + 1, name, level) : Localisation.Get("Workers/Idle/Levels", BuildText.Name(building.Entity), name, level);
+        return tier > building.Save.Tier
+            ? Localisation.Get("Workers/Idle/Tier", BuildText.Name(building.Entity), tier + 1, name, level)
+            : Localisation.Get("Workers/Idle/Levels", BuildText.Name(building.Entity), name, level);
     }
 }

@@ -20,7 +20,8 @@ public sealed class UIMarkLegend : MonoEntity
         return new SceneObject("Marks").Size(WorkerRows.Width, Height).With(new LayoutElement { PreferredHeight = Height }, made).With(Ui.Row(34, made._words).At(Align.MiddleCenter));
     }
 
-    internal static bool IsNeeded(IEnumerable<UIPickWorkerManagement> places) => places.SelectMany(static place => place.Actors).Any(static actor => Array.Exists(Marks, known => known.Mark == actor.Mark));
+    internal static bool IsNeeded(IEnumerable<UIPickWorkerManagement> places) => places.SelectMany(static place => place.Actors)
+        .Any(static actor => Array.Exists(Marks, known => known.Mark == actor.Mark));
 
     public void Show(IEnumerable<UIPickWorkerManagement> places)
     {

@@ -33,7 +33,9 @@ partial class UIWorkerManagement
         var view = new UIWorkerManagement();
         var window = Kit.WidePage(view, "Workers/Title", 1990, summary,
             tabs.With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
-                Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
+                Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel())
+                    .Badged(Badges.VillagerOutfits),
+                    Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
         view._content.Find("Window")!.With(Ui.Term("Workers/AtWork", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 22)).Size(300, 50).At(Align.UpperRight, -106, -18)
             .Keep(out body._workerManagerTabs.OfType<UIPickWorkerTab>().Single()._atWork));
         return window;
@@ -45,7 +47,9 @@ partial class UIWorkerManagement
             .With(new GridLayout { Spacing = new(14, 14), Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         tab._grid = cards.Get<GridLayout>()!;
         cards.With(new WhenWide(_ => tab.Spread()));
-        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIIdleVillagers.Ahead(work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
+        return Ui.Scroll(tab is UIPickWorkerTab work
+            ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIIdleVillagers.Ahead(work._idle), cards, UIMarkLegend.Build(out work._marks))
+            : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
     /// <summary>What speaks for working at night and what against it.</summary>
@@ -53,7 +57,8 @@ partial class UIWorkerManagement
     {
         var about = Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Keep(out tab._about).Fill(116, 8, 24, 8);
         var room = new LayoutElement { PreferredHeight = UIOTWorkerTab.About };
-        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? UIIdleVillagers.Wide : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about);
+        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? UIIdleVillagers.Wide : WorkerRows.Width))
+            .With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>
@@ -66,7 +71,9 @@ partial class UIWorkerManagement
         var row = Ui.Row(18).Named("Summary").With(summary);
         foreach (var (status, icon) in Groups)
         {
-            var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString()).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+            var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString())
+                .With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) },
+                    new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
                 .Set<Image>(ground => ground.Color = status == SurvivorsStatusType.Unassigned ? Color.White : Color.Clear).With(
                 PanelParts.Icon(icon, 56), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true).Keep(out LocalisedLabel word));
             (summary._items[status], summary._words[status]) = (number, word);

@@ -153,7 +153,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     }
 
     protected override float Beside =>
-        (_wasAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (HasLegend && UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
+        (_wasAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (HasLegend
+            && UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
 
     /// <summary>Three rows need all the height of a wide window.</summary>
     bool HasLegend => !WidePage.IsWide || PoolingObjects.Count <= 10;

@@ -33,7 +33,9 @@ sealed class WorkCard
                 Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
                 Ui.Still("Kit/Counter", "Plate").Keep(out made._plate),
                 Ui.Text("", 33).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 21)),
-                Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Fine)).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
+                Ui.Still("Kit/Counter", "Taken").Size(Plate, 50)
+                    .With(Ui.Text("", 33).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Fine)).Keep(out made._places).Fill(8, 2, 8, 4))
+                    .At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
                 Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name)));
@@ -74,7 +76,8 @@ sealed class WorkCard
     public void Light(bool isWanted, bool isLit, StateType hour)
     {
         Light(isWanted, isLit);
-        (_land.Sprite, _land.Color) = hour == StateType.Sleep ? (Sprites.Find("Kit/Yard"), Night) : (Sprites.Find(hour == StateType.Work ? "Kit/Sky_Work" : "Kit/Sky_Eat"), isLit ? Color.White : Empty);
+        (_land.Sprite, _land.Color) = hour == StateType.Sleep
+            ? (Sprites.Find("Kit/Yard"), Night) : (Sprites.Find(hour == StateType.Work ? "Kit/Sky_Work" : "Kit/Sky_Eat"), isLit ? Color.White : Empty);
         // By day nobody needs a lamp.
         if (hour == StateType.Work) _light.Object.Active = false;
     }

@@ -32,7 +32,9 @@ static class WorkerRows
             Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -11).Size(width - 4, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
-            Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
+            Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale })
+                .With(Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtSays).Fill(14, 8, 14, 6))
+                .At(Align.UpperLeft, 82, 0).Keep(out slot._says));
         slot._strip.Active = false;
         return place;
     });
@@ -43,7 +45,8 @@ static class WorkerRows
 
     /// <summary>Somebody sleeps in it.</summary>
     internal static SceneObject Bed(out Image head) => Ui.Still("Kit/Bed").Size(Step - 4, 118).With(
-        PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out head).At(Align.LowerCenter, 0, 32), new SceneObject("Snores").Size(10, 10).With(new ParticleGraphic { Emitter = Snores }).At(Align.UpperCenter, 26, -20),
+        PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out head).At(Align.LowerCenter, 0, 32),
+        new SceneObject("Snores").Size(10, 10).With(new ParticleGraphic { Emitter = Snores }).At(Align.UpperCenter, 26, -20),
         Ui.Still("Kit/Blanket").Size(Step + 4, 62).At(Align.LowerCenter, 0, -6));
 
     /// <summary>The same on a card, which places his words and name.</summary>
@@ -54,7 +57,8 @@ static class WorkerRows
         Remove(row).At(Align.MiddleLeft), Ui.Text("", 36, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleRight, 0, 2).Size(Side, 50));
 
     static SceneObject Remove(UIPickWorker row) =>
-        Change(Ui.Row(0, PanelParts.Icon("Sign/Minus", 30), PanelParts.Icon("CommonIcon/Worker_On", 66).Keep(out row._leaver)), "Remove", row.RemoveWorker, "Blue_Small", Leaving).Keep(out row.imgRemove);
+        Change(Ui.Row(0, PanelParts.Icon("Sign/Minus", 30), PanelParts.Icon("CommonIcon/Worker_On", 66).Keep(out row._leaver)), "Remove", row.RemoveWorker, "Blue_Small",
+            Leaving).Keep(out row.imgRemove);
 
     static SceneObject Add(UIPickWorkerManagement row)
     {
@@ -69,11 +73,15 @@ static class WorkerRows
         var free = Ui.Picture("Kit/Counter", "Free").Room(190, 130).With(words.Fill(10, 8, 10, 8));
         row = new UIPickWorkerUpgrade { _txtFree = words.Get<Label>(), _free = free, _places = new LayoutElement() };
         free.With(new Button { Clicked = row.AddWorker, Feedback = Feedback.None });
-        var people = Ui.Picture("Kit/Glow", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
-            Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
+        var people = Ui.Picture("Kit/Glow", "Workers").Set<Image>(static ground => ground.Color = Color.Clear)
+            .With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
+            Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces),
+            Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8)
+                .With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
-                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1), Ui.Column(-2, PanelParts.Icon("Stat/ProfitOt", 46), Ui.Term("OT/Word", 24)).Keep(out row._moon).At(Align.MiddleCenter)));
+                Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1),
+                Ui.Column(-2, PanelParts.Icon("Stat/ProfitOt", 46), Ui.Term("OT/Word", 24)).Keep(out row._moon).At(Align.MiddleCenter)));
         row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;

@@ -12,10 +12,13 @@ partial class UIConfirm
         var view = new UIConfirm { spRed = Sprites.Find("Kit/Button_Red"), spGreen = Sprites.Find("Kit/Button_Green") };
         // Somebody asks it, and somebody waits for the answer.
         var popup = Kit.Popup(view, "", Width + 72, 144 + Scene + 112,
-            Vignette.Build(Width, Scene, Vignette.Villager("0.3", "Wave", -People, -Aside), Vignette.Villager("1.1", "Look", People, Aside), Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(200, 200).At(Align.LowerCenter, 0, Floor - 26),
-                Ui.Picture("Kit/Round", "About").Set<Image>(static ground => (ground.TakesTaps, ground.Color) = (false, Color.Hex("#EAF3FF"))).Keep(out view._about).Size(230, 230).At(Align.LowerCenter, 0, Floor)
+            Vignette.Build(Width, Scene, Vignette.Villager("0.3", "Wave", -People, -Aside), Vignette.Villager("1.1", "Look", People, Aside),
+                Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(200, 200).At(Align.LowerCenter, 0, Floor - 26),
+                Ui.Picture("Kit/Round", "About").Set<Image>(static ground => (ground.TakesTaps, ground.Color) = (false, Color.Hex("#EAF3FF"))).Keep(out view._about)
+                    .Size(230, 230).At(Align.LowerCenter, 0, Floor)
                     .With(Ui.Picture("Sign/Info").Set<Image>(static thing => (thing.KeepsAspect, thing.TakesTaps) = (true, false)).Keep(out view._thing).Fill(16, 16, 16, 16)),
-                Kit.Speech(Short, Lines, Ui.Text("", 40, ink: true).Keep(out view.txtDescription), Width / 2 - Aside - Edge + 14).Keep(out view._says).At(Align.LowerLeft, Edge, Head)).At(Align.UpperCenter),
+                Kit.Speech(Short, Lines, Ui.Text("", 40, ink: true).Keep(out view.txtDescription), Width / 2 - Aside - Edge + 14).Keep(out view._says)
+                    .At(Align.LowerLeft, Edge, Head)).At(Align.UpperCenter),
             Ui.Button("Green", "No", view.HideAnimated, 340).Named("No").Keep(out view.imgBtnNo).At(Align.LowerLeft, 20),
             Ui.Button("Red", "Yes", view.OnClickYes, 340).Named("Yes").Keep(out view.imgBtnYes).At(Align.LowerRight, -20))
             .Keep(out view.txtTittle);

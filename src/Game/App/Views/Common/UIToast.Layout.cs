@@ -31,6 +31,7 @@ partial class UIToast
         var life = new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = UIToastItem.Shortest, _segment = Segment.RealtimeUpdate };
         item._motion = new ToastMotion { _life = life, _isHigh = ground.Contains("Ribbon") };
         return new SceneObject("Toast").With(item, new WholeWindow { Fills = false }, life, item._motion)
-            .With(Ui.Picture(ground).With(new RowLayout { Padding = new Edges(54, 20), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out item._motion._ground).With(row));
+            .With(Ui.Picture(ground).With(new RowLayout { Padding = new Edges(54, 20), Align = Align.MiddleCenter },
+                new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out item._motion._ground).With(row));
     }
 }

@@ -27,7 +27,8 @@ public abstract class UIWarning : UIView
     /// <param name="scene">What will come of it.</param>
     /// <param name="yes">What going on means.</param>
     /// <param name="no">The other answer.</param>
-    protected static SceneObject Build(UIWarning view, string title, SceneObject? scene = null, string yes = "Warning/Yes", string no = "Warning/No") => Kit.Popup(view, title, scene is null ? 860 : 1000, scene is null ? 780 : 690,
+    protected static SceneObject Build(UIWarning view, string title, SceneObject? scene = null, string yes = "Warning/Yes",
+        string no = "Warning/No") => Kit.Popup(view, title, scene is null ? 860 : 1000, scene is null ? 780 : 690,
         (scene ?? Ui.Picture("Sign/Warning").Set<Image>(static image => image.KeepsAspect = true).Size(150, 150)).At(Align.UpperCenter, 0, -4),
         Ui.Text("", 44, ink: true).Keep(out view._txtDesc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).Fill(10, 210, 10, scene is null ? 160 : 226),
         Ui.Row(20, Ui.Check(false, _ => view.DontShowAgain()).Keep(out view._objActiveDontShowAgain), Ui.Term("Not today again", 32, ink: true)).At(Align.LowerCenter, 0, 140),

@@ -4,7 +4,8 @@ partial class UIWorldOfTextDescription
 
     /// <summary>Each point has its number before it.</summary>
     static readonly Template Line = new("UI/Description/Line", static () => Ui.Picture("Kit/Well", "Line").With(new RowLayout { Spacing = 22, Padding = new(20, 18), Align = Align.MiddleLeft }).With(
-        Ui.Still("Kit/Disc", "Number").Set<Image>(static disc => disc.Color = Color.Hex("#3F8BE8")).Room(72, 72).Set<LayoutElement>(static room => room.MinWidth = 72).With(Ui.Text("", 42).Fill(4, 4, 4, 4)),
+        Ui.Still("Kit/Disc", "Number").Set<Image>(static disc => disc.Color = Color.Hex("#3F8BE8")).Room(72, 72).Set<LayoutElement>(static room => room.MinWidth = 72)
+            .With(Ui.Text("", 42).Fill(4, 4, 4, 4)),
         Ui.Text("", 40, ink: true).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Middle)).With(new LayoutElement { FlexibleWidth = 1 })));
 
     [Template("Views/UIWorldOfTextDescription")]

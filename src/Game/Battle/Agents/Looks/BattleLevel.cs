@@ -122,7 +122,9 @@ public sealed class BattleUpgrade : LineupSign
 
     void Refresh()
     {
-        if (_hero is not null) (_ground.Sprite, _sign.Sprite) = HeroQuestions.Any(_hero) ? (Sprites.Find("Kit/Badge_Green"), Sprites.Find("Sign/Up")) : (Sprites.Find("Kit/Badge_Blue"), Sprites.Find("Sign/Info"));
+        if (_hero is not null)
+            (_ground.Sprite, _sign.Sprite) = HeroQuestions.Any(_hero)
+                ? (Sprites.Find("Kit/Badge_Green"), Sprites.Find("Sign/Up")) : (Sprites.Find("Kit/Badge_Blue"), Sprites.Find("Sign/Info"));
     }
 
     void OnClick()

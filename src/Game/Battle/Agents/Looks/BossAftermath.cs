@@ -12,7 +12,8 @@ sealed class BossAftermath : MonoEntity
     });
     static readonly Template Fell = Make("Battle/Fell", new()
     {
-        Pictures = ["Effect/Smoke"], Rate = 12, Lasts = 1.4f, Life = new(0.9f, 1.4f), Area = new(16, 8), Direction = new(84, 96), Speed = new(80, 130), Size = new(22, 34), Growth = 2.2f, Sway = 16, Most = 22,
+        Pictures = ["Effect/Smoke"], Rate = 12, Lasts = 1.4f, Life = new(0.9f, 1.4f), Area = new(16, 8), Direction = new(84, 96), Speed = new(80, 130),
+        Size = new(22, 34), Growth = 2.2f, Sway = 16, Most = 22,
         Colors = new((0, Color.Clear), (0.15f, Color.Hex("#4A4560C0")), (1, Color.Clear)),
     });
 
@@ -32,5 +33,7 @@ sealed class BossAftermath : MonoEntity
     }
 
     static Template Make(string path, Emitter emitter) =>
-        new(path, () => new SceneObject("Aftermath") { Components = { new Particles { Emitter = emitter, Order = 9 }, new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = Seconds } } });
+        new(path,
+            () => new SceneObject("Aftermath") { Components = { new Particles { Emitter = emitter, Order = 9 },
+                new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = Seconds } } });
 }

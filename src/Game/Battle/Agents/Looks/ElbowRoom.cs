@@ -192,7 +192,8 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>One sees whom he strikes.</summary>
     Vector2 Leap()
     {
-        if (!_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow } || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
+        if (!_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow }
+            || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
         var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
         // His weapon meets the other's side; their bodies stay apart.
         var far = way.Length() - (_side + SideOf(enemy)) * Touch;

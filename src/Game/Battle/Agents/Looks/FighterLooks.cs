@@ -119,7 +119,8 @@ static class FighterLooks
     public static void Follow(FighterParts parts, string rig, bool isOurs)
     {
         parts.Figure.Rim = (RimOf(isOurs).Color, TroopRim);
-        parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig, _size = parts.Figure.Transform.LocalScale * (isOurs ? OurFollowers : TheirFollowers), _rim = parts.Figure.Rim });
+        parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig,
+            _size = parts.Figure.Transform.LocalScale * (isOurs ? OurFollowers : TheirFollowers), _rim = parts.Figure.Rim });
         void Met(float damage)
         {
             if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop)) SkillStreak.MeetTroop(striker, parts.Agent);

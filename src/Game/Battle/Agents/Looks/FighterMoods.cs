@@ -8,12 +8,14 @@ sealed class FighterMoods : MonoEntity
 
     static readonly Emitter Sweat = new()
     {
-        Pictures = ["Effect/Sweat"], Rate = 7, Lasts = 3, Life = new(0.4f, 0.6f), Area = new(70, 20), Direction = new(40, 140), Speed = new(120, 200), Pull = new(0, -420), Size = new(14, 20), Most = 12,
+        Pictures = ["Effect/Sweat"], Rate = 7, Lasts = 3, Life = new(0.4f, 0.6f), Area = new(70, 20), Direction = new(40, 140), Speed = new(120, 200),
+        Pull = new(0, -420), Size = new(14, 20), Most = 12,
     };
 
     static readonly Emitter Papers = new()
     {
-        Pictures = ["Material/Paper"], Burst = 3, Life = new(0.5f, 0.7f), Area = new(60, 60), Direction = new(50, 130), Speed = new(120, 220), Pull = new(0, -160), Sway = 20, Spin = new(-120, 120), Size = new(34, 44), Most = 3,
+        Pictures = ["Material/Paper"], Burst = 3, Life = new(0.5f, 0.7f), Area = new(60, 60), Direction = new(50, 130), Speed = new(120, 220), Pull = new(0, -160),
+        Sway = 20, Spin = new(-120, 120), Size = new(34, 44), Most = 3,
     };
 
     internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
@@ -74,6 +76,8 @@ sealed class FighterMoods : MonoEntity
     static SceneObject Cloud(float size, float seconds)
     {
         var picture = new SpriteRenderer { Sprite = Sprites.Find("Effect/Puff") };
-        return new SceneObject("Puff") { Transform = { LocalScale = new(size) }, Components = { new Sight { _way = SightWay.Burst, _seconds = seconds, _picture = picture } }, Children = { new SceneObject("Picture") { Components = { picture } } } };
+        return new SceneObject("Puff") { Transform = { LocalScale = new(size) },
+            Components = { new Sight { _way = SightWay.Burst, _seconds = seconds, _picture = picture } },
+            Children = { new SceneObject("Picture") { Components = { picture } } } };
     }
 }

@@ -24,7 +24,8 @@ public sealed class FighterRing : MonoEntity
 
     public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side)
     {
-        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.62f), Order = Order, Color = side.WithAlpha(Alpha) } };
+        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side,
+            _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.62f), Order = Order, Color = side.WithAlpha(Alpha) } };
         return new SceneObject("Ring") { Components = { ring, ring._disc } };
     }
 

@@ -21,7 +21,8 @@ sealed class FighterThreat : MonoEntity
         var sign = Ui.Picture("Kit/Round").Size(Wide, Wide).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Text("!", 60).Fill());
         var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Wide) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
         var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas };
-        return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
+        return new SceneObject("Threat") { Components = { made },
+            Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
     });
 
     static readonly RunStatic<Turn> Next = new(() => new());

@@ -25,7 +25,8 @@ public sealed class BeatenBoss : MonoEntity
     {
         var boss = made = new BeatenBoss();
         return new SceneObject("Beaten") { Active = false }.Size(10, 10).With(boss, new PopIn()).With(
-            Ui.Still("Kit/Shine").Size(1000, 1000).Set<Image>(static light => light.Color = Color.Hex("#FFD98A").WithAlpha(0.5f)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, -Aside, 200),
+            Ui.Still("Kit/Shine").Size(1000, 1000).Set<Image>(static light => light.Color = Color.Hex("#FFD98A").WithAlpha(0.5f))
+                .With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, -Aside, 200),
             Ui.Still("Kit/Stage").Size(640, 140).At(Align.MiddleCenter, -Aside, -10),
             new SceneObject("Figure").Size(10, 10).With(boss._figure).At(Align.MiddleCenter, -Aside),
             Kit.Speech(380, 180, Ui.Text("", 40, ink: true).Keep(out boss._says), 40).Keep(out boss._bubble));

@@ -44,7 +44,8 @@ public class DefeatTip : MonoEntity
 
     static SceneObject Bubble(DefeatTip tip)
     {
-        return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
+        return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
             Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(tip._room),
             Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way),
             Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }).Keep(out tip._toFriend),
@@ -102,7 +103,8 @@ public class DefeatTip : MonoEntity
     /// <summary>Strength for each drop of elixir; none for who waits for a star first.</summary>
     static double GainOf(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Value: > 0 and var price }, ..] ? HeroRise.Of(hero.HeroSave, levels: 1) / price : 0;
 
-    static bool IsLevelInJar(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Type: MaterialType.YellowStar } price] && price.Save.Value + SOIdleClaim.Waiting >= price.Value;
+    static bool IsLevelInJar(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Type: MaterialType.YellowStar } price]
+        && price.Save.Value + SOIdleClaim.Waiting >= price.Value;
 
     protected virtual (string Why, object[] Words) Why(List<int> team)
     {
@@ -145,7 +147,8 @@ public class DefeatTip : MonoEntity
     static (int Weak, int Guard)? Misplaced()
     {
         var places = Places;
-        bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role == HeroBattleRole.Support || row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
+        bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row
+            && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role == HeroBattleRole.Support || row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
         var weak = Array.FindIndex(places, 0, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: false));
         var guard = Array.FindIndex(places, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: true));
         return weak >= 0 && guard >= 0 ? (places[weak], places[guard]) : null;

@@ -16,7 +16,8 @@ public sealed class FightOdds : MonoEntity
 
     public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs)
     {
-        var plate = Ui.Still("Kit/Round", "Odds").Set<Image>(static ground => ground.Color = Middle).Size(180, 50).With(Ui.Term("Battle/Even", 34).Set<LocalisedLabel>(static word => word.MinSize = 24).Fill(16, 4, 16, 4));
+        var plate = Ui.Still("Kit/Round", "Odds").Set<Image>(static ground => ground.Color = Middle).Size(180, 50)
+            .With(Ui.Term("Battle/Even", 34).Set<LocalisedLabel>(static word => word.MinSize = 24).Fill(16, 4, 16, 4));
         return new SceneObject("FightOdds").Size(10, 10).With(new FightOdds(ours, theirs, plate.Get<Image>()!, plate.GetInChildren<LocalisedLabel>()!)).With(plate.At(Align.MiddleCenter));
     }
 
@@ -34,7 +35,8 @@ public sealed class FightOdds : MonoEntity
         base.OnFrame();
         if (!_ground.Object.Active) return;
         var (ours, theirs) = (_ours.Shown, _theirs.Shown);
-        var (word, color) = ours > Good * theirs ? (ours > Easy * theirs ? "Battle/Easy" : "Battle/Good", SideLeaders.ColorOf(0)) : theirs > UIBattleWin.Stronger * ours ? ("Battle/Hard", SideLeaders.ColorOf(1)) : ("Battle/Even", Middle);
+        var (word, color) = ours > Good * theirs ? (ours > Easy * theirs ? "Battle/Easy" : "Battle/Good", SideLeaders.ColorOf(0)) : theirs > UIBattleWin.Stronger * ours
+            ? ("Battle/Hard", SideLeaders.ColorOf(1)) : ("Battle/Even", Middle);
         if (_word.Key != word) (_word.Key, _ground.Color) = (word, color);
     }
 }

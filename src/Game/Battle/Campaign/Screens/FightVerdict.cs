@@ -29,7 +29,8 @@ public sealed class FightVerdict : MonoEntity
             _charge = Ribbon("Kit/Ribbon_Yellow", "Battle/Charge"), _weTurn = Ribbon("Kit/Ribbon_Green", "Battle/WeTurn"), _theyTurn = Ribbon("Kit/Ribbon_Red", "Battle/TheyTurn"),
             _confetti = new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false },
         };
-        return new SceneObject("Verdict").Size(10, 10).With(verdict).With([.. verdict.Words, new SceneObject("Confetti").Size(10, 10).With(verdict._confetti).At(Align.MiddleCenter, 0, 60)]).At(Align.UpperCenter);
+        return new SceneObject("Verdict").Size(10, 10).With(verdict)
+            .With([.. verdict.Words, new SceneObject("Confetti").Size(10, 10).With(verdict._confetti).At(Align.MiddleCenter, 0, 60)]).At(Align.UpperCenter);
     }
 
     SceneObject[] Words => [_victory, _defeat, _charge, _weTurn, _theyTurn];

@@ -19,7 +19,8 @@ public sealed class FolkNews : MonoEntity
     {
         var news = new FolkNews();
         return new SceneObject("FolkNews").Size(10, 10).With(news).With(
-            Ui.Still("Kit/Counter", "Says").Size(600, 60).Keep(out news._plate).With(Ui.Text("", 34).Keep(out news._text).Set<Label>(static text => text.MinSize = 24).Fill(24, 4, 24, 6)).At(Align.UpperCenter));
+            Ui.Still("Kit/Counter", "Says").Size(600, 60).Keep(out news._plate)
+                .With(Ui.Text("", 34).Keep(out news._text).Set<Label>(static text => text.MinSize = 24).Fill(24, 4, 24, 6)).At(Align.UpperCenter));
     }
 
     protected override void OnEnabled()

@@ -59,7 +59,10 @@ sealed class LampRoad : Graphic
         }
         for (var i = 0; i < fights.Count; i++)
             // Whoever leads a fight of his own has his portrait there.
-            if (i % 5 is 0 or 2 && i != reached) _people.Add((fights[i] + new Vector2(0, Behind), Sprites.Find("Onlooker", $"{(i < reached ? "Ours" : "Theirs")}{(land * 7 + i) % Battle.Onlookers.Known}"), i < reached));
+            if (i % 5 is 0 or 2 && i != reached)
+                _people.Add((fights[i] + new Vector2(0, Behind), Sprites.Find("Onlooker",
+                    $"{(i < reached ? "Ours" : "Theirs")}{(land * 7 + i) % Battle.Onlookers.Known}"),
+                    i < reached));
     }
 
     protected override void Draw(Painter painter)

@@ -9,7 +9,8 @@ partial class UIBattle
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
         var hold = PauseButton(pause.OnClick).With(pause);
         var skills = Setting("Auto", auto.OnClick, 270, Ui.Term("Battle/AutoOff", 34).Set<Label>(static text => text.MinSize = 26)).With(auto).With(On(auto).Keep(out auto._objActive));
-        var pace = Setting("Speed", speed.OnClick, 190, Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
+        var pace = Setting("Speed", speed.OnClick, 190, Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out speed._textSpeed)).With(speed)
+            .With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
         var banner = SkillBanner.Build();
         return Kit.View(view, WidePage.Build(isWide =>
             {
@@ -20,7 +21,8 @@ partial class UIBattle
                 skills.At(Align.LowerRight, -226, up);
                 pace.At(Align.LowerRight, -24, up);
             },
-            banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
+            banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24),
+            Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
     }
 
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);

@@ -25,14 +25,19 @@ partial class UIBattleCardItemBase
         var bar = Ui.Bar("Green", Width - 24, small: true).Keep(out ProgressBar health);
         card._progressHealth = new UIProgressMotion { image = health.Fill!, time = 0.2f };
         var body = Ui.Picture("Kit/Card_Common", "Skill").Size(Width, Height).Keep(out card._ground).With(new Button { Clicked = card.ActiveSkill, Feedback = Feedback.None }).With(
-            Ui.Still("Kit/Glow", "Ready").Fill(-18, -18, -18, -18).Keep(out card._ready).With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
+            Ui.Still("Kit/Glow", "Ready").Fill(-18, -18, -18, -18).Keep(out card._ready)
+                .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
             Frame("Ring", Color.Hex("#FFD84A")).With(card._shiny).Set<Image>(ring => card._shiny._shiny = ring),
             Frame("Wait", Color.Hex("#2B2F5E")).Set<Image>(static wait => (wait.Fill, wait.FillFrom, wait.Clockwise) = (Fill.Circle, Edge.Top, false)).Keep(out card._fillMask),
-            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false).At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false)
+                .At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
             // A line below his face: it hides nothing of him, and says what his skill does or how long it takes.
             new SceneObject("Skill").Size(Inside, Foot).Keep(out card._objActiveSkill).With(
-                Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.78f), false)).Keep(out card._veil).Fill().With(Ui.Text("", 34).Set<Label>(static wait => wait.MinSize = 26).Keep(out card._textCdTime).Fill(8, 4, 8, 2))).At(Align.UpperCenter, 0, Top - Ring + Foot / 2 + 6),
-            Ui.Picture("Kit/Round", "Tap").Size(CallRoom.X, CallRoom.Y).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Calm, false)).Keep(out card._tap).With(Ui.Text("", Calling).Set<Label>(static word => word.MinSize = 26).Keep(out card._call).Fill(8, 6, 8, 4))
+                Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.78f), false))
+                    .Keep(out card._veil).Fill().With(Ui.Text("", 34).Set<Label>(static wait => wait.MinSize = 26).Keep(out card._textCdTime).Fill(8, 4, 8, 2)))
+                .At(Align.UpperCenter, 0, Top - Ring + Foot / 2 + 6),
+            Ui.Picture("Kit/Round", "Tap").Size(CallRoom.X, CallRoom.Y).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Calm, false)).Keep(out card._tap)
+                .With(Ui.Text("", Calling).Set<Label>(static word => word.MinSize = 26).Keep(out card._call).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 38),
             bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),
             new SceneObject("Sparks").Size(10, 10).With(card._efUsingSkill).At(Align.UpperCenter));

@@ -14,7 +14,8 @@ public sealed partial class UIBattlePause : UIView
         base.Hide();
     }
 
-    public void Exit() => GameScene.Instance?.Show<UIConfirm>()?.About(Sprites.Find("BattleTicket/Campaign")).Set(ConfirmType.YesNo, "GameMode/Title Confirm Exit Battle", "GameMode/Desc Confirm Exit Battle", RunAway, null);
+    public void Exit() => GameScene.Instance?.Show<UIConfirm>()?.About(Sprites.Find("BattleTicket/Campaign"))
+        .Set(ConfirmType.YesNo, "GameMode/Title Confirm Exit Battle", "GameMode/Desc Confirm Exit Battle", RunAway, null);
 
     void RunAway()
     {

@@ -149,7 +149,8 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     /// <summary>Side by side, as near as they can be while nothing that one holds reaches his neighbour's face.</summary>
     Row Measure(float y, params UIHero[] heroes)
     {
-        var row = heroes.Where(static hero => hero.Object.Active).Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(hero.Figure.Animation), Size: hero == first ? BattleResultLayout.First : 1)).ToArray();
+        var row = heroes.Where(static hero => hero.Object.Active)
+            .Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(hero.Figure.Animation), Size: hero == first ? BattleResultLayout.First : 1)).ToArray();
         var places = new float[row.Length];
         places[0] = -row[0].Area.X * row[0].Size;
         for (var i = 1; i < row.Length; i++)
@@ -172,7 +173,8 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
             hero.Object.At(Align.MiddleCenter, (places[place] - row.Width / 2) * scale + (place - middle) * apart, row.Y + back);
             // Each has as much room for his name as there is to the nearest neighbour.
             var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < places.Length - 1 ? places[place + 1] - places[place] : Room) * scale + apart;
-            names[hero == first ? ^1 : Array.IndexOf(team, hero)].At(Align.MiddleCenter, hero.Object.Rect.AnchoredPosition.X, row.Y - 50).Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
+            names[hero == first ? ^1 : Array.IndexOf(team, hero)].At(Align.MiddleCenter, hero.Object.Rect.AnchoredPosition.X, row.Y - 50)
+                .Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
         }
     }
 

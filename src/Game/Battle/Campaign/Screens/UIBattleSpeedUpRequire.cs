@@ -63,8 +63,10 @@ public sealed partial class UIBattleSpeedUpRequire : UIView
         var view = new UIBattleSpeedUpRequire { IsPopup = false, IsBack = false, Mask = MaskType.None };
         view._objRequires =
         [
-            Ui.Box("Fight").With(Ui.Text("", 36).Keep(out view._textSpeedUp0).At(Align.UpperCenter, 0, -20).Size(400, 50), Ui.Text("", 30).Keep(out view._textRequire0).At(Align.LowerCenter, 0, 24).Size(400, 44)),
-            Ui.Box("Standing").With(Ui.Text("", 34).Keep(out view._textSpeedUp1).At(Align.UpperCenter, 0, -14).Size(400, 50), Ui.Button("Yellow_Small", "Unlock", view.GetVip, 220).At(Align.LowerCenter, 0, 12)),
+            Ui.Box("Fight").With(Ui.Text("", 36).Keep(out view._textSpeedUp0).At(Align.UpperCenter, 0, -20).Size(400, 50),
+                Ui.Text("", 30).Keep(out view._textRequire0).At(Align.LowerCenter, 0, 24).Size(400, 44)),
+            Ui.Box("Standing").With(Ui.Text("", 34).Keep(out view._textSpeedUp1).At(Align.UpperCenter, 0, -14).Size(400, 50),
+                Ui.Button("Yellow_Small", "Unlock", view.GetVip, 220).At(Align.LowerCenter, 0, 12)),
         ];
         return Kit.View(view, Ui.Picture("Kit/Panel_Dark", "Says").Size(440, 150).With(view._objRequires).At(Align.LowerRight, -24, 412));
     }

@@ -10,10 +10,12 @@ partial class UIMainBattleFix
     {
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
-        SceneObject[] sides = [OneSide(player, new UIMainBattleFactionBuffPlayer(), "Ours", player.ShowFactionBuff).At(Align.UpperLeft, 16, -24), OneSide(enemy, new UIMainBattleFactionBuffEnemy(), "Theirs", null).At(Align.UpperRight, -16, -24)];
+        SceneObject[] sides = [OneSide(player, new UIMainBattleFactionBuffPlayer(), "Ours", player.ShowFactionBuff).At(Align.UpperLeft, 16, -24),
+            OneSide(enemy, new UIMainBattleFactionBuffEnemy(), "Theirs", null).At(Align.UpperRight, -16, -24)];
         var name = Ui.Still("Kit/Panel_Dark", "Fight").Size(210, Height).With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(
             Ui.Text("", 52).Keep(out view._nameBattleNormal).Fill(10, 10, 10, 10), Ui.Text("", 46).Keep(out view._nameBattleElite).Set<Label>(static name => name.Color = Special).Fill(10, 8, 10, 44),
-            Ui.Box("Title").Keep(out view._titleBattleObject).With(Ui.Text("", 32).Keep(out view._titleBattleText).Set<Label>(static title => (title.MinSize, title.Color) = (20, Special)).Fill(10, 66, 10, 12)));
+            Ui.Box("Title").Keep(out view._titleBattleObject)
+                .With(Ui.Text("", 32).Keep(out view._titleBattleText).Set<Label>(static title => (title.MinSize, title.Color) = (20, Special)).Fill(10, 66, 10, 12)));
         var screen = Kit.View(view, WidePage.Build(isWide =>
         {
             foreach (var side in sides) side.Size(isWide ? WideSide : Side, Height);
@@ -27,7 +29,9 @@ partial class UIMainBattleFix
     {
         info._factionBuff = buff;
         var folks = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 56).With(buff, new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
-        var side = Ui.Picture("Kit/Panel_Dark", name).Size(Side, Height).With(info).With(Ui.Row(26, folks, Ui.Column(0, Told("Sign/Sword", 46, out info._powerText), Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/WithFollowers", 26)))).At(Align.MiddleCenter));
+        var side = Ui.Picture("Kit/Panel_Dark", name).Size(Side, Height).With(info)
+            .With(Ui.Row(26, folks, Ui.Column(0, Told("Sign/Sword", 46, out info._powerText),
+                Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/WithFollowers", 26)))).At(Align.MiddleCenter));
         return explain is null ? side : side.With(new Button { Clicked = explain, Feedback = Feedback.None });
     }
 

@@ -81,5 +81,6 @@ public sealed class UIMainPreBattleBar : MonoEntity
         if (_isEager) Begin();
     }, seconds);
 
-    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_4", _battleBtn, new(0, 300, 0), new(350, 95))).ShowRaycast(_battleBtn).ShowHand(_battleBtn, new(0, -30, 0));
+    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_4", _battleBtn, new(0, 300, 0), new(350, 95))).ShowRaycast(_battleBtn)
+        .ShowHand(_battleBtn, new(0, -30, 0));
 }

@@ -31,7 +31,8 @@ partial class UISelectMap
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, -12, 4);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
-            Ui.Button("Green_Large", Ui.Term("Battle/Next", 46).Set<Label>(static text => text.MinSize = 30).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
+            Ui.Button("Green_Large", Ui.Term("Battle/Next", 46).Set<Label>(static text => text.MinSize = 30).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight")
+                .Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
                 // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.
@@ -68,8 +69,11 @@ partial class UISelectMap
     static SceneObject Faced(EnemyType type, float size)
     {
         var item = new UISelectMapItem { _enemyType = type };
-        return Fight(item, size, Ui.Box("Face").With(Ui.Picture("BattleEnemyAvatar/4001", "Enemy").Set<Image>(face => (item._face, face.KeepsAspect, face.TakesTaps) = (face, true, false)).Fill())).With(
-            Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.46f, size * 0.46f).Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest).At(Align.LowerRight, size * 0.1f, -size * 0.08f));
+        return Fight(item, size, Ui.Box("Face")
+            .With(Ui.Picture("BattleEnemyAvatar/4001", "Enemy").Set<Image>(face => (item._face, face.KeepsAspect, face.TakesTaps) = (face, true, false)).Fill())).With(
+            Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.46f, size * 0.46f)
+                .Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest)
+                .At(Align.LowerRight, size * 0.1f, -size * 0.08f));
     }
 
     static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground)
@@ -78,11 +82,17 @@ partial class UISelectMap
         var isFaced = size > 100;
         var shine = size * (isFaced ? 1.75f : 2.6f);
         var number = Ui.Text("", isFaced ? 34 : 38).Keep(out item._textName);
-        return new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
-            .With(Ui.Picture("Kit/Shine", "Here").Size(shine, shine).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter), ground,
+        return new SceneObject("Stop").Size(size, size)
+            .With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1),
+                duration = 0.5f },
+                new Button { Clicked = item.Click })
+            .With(Ui.Picture("Kit/Shine", "Here").Size(shine, shine).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false))
+                .With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter),
+                ground,
                 isFaced ? Disc(56).With(number.Fill(2, 2, 2, 2)).At(Align.LowerLeft, -6, -10) : number.Size(size, 48).At(Align.MiddleCenter, 0, 8),
                 Lock(isFaced).Keep(out item._objLock),
-                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, isFaced ? 8 : 16, isFaced ? 8 : 14)).At(Align.MiddleCenter);
+                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7))
+                    .At(Align.UpperRight, isFaced ? 8 : 16, isFaced ? 8 : 14)).At(Align.MiddleCenter);
     }
 
     /// <summary>Before a face it has a ground of its own.</summary>

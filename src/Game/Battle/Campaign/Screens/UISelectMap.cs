@@ -59,7 +59,8 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
     public override void Enter()
     {
         _txtTitle.Text = Localisation.Get($"Name_Map_Battle/{_main.MapEntity.MapId}");
-        _goal.Text = _main.MapEntity.List[^1].ListCompetitor is [var boss, ..] ? Localisation.Get(DataManager.Base.BattleMap.IsComingSoon ? "Battle/RoadWon" : "Battle/RoadGoal", Localisation.Get($"Enemy_Name/{boss.EnemyId}")) : "";
+        _goal.Text = _main.MapEntity.List[^1].ListCompetitor is [var boss, ..]
+            ? Localisation.Get(DataManager.Base.BattleMap.IsComingSoon ? "Battle/RoadWon" : "Battle/RoadGoal", Localisation.Get($"Enemy_Name/{boss.EnemyId}")) : "";
     }
 }
 
@@ -111,7 +112,10 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             item.Enter();
             _items.Add(item);
         }
-        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)], Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)), WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null, _main.MapEntity.MapId);
+        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)],
+            Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)),
+            WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null,
+            _main.MapEntity.MapId);
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
         if (Current is { } next)
@@ -121,7 +125,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             // Above the uppermost one he wouldn't be seen, and below another's face he would seem to stand there.
             var (half, top) = (next.Object.Rect.Size / 2, _leader.Object.Parent!.Rect.Rect.Height / 2);
             var head = at.Y + half.Y + High;
-            _leader.Object.Rect.AnchoredPosition = at + (head < top && !_items.Exists(item => item != next && IsOver(item, at, head)) ? new Vector2(0, half.Y - Sunk) : new Vector2(-side * (half.X + Aside), -half.Y));
+            _leader.Object.Rect.AnchoredPosition = at + (head < top && !_items.Exists(item => item != next && IsOver(item, at, head))
+                ? new Vector2(0, half.Y - Sunk) : new Vector2(-side * (half.X + Aside), -half.Y));
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.

@@ -104,8 +104,10 @@ public class UISelectMapItem : MonoEntity
 
     /// <summary>Some fights are for somebody who then stays.</summary>
     internal static string WhoJoins(List<LootData> rewards) =>
-        rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().FirstOrDefault(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero.Hero) is { IsCollected: false }) is { } joins
-            ? Localisation.Get(DataManager.Save.HeroNormal.Dictionary[joins.Hero].Entity.Craft > 0 ? "Battle/Fragments" : "Battle/Joins", Localisation.Get($"Hero_Name/{joins.Hero}")) : Localisation.Get("Battle/YouWin");
+        rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>()
+            .FirstOrDefault(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero.Hero) is { IsCollected: false }) is { } joins
+            ? Localisation.Get(DataManager.Save.HeroNormal.Dictionary[joins.Hero].Entity.Craft > 0 ? "Battle/Fragments" : "Battle/Joins",
+                Localisation.Get($"Hero_Name/{joins.Hero}")) : Localisation.Get("Battle/YouWin");
 
     void ClearHint()
     {

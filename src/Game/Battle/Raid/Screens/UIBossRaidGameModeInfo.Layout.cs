@@ -14,7 +14,9 @@ partial class UIBossRaidGameModeInfo
         var sight = Vignette.Late(Inner, Sight, Vignette.Figure(view._boss, 220),
             Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
             Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(380, 130),
-            Ui.Text("", 34).Keep(out view._txtWaves).Set<Label>(static waves => (waves.Wrap, waves.MinSize, waves.Align, waves.Vertical) = (true, 28, TextAlign.Start, TextVertical.Top)).At(Align.UpperLeft, 34, -222).Size(320, 140),
+            Ui.Text("", 34).Keep(out view._txtWaves)
+                .Set<Label>(static waves => (waves.Wrap, waves.MinSize, waves.Align, waves.Vertical) = (true, 28, TextAlign.Start, TextVertical.Top))
+                .At(Align.UpperLeft, 34, -222).Size(320, 140),
             TicketCounter.Build(BattleType.BossRaid, ink: false, isAbove: true).At(Align.LowerLeft, 30, 16));
         var pays = Ui.Picture("Kit/Well_Deep", "Pays").With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter));
         var rules = Ui.Column(10, view._buffNerf);
@@ -26,7 +28,9 @@ partial class UIBossRaidGameModeInfo
             Ui.Row(20,
                 Wide(Ui.Button("Blue", ForATicket(Ui.Text("", 36).Keep(out view._txtSweep), 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),
                 Wide(Ui.Button("Green_Large", ForATicket(Ui.Term("Battle/Fight", 46), 46), view.OnBattle, 440), 440).Named("Fight").Keep(out view._btnBattle),
-                Wide(Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
+                Wide(Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40))
+                    .At(Align.MiddleCenter, 0, 6),
+                    view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
                 Wide(Ui.Picture("Kit/Button_Disabled_Large").Size(300, 124).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)), 300).Named("Closed").Keep(out view._btnLock))
                 .At(Align.LowerCenter, 0, 8),
             // Who waits there stands beside what it pays, or above it.

@@ -53,7 +53,8 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         if (!DataManager.Base.BossRaid.Dictionary.TryGetValue(Save.MapSuccess, out var cleared) || !Ticket.IsEnough()) return;
         Ticket.Consume(Location.BossRaid, "Sweep");
         // Whoever has won all raids has no other way to what a task asks. It counts as many as he would have beaten.
-        if (!DataManager.Base.BossRaid.Dictionary.ContainsKey(Save.MapSuccess + 1)) Goals.Done(RequireType.KillBossBossRaid, value: cleared.BossRaidMapDictionary.Values.Sum(static wave => wave.ListCompetitor.Count));
+        if (!DataManager.Base.BossRaid.Dictionary.ContainsKey(Save.MapSuccess + 1))
+            Goals.Done(RequireType.KillBossBossRaid, value: cleared.BossRaidMapDictionary.Values.Sum(static wave => wave.ListCompetitor.Count));
         var paid = SOLootShow.Instance!.Loot(cleared.Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
         // What flies off is gone before one has read it.
         ShowRewards(Localisation.Get("BossRaid/Paid", Save.MapSuccess + 1), RaidRules.Help, paid.Merge());

@@ -24,6 +24,7 @@ partial class UIBossRaidInfoTeamBattle
     static SceneObject Build()
     {
         var view = new UIBossRaidInfoTeamBattle();
-        return Kit.Popup(view, "BossRaid/Team", 620, 1130, Ui.Column(12).Keep(out view._rows).At(Align.UpperCenter), Ui.Term("BossRaid/TeamHow", 28, ink: true).Set<Label>(static text => text.Wrap = true).At(Align.LowerCenter, 0, -6).Size(540, 80));
+        return Kit.Popup(view, "BossRaid/Team", 620, 1130, Ui.Column(12).Keep(out view._rows).At(Align.UpperCenter),
+            Ui.Term("BossRaid/TeamHow", 28, ink: true).Set<Label>(static text => text.Wrap = true).At(Align.LowerCenter, 0, -6).Size(540, 80));
     }
 }

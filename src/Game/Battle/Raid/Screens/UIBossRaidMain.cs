@@ -101,7 +101,8 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
         if (!_uiMainPreBossRaid.IsShow || GameScene.Instance is not { } scene) return;
         Lessons.Next(Lesson.RaidStart, 1);
         // After the last raid nobody waits here.
-        var refusal = !DataManager.Base.BossRaid.Dictionary.ContainsKey(DataManager.Save.BossRaid.Map) ? "Coming soon" : DataManager.Save.BossRaid.HeroSelecting.Count == 0 ? "Please Pick One Hero To Start Battle" : null;
+        var refusal = !DataManager.Base.BossRaid.Dictionary.ContainsKey(DataManager.Save.BossRaid.Map)
+            ? "Coming soon" : DataManager.Save.BossRaid.HeroSelecting.Count == 0 ? "Please Pick One Hero To Start Battle" : null;
         if (refusal is not null)
         {
             scene.View<UIToast>()?.ShowI2(refusal);

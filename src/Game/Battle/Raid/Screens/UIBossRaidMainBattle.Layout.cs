@@ -9,7 +9,9 @@ partial class UIBossRaidMainBattle
     internal static SceneObject Build()
     {
         var view = new UIBossRaidMainBattle { IsPopup = false, Mask = MaskType.None, _settingObject = new CanvasGroup() };
-        var (speed, rules, time, progress) = (new UIBossRaidMainBattleSpeedUp(), new UIBossRaidBattleChangeProperty { _rows = [RaidRules.Row(RuleWide, RuleHigh), RaidRules.Row(RuleWide, RuleHigh)] }, new UIBossRaidMainBattleTimeProgress(), new UIBossRaidMainProgress());
+        var (speed, rules, time, progress) = (new UIBossRaidMainBattleSpeedUp(),
+            new UIBossRaidBattleChangeProperty { _rows = [RaidRules.Row(RuleWide, RuleHigh), RaidRules.Row(RuleWide, RuleHigh)] }, new UIBossRaidMainBattleTimeProgress(),
+            new UIBossRaidMainProgress());
         var marks = Enumerable.Range(0, UIBossRaidMainProgress.TotalWave).Select(MarkOf).ToArray();
         progress._progressItems = [.. marks.Select(static mark => mark.Get<UIBossRaidMainProgressItem>()!)];
         view.SetActiveSetting(false);

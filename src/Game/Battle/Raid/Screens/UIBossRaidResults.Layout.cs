@@ -21,14 +21,16 @@ partial class UIBossRaidWin
         var view = new UIBossRaidWin { Mask = MaskType.None };
         // Who is beaten hangs there like a trophy above those who did it.
         var team = BattleResultLayout.Stage(out view._hero, out view._team, -130, inRow: true);
-        var boss = Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(400, 400).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter).With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20));
+        var boss = Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(400, 400).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter)
+            .With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20));
         return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 130, Color.Hex("#FFD98A").WithAlpha(0.6f),
             [boss, team.With(new WhenWide(isWide => (boss.Rect.AnchoredPosition, team.Rect.AnchoredPosition) = isWide ? (new(0, 380), new(0, -260)) : (new Vector2(0, 412), Vector2.Zero)))],
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -280).Size(900, 64),
             BattleResultLayout.Prizes(out view._reward, 280, 400, 350),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
-            Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
+            Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22),
+                view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
             Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
             Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36));
     }
@@ -43,7 +45,8 @@ partial class UIBossRaidLose
         view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         view._boss.Skeleton.Scale = new Vector2(2.6f);
         var near = HowNear.Build(out view._near);
-        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 74, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
+        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 74, Color.Hex("#9CC4FF").WithAlpha(0.3f),
+            [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
             [
                 Ui.Text("", 46).Keep(out view._levelText).At(Align.UpperCenter, 0, -216).Size(500, 64), near.At(Align.UpperCenter, 0, -296), .. DefeatTip.Build(out view._tip),
                 RaidResult.Home(view.OnHome),
@@ -63,10 +66,13 @@ static class RaidResult
         var verdict = view._verdict = FightVerdict.Ribbon(ribbon, title).Hung(ribbon);
         var page = BattleResultLayout.Page(view, ribbon,
             [
-                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
+                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 })
+                    .At(Align.MiddleCenter, 0, 60),
+                .. show,
             ],
             // In a wide window the rail of the curtain is in that corner.
-            [BattleResultLayout.Headline(ribbon, title, height, height), tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -154 - height : -40))), .. items]);
+            [BattleResultLayout.Headline(ribbon, title, height, height),
+                tickets.With(new WhenWide(isWide => tickets.At(Align.UpperRight, isWide ? -110 : -24, isWide ? -154 - height : -40))), .. items]);
         view._content.With(view._page);
         view._field = Ui.Box("Field").With(Ui.Box("Calm", new Image { Color = Color.Clear }).FillWindow(), verdict.With(new WhenWide(_ => verdict.At(Align.UpperCenter, 0, FightVerdict.Height))));
         view._field.Active = false;

@@ -99,7 +99,8 @@ public sealed partial class UIBossRaidWin : UIBossRaidResult
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Number", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
-        BattleResultLayout.Gather(_hero, _team, [.. DataManager.Save.BossRaid.HeroSelecting.Keys.OrderByDescending(static hero => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero]))], "Cheer");
+        BattleResultLayout.Gather(_hero, _team,
+            [.. DataManager.Save.BossRaid.HeroSelecting.Keys.OrderByDescending(static hero => HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero]))], "Cheer");
         _reward.SetInRows(Grant(cleared.Rewards.Clone()));
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);

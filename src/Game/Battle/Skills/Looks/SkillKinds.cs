@@ -8,7 +8,9 @@ static class SkillKinds
 
     /// <summary>Whoever is casting when it meets him has to begin anew.</summary>
     public static bool Stops(SkillShape shape) => shape.Archetype == SkillArchetype.Pull || shape.Archetype != SkillArchetype.Gift && shape.Aim != SkillAim.Follow &&
-        shape.OnHit.Select(static status => status.Split(';')).FirstOrDefault(static status => status[0] != nameof(Stun) || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
+        shape.OnHit.Select(static status => status.Split(';'))
+            .FirstOrDefault(static status => status[0] != nameof(Stun)
+                || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
 
     /// <summary>The same of what it leaves behind.</summary>
     public static bool IsHold(StatusBase status) => status is Silent || status is Stun && status.Duration.Value >= Held;
@@ -37,7 +39,8 @@ static class SkillKinds
     static string? FindWord(string[] statuses, (string Status, string Word)[] words) =>
         words.FirstOrDefault(word => Array.Exists(statuses, status => status.Split(';') is var parts && parts.Contains(word.Status) && (parts[0] != "Self" || parts[1] == nameof(DamageShield)))).Word;
 
-    static bool MeetsMany(SkillShape shape) => shape.Aim == SkillAim.All || shape.Count > 1 || shape.Radius > 0.7f || shape.Archetype is SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Box or SkillArchetype.Cone or SkillArchetype.Burst;
+    static bool MeetsMany(SkillShape shape) => shape.Aim == SkillAim.All || shape.Count > 1 || shape.Radius > 0.7f
+        || shape.Archetype is SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Box or SkillArchetype.Cone or SkillArchetype.Burst;
 
     public static StreakKind KindOf(StatusBase status) => status switch
     {

@@ -83,7 +83,8 @@ static class SkillSights
         // Of a shot one sees from whom it comes. Those of troops are too many.
         var tail = isPlain && shape.Id < FirstTroop ? new ShotTail { _bullet = bullet, Order = PlainOrder } : null;
         var size = isPlain ? tail is null || picture.Sprite is not { } shot ? PlainSize : ShotSize / Math.Max(shot.Size.X, shot.Size.Y) : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
-        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
+        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) },
+            Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
         if (tail is not null) turning.With(new SceneObject("Tail").With(tail));
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
@@ -121,7 +122,9 @@ static class SkillSights
     static SceneObject Slash()
     {
         var slash = new SpriteRenderer { Sprite = Sprites.Find("Effect/Slash"), Glows = true };
-        return new SceneObject("Slash") { Transform = { LocalScale = new(1.25f) }, Components = { new Sight { _way = SightWay.Burst, _seconds = 0.2f, _picture = slash } }, Children = { new SceneObject("Picture") { Components = { slash } } } };
+        return new SceneObject("Slash") { Transform = { LocalScale = new(1.25f) },
+            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.2f, _picture = slash } },
+            Children = { new SceneObject("Picture") { Components = { slash } } } };
     }
 
     /// <summary>Ten who strike at once would hide themselves behind their stars: they have one in turn.</summary>
@@ -153,7 +156,8 @@ static class SkillSights
     static SceneObject Boom(string name)
     {
         var picture = new SpriteRenderer { Sprite = Sprites.Find("Skill/" + name) };
-        return new SceneObject(name) { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.4f, _picture = picture } }, Children = { new SceneObject("Picture") { Components = { picture } } } };
+        return new SceneObject(name) { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.4f, _picture = picture } },
+            Children = { new SceneObject("Picture") { Components = { picture } } } };
     }
 
     /// <summary>"12": the picture of that skill, "12/Ground": its trace.</summary>

@@ -81,7 +81,9 @@ static class SkillBullets
         var dealer = new DamageDealer { _isInitializeDamage = false, Damage = Damage(DamageSourceDeal.Skill) };
         var adapter = new BulletDamageDealerAdapter { _bullet2D = bullet, _damageDealer = dealer };
         bullet._adapters = [adapter];
-        return Object(bullet, new ChainLightningMovement { _chainAttackPeriod = shape.Period, _aoeRange = shape.Radius, _hitEffectTemplate = SkillSights.Of(shape), _damageDealer = dealer, _onComplete = bullet.Destroy }, dealer, adapter);
+        return Object(bullet, new ChainLightningMovement { _chainAttackPeriod = shape.Period, _aoeRange = shape.Radius, _hitEffectTemplate = SkillSights.Of(shape),
+            _damageDealer = dealer, _onComplete = bullet.Destroy },
+            dealer, adapter);
     }
 
     static SceneObject Beast(Bullet2D bullet, SkillShape shape)

@@ -24,7 +24,8 @@ public static class SkillTrees
     /// <summary>The skill under the number 0.</summary>
     public static SceneObject Skill(SkillShape shape, SkillUser user)
     {
-        Skill skill = shape.Archetype == SkillArchetype.Dash ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask { _invokeCastingSkillManually = shape.Archetype != SkillArchetype.Gift };
+        Skill skill = shape.Archetype == SkillArchetype.Dash
+            ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask { _invokeCastingSkillManually = shape.Archetype != SkillArchetype.Gift };
         skill._id = 0;
         var made = Build("Skill", skill, shape, shape.OnHit, dealer => Steps(shape, user, dealer))
             .With(new SkillDamageAttributeSetter(), new SkillCooldownAttributeSetter());
@@ -100,11 +101,14 @@ public static class SkillTrees
                 return
                 [
                     Step(new SetAnimationTimeScale { _skeletonAnimation = user.Figure, _timeScale = 2 }),
-                    Step(cuts, new SetPositionAtTarget { _transform = place.Transform }, new PlayAnimationTask { _skeletonAnimation = user.Figure, _animationName = AttackMove, _animationLoop = true, _waitingForComplete = false }).With(place),
+                    Step(cuts, new SetPositionAtTarget { _transform = place.Transform },
+                        new PlayAnimationTask { _skeletonAnimation = user.Figure, _animationName = AttackMove, _animationLoop = true, _waitingForComplete = false })
+                        .With(place),
                     Step(new SetAnimationTimeScale { _skeletonAnimation = user.Figure, _timeScale = 1 }),
                 ];
             case SkillArchetype.Box:
-                return [Step(new AttackAreaTask { _damageDealer = dealer, _animationName = SkillMove, _areaSize = new(shape.Range, shape.Width), _targetNumber = Everybody, _onAttack = Seen(shape, dealer) })];
+                return [Step(new AttackAreaTask { _damageDealer = dealer, _animationName = SkillMove, _areaSize = new(shape.Range, shape.Width),
+                    _targetNumber = Everybody, _onAttack = Seen(shape, dealer) })];
             case SkillArchetype.Cone:
                 return
                 [

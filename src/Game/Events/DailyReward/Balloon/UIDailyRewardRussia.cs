@@ -84,7 +84,8 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     internal static SceneObject Build()
     {
         var item = new UIDailyRewardRussiaItem();
-        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).Room(50), Ui.Term("Reward/Claim", 40).Set<Label>(static text => text.MinSize = 26).Keep(out item._word).Size(150, 54));
+        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).Room(50),
+            Ui.Term("Reward/Claim", 40).Set<Label>(static text => text.MinSize = 26).Keep(out item._word).Size(150, 54));
         return Ui.Picture("Kit/Well", "Gift").With(item).Set<Image>(image => item._imgFrame = image).With(
             Ui.Picture("Kit/Level", "Number").Size(60, 60).At(Align.UpperLeft, -8, 8).With(Ui.Text("", 32).Keep(out item._number).Fill(4, 2, 4, 2)),
             LootRow.Build(out item._uiReward, spacing: 4, look: LootIcons.Named).At(Align.MiddleLeft, 70),

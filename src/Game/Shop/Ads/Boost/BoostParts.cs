@@ -118,7 +118,8 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     void ShowGain()
     {
         // It lasts for a day and a night of the village, and by night most people sleep.
-        var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.AtOnce * SOBoostDuration.Rules.RewardDuration;
+        var wood = Assets.Get<SOConstructionTrackingProduction>()
+            .GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.AtOnce * SOBoostDuration.Rules.RewardDuration;
         var isRunning = Left > TimeSpan.Zero;
         _txtGain.Object.Active = isRunning || wood > 0;
         _txtGain.Text = isRunning ? Localisation.Get("Boost/Running") : Localisation.Get("Boost/Gain", wood.Show());

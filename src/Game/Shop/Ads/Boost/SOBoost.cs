@@ -135,7 +135,8 @@ public sealed class SOBoostReward : SOEntity
     {
         base.Init();
         Hear(_evtClaimBoost, OnClaimBoost);
-        Loot = [DataManager.Save.Tutorial.Has(_tutRequireReward) ? new MaterialMinuteData { Type = MaterialType.YellowStar, Value = Minutes }.ToLootData() : new TimeTicketData { Value = Tickets }.ToLootData()];
+        Loot = [DataManager.Save.Tutorial.Has(_tutRequireReward)
+            ? new MaterialMinuteData { Type = MaterialType.YellowStar, Value = Minutes }.ToLootData() : new TimeTicketData { Value = Tickets }.ToLootData()];
     }
 
     /// <summary>Gives it, if it is there.</summary>

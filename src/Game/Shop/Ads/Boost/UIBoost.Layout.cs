@@ -22,8 +22,11 @@ partial class UIBoost
     static SceneObject Duration()
     {
         var duration = new UIBoostProgressDuration();
-        var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4), Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
-        return Vignette.Build(808, Picture, Ui.Picture("Effect/Glow").Set<Image>(static glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFB84AB0"), false)).Size(620, 460).At(Align.MiddleCenter, 150, 20),
+        var bar = Ui.Bar("Orange", 640).Keep(out duration._bar)
+            .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
+                Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
+        return Vignette.Build(808, Picture, Ui.Picture("Effect/Glow").Set<Image>(static glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFB84AB0"), false))
+            .Size(620, 460).At(Align.MiddleCenter, 150, 20),
             Cheering(0, -314), Cheering(1, 314), Pile(1, -176), Pile(2, 118),
             Ui.Text("", 96).Keep(out duration._txtX).At(Align.MiddleCenter, -36, 66).Size(190, 120)).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));

@@ -12,7 +12,8 @@ public sealed class UIRemoveAd : UIShopItem
     {
         var shelf = new UIRemoveAd();
         return ShopLayout.BoothOf(shelf, ShopStatus.RemoveAd, "Ads/Quiet", 1,
-            [ShopLayout.Seller(new FigureGraphic("Show/Fiddler") { Animation = "Wave" }, -130), ShopLayout.Seller(new FigureGraphic("Show/Goat"), 150, 2.6f, 60), ShopLayout.Says(Ui.Term("Ads/Quiet Desc", 32, ink: true), 120)],
+            [ShopLayout.Seller(new FigureGraphic("Show/Fiddler") { Animation = "Wave" }, -130), ShopLayout.Seller(new FigureGraphic("Show/Goat"), 150, 2.6f, 60),
+                ShopLayout.Says(Ui.Term("Ads/Quiet Desc", 32, ink: true), 120)],
             UIRemoveAdOffers.BuildAt(ShopLayout.Booth - 10).Keep(out shelf._offers).At(Align.LowerCenter, 0, 2));
     }
 }

@@ -64,15 +64,19 @@ public sealed class UIRemoveAdOffers : MonoEntity
     }
 
     public static SceneObject Build() => new UIRemoveAdOffers().Rows(Width,
-        Vignette.Build(Width, Scene, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.4f) } }, -350), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.1f) } }, -180),
-            Ui.Picture("Kit/Speech", "Says").Size(490, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 14, 24, 18)).At(Align.MiddleRight, -22)));
+        Vignette.Build(Width, Scene, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.4f) } }, -350),
+            Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.1f) } }, -180),
+            Ui.Picture("Kit/Speech", "Says").Size(490, 200)
+                .With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 14, 24, 18))
+                .At(Align.MiddleRight, -22)));
 
     /// <summary>The same before a table, where somebody else tells what it is.</summary>
     internal static SceneObject BuildAt(float width) => new UIRemoveAdOffers().Rows(width);
 
     SceneObject Rows(float width, params ReadOnlySpan<SceneObject> scene) =>
         new SceneObject("Offers").Size(width, High).With(this, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(scene).With(
-            Line(width, Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out _reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out _first),
+            Line(width, Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out _reward, 0.62f))
+                .At(Align.MiddleCenter)).Named("First").Keep(out _first),
             Line(width, Note, UITimeRemaining.BuildSign(out _time, "Ads/Quiet Left", width - 40, 38).At(Align.MiddleCenter)).Named("About").Keep(out _about),
             Offer(RemoveAdType.Week, width), Offer(RemoveAdType.Month, width));
 
@@ -85,7 +89,8 @@ public sealed class UIRemoveAdOffers : MonoEntity
         const float picture = 96, button = 346;
         var card = Ui.Picture("Shop/Niche", type.ToString()).Size(width, Card).With(
             Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 20).Size(picture, picture),
-            Ui.Text("", 38, ink: true).Keep(out Label days).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, picture + 36).Size(width - picture - button - 66, 56),
+            Ui.Text("", 38, ink: true).Keep(out Label days).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30))
+                .At(Align.MiddleLeft, picture + 36).Size(width - picture - button - 66, 56),
             Kit.Obtain(out var obtain, button, isQuiet: true).At(Align.MiddleRight, -16));
         _cards.Add((type, days, obtain));
         return card;

@@ -118,7 +118,8 @@ static partial class AdScenes
         s.Thing("Rocket").At(2, -4);
         Puppet[] crowd = [s.Villager().At(-70, 6).Turn(), s.Villager().At(-124, 10).Turn(), s.Villager().At(-178, 4).Turn()];
         var star = s.Thing("Star", "Effect").Sized(0.3f).Hidden().At(2, 90).Before(-4);
-        Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450), (-70, 400), (100, 300), (-150, 300), (150, 420), (0, 340), (-30, 440) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1 * ShowStage.Edge / 240, at.Item2 * 0.74f).Before(90))];
+        Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450), (-70, 400), (100, 300), (-150, 300), (150, 420), (0, 340),
+            (-30, 440) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1 * ShowStage.Edge / 240, at.Item2 * 0.74f).Before(90))];
 
         s.Sound(0.3f, "Fire_On");
         s.Rise(0.5f, "Spark", poppi, -40, 26, 20, 0.6f, 0.5f);

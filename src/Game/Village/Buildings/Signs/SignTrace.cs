@@ -8,7 +8,8 @@ public sealed class SignTrace : MonoEntity
     static readonly Template Template = new("UI/Construction/Trace", static () =>
     {
         var trace = new SignTrace();
-        return new SceneObject("Trace") { Rect = { Size = Vector2.Zero } }.With(new Canvas { InWorld = true }, trace, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Seconds },
+        return new SceneObject("Trace") { Rect = { Size = Vector2.Zero } }.With(new Canvas { InWorld = true }, trace,
+            new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Seconds },
             new Image { Color = Color.Clear }, new Button { Clicked = () => trace._answer(), Feedback = Feedback.None });
     });
 

@@ -5,7 +5,8 @@ partial class UIConstruction
     static readonly Template Arrow = new("UI/Construction/Open", static () =>
     {
         var arrow = Ui.Still("Kit/Arrow_Down", "Arrow").Size(76, 68).At(Align.LowerCenter);
-        return new SceneObject("Open") { Rect = { Size = new Vector2(120, 130) } }.With(new Canvas { InWorld = true }, new JumpButtonMotion { _content = arrow.Rect, _isPlayOnEnable = true, _delayPerTurn = 0.7f }).With(arrow);
+        return new SceneObject("Open") { Rect = { Size = new Vector2(120, 130) } }.With(new Canvas { InWorld = true },
+            new JumpButtonMotion { _content = arrow.Rect, _isPlayOnEnable = true, _delayPerTurn = 0.7f }).With(arrow);
     });
 
     /// <summary>The sign grows when the camera goes far away.</summary>
@@ -14,15 +15,21 @@ partial class UIConstruction
         var ui = new UIConstruction { level = new UILevelConstruction(), progress = new UIProgressConstruction(), notifications = [.. Wishes(type)] };
         var (group, level) = (new CanvasGroup(), ui.level);
         level.canvasGroup = new CanvasGroup { Alpha = 0, BlocksTaps = false };
-        var badge = Ui.Picture("Kit/Label", "Level").With(level._strip = new RowLayout { Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, level.canvasGroup, level, level._boost = new())
-            .With(Ui.Text("", 31).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true }).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 12).Keep(out level.txtLevel).Fill(4, 0, 4, 0), Ui.Still("Sign/Star").Size(32, 32).Keep(out level._complete).At(Align.MiddleCenter)).At(Align.MiddleLeft, -6),
+        var badge = Ui.Picture("Kit/Label", "Level").With(level._strip = new RowLayout { Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred },
+            level.canvasGroup, level, level._boost = new())
+            .With(Ui.Text("", 31).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true })
+                .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 12).Keep(out level.txtLevel).Fill(4, 0, 4, 0),
+                    Ui.Still("Sign/Star").Size(32, 32).Keep(out level._complete).At(Align.MiddleCenter)).At(Align.MiddleLeft, -6),
                 Ui.Picture("Job/Farmer", "Job").Size(44, 44).With(new LayoutElement { Ignored = true }, ui._heroJob = new UIHeroJob()).Keep(out ui._heroJob._icon).At(Align.MiddleRight, 30));
         var bar = Ui.Bar("Green", 240).Keep(out ui.progress.imgValue).With(ui.progress).With(Ui.Text("", 33).Keep(out ui.progress.txtValue).Fill(26, 2),
             Ui.Picture("StateIcon/Work", "Hammer").Size(72, 72).At(Align.MiddleLeft, -24));
         (ui.posLevel, ui.posBubble) = (badge.At(Align.MiddleCenter), new SceneObject("Wish").Size(120, 130).At(Align.LowerCenter));
         var sign = new SceneObject("Sign") { Rect = { Size = new Vector2(300, 60) } }.With(new Canvas { InWorld = true }, group).With(badge, ui.posBubble, bar.At(Align.MiddleCenter));
         var whole = new CanvasGroup();
-        ui._sign = new SceneObject("Above") { Rect = { Size = Vector2.Zero }, Components = { whole, new SignClearOfBars { _group = whole, _moved = sign }, new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } }, Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
+        ui._sign = new SceneObject("Above") { Rect = { Size = Vector2.Zero },
+            Components = { whole, new SignClearOfBars { _group = whole, _moved = sign },
+                new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } },
+            Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
         return ui;
     }
 
@@ -32,7 +39,8 @@ partial class UIConstruction
         var group = new CanvasGroup();
         _figures.AddRange(line.GetAllInChildren<CanvasGroup>(true));
         _sign.Get<SignClearOfBars>()!.Figures.Add(line.Rect);
-        _sign.Children.Add(new SceneObject(name) { Rect = { Size = Vector2.Zero }, Transform = { LocalPosition = new(0, -0.55f, 0) }, Components = { new UIToggleByZoomState { _canvas = group } }, Children =
+        _sign.Children.Add(new SceneObject(name) { Rect = { Size = Vector2.Zero }, Transform = { LocalPosition = new(0, -0.55f, 0) },
+            Components = { new UIToggleByZoomState { _canvas = group } }, Children =
         {
             new SceneObject("Sign") { Rect = { Size = new Vector2(360, 64) } }.With(new Canvas { InWorld = true }, group).With(line.At(Align.MiddleCenter)),
         } });
@@ -40,7 +48,8 @@ partial class UIConstruction
 
     /// <summary>Figures on a dark label, as wide as they are.</summary>
     internal static SceneObject Label(params ReadOnlySpan<SceneObject> figures) => Ui.Picture("Kit/Label")
-        .With(new RowLayout { Padding = new Edges(14, 2, 16, 2), Spacing = 14, Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new CanvasGroup { BlocksTaps = false }).With(figures);
+        .With(new RowLayout { Padding = new Edges(14, 2, 16, 2), Spacing = 14, Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred },
+            new CanvasGroup { BlocksTaps = false }).With(figures);
 
     /// <summary>What a kind of building can want, the most urgent first. The prey wants nothing.</summary>
     static IEnumerable<UINotificationConstruction> Wishes(ConstructionType type)

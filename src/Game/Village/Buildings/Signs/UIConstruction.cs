@@ -130,7 +130,10 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         if (workshop.InviteActor(villager, -1) < 0) return false;
         var isSeen = DataManager.Save.TimeModel.Model is { State: StateType.Work };
         var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % SOTimeModel.MinutesOfDay);
-        if (!isTold) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isSeen ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(villager.Save), BuildText.Name(workshop.Entity), comes), ToastType.Normal);
+        if (!isTold)
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isSeen ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(villager.Save),
+                BuildText.Name(workshop.Entity), comes),
+                ToastType.Normal);
         if (isSeen && workshop.Ui is { } sign) sign.notifications.OfType<UINotificationComesConstruction>().FirstOrDefault()?.Tell(villager);
         return true;
     }
@@ -274,10 +277,12 @@ public sealed class UIBubbleConstruction : MonoEntity
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
-        var plate = Plate("Kit/Sign_Offer", Ui.Picture("Bubble/New", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(56, 56).Keep(out bubble._imageIcon), Ui.Text("", 39).Keep(out bubble._textWord));
+        var plate = Plate("Kit/Sign_Offer", Ui.Picture("Bubble/New", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(56, 56).Keep(out bubble._imageIcon),
+            Ui.Text("", 39).Keep(out bubble._textWord));
         var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true })
             .With(plate.With(new Button { Clicked = bubble.OnClick, Feedback = Feedback.None }).Keep(out bubble._plate).At(Align.LowerCenter, 0, 33));
-        return new SceneObject("Bubble").Size(120, 130).With(bubble, bubble._group = new CanvasGroup(), new Image { Color = Color.Clear }, new Button { Clicked = bubble.OnClick, Feedback = Feedback.None })
+        return new SceneObject("Bubble").Size(120, 130).With(bubble, bubble._group = new CanvasGroup(), new Image { Color = Color.Clear },
+            new Button { Clicked = bubble.OnClick, Feedback = Feedback.None })
             .With(new SceneObject("Figure").Size(10, 10).With(bubble._figure).At(Align.LowerCenter).With(held));
     });
 

@@ -4,7 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class UILevelConstructionBoost : MonoEntity
 {
     static readonly Template Mark = new("UI/Construction/Boost", static () =>
-        Ui.Picture("Kit/Badge_Green", "Boost").Size(52, 40).With(new LayoutElement { Ignored = true }).With(Ui.Text("", 26).Set<Label>(static text => text.Text = $"X{DataManager.Live.Config.Boost_XValue}").Fill(2, 2, 2, 0)).At(Align.UpperRight, 20, 24));
+        Ui.Picture("Kit/Badge_Green", "Boost").Size(52, 40).With(new LayoutElement { Ignored = true })
+            .With(Ui.Text("", 26).Set<Label>(static text => text.Text = $"X{DataManager.Live.Config.Boost_XValue}").Fill(2, 2, 2, 0)).At(Align.UpperRight, 20, 24));
 
     Variable<bool> varBoost = null!;
     SceneObject? _mark;

@@ -447,7 +447,8 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     bool WouldStarve => construction is FurnaceConstruction furnace && SOConstruction.Instance?.Asked != construction && FuelShortage.OfNext(furnace) is not null;
 
     /// <summary>Nor to make more of what already lies about in heaps, as in later villages. The screen still offers it.</summary>
-    bool IsIdle => DataManager.Save.Map.Id > 0 && construction is BaseWorkingConstruction and not CanteenConstruction && SOConstruction.Instance?.Asked != construction && NextJob.HasPlenty(construction);
+    bool IsIdle => DataManager.Save.Map.Id > 0 && construction is BaseWorkingConstruction and not CanteenConstruction && SOConstruction.Instance?.Asked != construction
+        && NextJob.HasPlenty(construction);
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
     void OnOther(int _) => Check();

@@ -30,7 +30,8 @@ static class CanteenLayout
         canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 ? at : at + Across, Seats.Length + i))];
         var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
         canteen.fireside = fireside.Get<Company>()!;
-        return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
+        return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [],
+            SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
 
     static IEnumerable<Vector2> Queue => Lines[DataManager.Base.Map.Data.MapId % Lines.Length].Select(static at => Counter + at);
@@ -44,7 +45,9 @@ static class CanteenLayout
 
     static Vector2 FireOf(Vector2 home) => (Campfire ?? Clearing(home)) - home;
 
-    static Vector2? Campfire => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal)).Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();
+    static Vector2? Campfire =>
+        Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal))
+            .Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();
 
     /// <summary>Room for a fire to the east of the house, off the roads.</summary>
     static Vector2 Clearing(Vector2 home)
@@ -74,7 +77,10 @@ static class CanteenLayout
         var seat = new ChairCanteen { Direction = direction };
         var place = new SceneObject("Seat") { Transform = { LocalPosition = at.At(0) } }.With(seat);
         // a little behind the sitter, or it would lie on his lap
-        if (hasStool) place.With(new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1", 2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool1" }) } } });
+        if (hasStool)
+            place.With(new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1",
+                    2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool1" }) } } });
         return seat;
     }
 

@@ -67,8 +67,10 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
 
     /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
     SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
-        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Pen, Sides = (1.9f, 3) }).With(LandPiece.Build("Trough", null, new(0.175f, 0.35f)), LandPiece.Build("PenGate", null, new(0.175f, -1.55f)))
-        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = DataManager.Base.Map.Data.MapId == 2 ? new GroundHunting { Corners = Herd, Stands = BeforeHerd } : new GroundHunting { Corners = Pasture, Stands = InPasture });
+        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Pen, Sides = (1.9f, 3) })
+            .With(LandPiece.Build("Trough", null, new(0.175f, 0.35f)), LandPiece.Build("PenGate", null, new(0.175f, -1.55f)))
+        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = DataManager.Base.Map.Data.MapId == 2
+            ? new GroundHunting { Corners = Herd, Stands = BeforeHerd } : new GroundHunting { Corners = Pasture, Stands = InPasture });
 
     /// <summary>Around their trough, with room inside the fence for those who hunt them.</summary>
     static readonly Vector2[] Pen = [new(-0.6f, -0.5f), new(1.8f, -0.45f), new(0.7f, -1.1f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];

@@ -14,6 +14,7 @@ partial class UICanteenConstruction
     static SceneObject Count(out UIMaterial count)
     {
         var made = count = new UIMaterial();
-        return Ui.Row(8, Ui.Picture("Material/Food").Keep(out count.imgValue).Size(40, 40), Ui.Text("", Letters).Keep(out count.txtValue), Ui.Text("", Letters).Set<Label>(name => made.txtName = name), Ui.Term("Food/Left", Letters)).With(count);
+        return Ui.Row(8, Ui.Picture("Material/Food").Keep(out count.imgValue).Size(40, 40), Ui.Text("", Letters).Keep(out count.txtValue),
+            Ui.Text("", Letters).Set<Label>(name => made.txtName = name), Ui.Term("Food/Left", Letters)).With(count);
     }
 }

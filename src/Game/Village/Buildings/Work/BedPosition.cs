@@ -56,7 +56,8 @@ sealed class Wing : MonoEntity
         var household = Household.Of([shine], null, out var panes);
         wing._panes = panes.Get<SpriteRenderer>()!;
         var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
-            .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw)).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
+            .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw))
+            .With([.. wing._bunks.Select(static bunk => bunk.Object)]);
         return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing") { Transform = { LocalPosition = Beside.At(0) } }.With(wing._thing));
     }
 

@@ -23,7 +23,8 @@ static class GainWords
     public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
 
     /// <summary>The same with the figure that it begins with, if any, as the largest of it.</summary>
-    public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0])) ? $"<size=150%>{gain[..end]}</size><size=75%>{gain[end..]}</size>" : gain;
+    public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0]))
+        ? $"<size=150%>{gain[..end]}</size><size=75%>{gain[end..]}</size>" : gain;
 
     /// <summary>What is made now, and what once such a part is added; nothing where both would read alike.</summary>
     public static string? FromTo(BaseConstruction building, StatData stat, double? part)
@@ -38,7 +39,8 @@ static class GainWords
 
     /// <summary>Nobody feels a share of his sleep, but when all who live there have slept enough.</summary>
     static string? Rested(BaseConstruction building, StatData stat, double? more) =>
-        stat.Type == StatType.Physical && building.Data.GetStat(stat.Type) / 100 * (1 + more) is > 1 and var night ? Localisation.Get("Machine/Rested", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : null;
+        stat.Type == StatType.Physical && building.Data.GetStat(stat.Type) / 100 * (1 + more) is > 1 and var night
+            ? Localisation.Get("Machine/Rested", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : null;
 
     /// <summary>The same of what the building has had for a moment.</summary>
     public static string Had(BaseConstruction building, StatData stat) => Rested(building, stat, 0) ?? Of(building, stat, ShareOf(building, stat) switch
@@ -74,11 +76,13 @@ static class GainWords
         if (part is not { } share) return Figure(building, stat);
         var product = stat.Type == StatType.Profit ? building.Entity.Product : null;
         return Localisation.Get(stat.AddsToAll() ? "Machine/Speed" : stat.IsFaster() ? "Machine/Faster" : stat.Type == StatType.Physical ? "Machine/Sleep" : "Machine/More",
-            (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
+            (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture),
+            product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
     /// <summary>How much more is made in a minute, or on a hunt, once such a part is added.</summary>
-    static double More(BaseConstruction building, StatData stat, double? part) => IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? With(now, stat, share) - now : 0;
+    static double More(BaseConstruction building, StatData stat, double? part) => IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share
+        ? With(now, stat, share) - now : 0;
 
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat, double? part)
@@ -142,7 +146,8 @@ static class GainWords
         if (stat.AddsToAll()) return UtilityHelper.Calculator(stat, 1);
         // Of several factors of one stat each is a step of their sum.
         if (stat.Type is StatType.Profit or StatType.TimeWork && stat.Calculate is Calculate.Flat or Calculate.Percent) return Math.Abs(UtilityHelper.Calculator(stat, 1) / data.GetExtras(stat.Type));
-        return (stat.Type == StatType.Profit ? data.GetProduct(1)?.Value : data.GetStat(stat.Type)) is > 0 and var now ? Math.Abs(UtilityHelper.Calculator(stat, BaseOf(building, stat.Type)) / now) : null;
+        return (stat.Type == StatType.Profit ? data.GetProduct(1)?.Value : data.GetStat(stat.Type)) is > 0 and var now
+            ? Math.Abs(UtilityHelper.Calculator(stat, BaseOf(building, stat.Type)) / now) : null;
     }
 
     public static string Figure(BaseConstruction building, StatData? stat)

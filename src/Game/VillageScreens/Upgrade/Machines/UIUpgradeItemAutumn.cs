@@ -197,7 +197,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     }
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels. Above it stands what the next tier brings.</summary>
-    int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier ? next.Level : null;
+    int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index
+        && next.Tier <= _construction.Save.Tier ? next.Level : null;
 
     /// <summary>Whoever pays for levels that only bring better sleep knows how far the bed still is; what the next one brings stands above.</summary>
     string? BedAhead()

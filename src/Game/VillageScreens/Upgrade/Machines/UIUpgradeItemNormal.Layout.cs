@@ -46,7 +46,8 @@ static class MachineRow
         item._arrange = size =>
         {
             var (isCard, isLine) = (size == MachineSize.Card, size == MachineSize.Line);
-            var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 38f, 50f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 34f), _ => (48f, 0f, 0.4f, 28f, 28f) };
+            var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 38f, 50f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 34f),
+                _ => (48f, 0f, 0.4f, 28f, 28f) };
             (room.MinHeight, room.PreferredHeight, tap.Enabled) = (height, height, size == MachineSize.Row);
             // What waits for something else is no more than a note.
             (ground.Color, picture.Active, item._txtHint.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine);
@@ -69,7 +70,8 @@ static class MachineRow
     }
 
     /// <summary>The last line of a row.</summary>
-    static SceneObject Below(Color color) => Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, text.Align, text.MinSize) = (color, TextAlign.Start, 20)).At(Align.LowerLeft, Picture + 34, 10).Size(Words, 36);
+    static SceneObject Below(Color color) => Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, text.Align, text.MinSize) = (color, TextAlign.Start, 20))
+        .At(Align.LowerLeft, Picture + 34, 10).Size(Words, 36);
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
     static SceneObject Frame(UIUpgradeItemNormalBase item)
@@ -78,9 +80,11 @@ static class MachineRow
         item._highLightFx = PanelParts.Pulsing(row);
         return row.With(
             Ui.Picture("Kit/Well", "Frame").Keep(out item._frame).Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
-                PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
+                PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10),
+                PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
-            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle).Set<Label>(static name => name.MinSize = 24).With(new LayoutElement()), Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
+            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle).Set<Label>(static name => name.MinSize = 24).With(new LayoutElement()),
+                Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
             Hold(item).At(Align.MiddleRight, -14),
             Below(PanelParts.Better).Keep(out item._txtHint));
     }
@@ -93,21 +97,26 @@ static class MachineRow
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
-        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 42).Keep(out item._txtMat).Set<Label>(static text => text.MinSize = 24).With(new LayoutElement { MaxWidth = Button - 100 }));
+        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem),
+            Ui.Text("", 42).Keep(out item._txtMat).Set<Label>(static text => text.MinSize = 24).With(new LayoutElement { MaxWidth = Button - 100 }));
         return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter),
-            Ui.Still("Kit/Counter", "Paid").Size(190, 54).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtPaid).Fill(12, 5, 12, 5)).Keep(out item._paid).At(Align.UpperCenter, 0, 80));
+            Ui.Still("Kit/Counter", "Paid").Size(190, 54).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtPaid).Fill(12, 5, 12, 5))
+                .Keep(out item._paid).At(Align.UpperCenter, 0, 80));
     }
 
     /// <summary>As long as the price can't be paid: how much of it is there, and the button that shows ways to have it.</summary>
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
-        var price = PanelParts.Saved(Button, 54, out item._saved, out item._savedIcon, out item._txtSaved).Set<Image>(static ground => ground.TakesTaps = true).With(new Button { Clicked = item.ExplainPrice, Feedback = Feedback.Scale });
+        var price = PanelParts.Saved(Button, 54, out item._saved, out item._savedIcon, out item._txtSaved).Set<Image>(static ground => ground.TakesTaps = true)
+            .With(new Button { Clicked = item.ExplainPrice, Feedback = Feedback.Scale });
         var more = UIButtonGetMore.BuildSmall(item._buttonGetMore = new UIButtonGetMore(), "Blue_Small", Button);
         more.Active = false;
         return Ui.Box("Saving").With(price,
-            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Text(Localisation.Get("Upgrade"), 30).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtLater).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
+            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68)
+                .With(Ui.Text(Localisation.Get("Upgrade"), 30).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtLater).Fill(16, 14, 16, 6))
+                .Keep(out item._later).At(Align.LowerCenter, 0, -12),
             more.At(Align.LowerCenter, 0, -12));
     }
 }

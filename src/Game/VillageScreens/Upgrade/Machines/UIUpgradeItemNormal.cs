@@ -54,7 +54,9 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         // Whoever waited would wait for ever.
         if (MissingMaker is { } missing)
         {
-            GameScene.Instance?.View<UIToast>()?.Show(missing.Barrier is { } first ? $"{BuildText.Name(missing.Entity)}: {BuildText.Need(first)}" : BuildText.First(missing.Entity.Type), ToastType.Normal);
+            GameScene.Instance?.View<UIToast>()?.Show(missing.Barrier is { } first
+                ? $"{BuildText.Name(missing.Entity)}: {BuildText.Need(first)}" : BuildText.First(missing.Entity.Type),
+                ToastType.Normal);
             return;
         }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)

@@ -162,7 +162,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     /// <summary>What the player waits for, if the next level brings it.</summary>
     protected virtual string? Goal =>
-        _index == 0 && _construction is { Barrier: null, Save.Tier: var tier } && _construction.Entity.Tier.ElementAtOrDefault(tier)?.Level == _level + 1 ? Localisation.Get("Machine/OpensTier", tier + 2) : null;
+        _index == 0 && _construction is { Barrier: null, Save.Tier: var tier } && _construction.Entity.Tier.ElementAtOrDefault(tier)?.Level == _level + 1
+            ? Localisation.Get("Machine/OpensTier", tier + 2) : null;
 
     void End(string why)
     {

@@ -50,7 +50,8 @@ static class PanelLayout
         var panel = new UIUpgradePanelCanteen();
         var line = Build(panel);
         panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 50).Keep(out panel._menu).At(Align.MiddleLeft, 0, -98)
-            .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(20, 2, 22, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = panel.OpenMenu }).With(Ui.Term("Canteen/Menu", 32)));
+            .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(20, 2, 22, 4), Align = Align.MiddleCenter },
+                new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = panel.OpenMenu }).With(Ui.Term("Canteen/Menu", 32)));
         return line;
     }
 
@@ -60,12 +61,14 @@ static class PanelLayout
     {
         var panel = new UIUpgradePanelFurnace();
         return PanelParts.Strip("Panel", 100).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 50).Keep(out panel._txtWork), Ui.Text("", 32).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).With(Ui.Still("Kit/Info").Size(36, 36).At(Align.MiddleRight, -12)).At(Align.MiddleLeft),
+            Half(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 50).Keep(out panel._txtWork), Ui.Text("", 32).Keep(out panel.txtEnergy))
+                .With(new Button { Clicked = panel.Explain }).With(Ui.Still("Kit/Info").Size(36, 36).At(Align.MiddleRight, -12)).At(Align.MiddleLeft),
             Half(PanelParts.Icon("Material/Wood", 68).Keep(out panel._fuel), Ui.Text("", 50).Keep(out panel._txtBurns), Ui.Text("", 32).Keep(out panel._txtLeft)).At(Align.MiddleRight));
     }
 
     /// <summary>A figure and what it says beside it. Snow behind them would swallow light letters.</summary>
-    static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(493, 100).With(
+    static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half")
+        .Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(493, 100).With(
         picture.At(Align.MiddleLeft, 14), figure.At(Align.MiddleLeft, 86).Size(188, 76).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 32)),
         words.At(Align.MiddleLeft, 284, -3).Size(152, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
 
@@ -92,8 +95,10 @@ static class PanelLayout
 
     /// <summary>On a plate of its own below what comes out.</summary>
     static SceneObject Uses(UIUpgradePanelNormal panel) => Ui.Still("Kit/Counter", "Uses").Keep(out panel._uses)
-        .With(new LayoutElement { Ignored = true }, new RowLayout { Spacing = 10, Align = Align.MiddleLeft, Padding = new(18, 2, 20, 6) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        .With(new LayoutElement { Ignored = true }, new RowLayout { Spacing = 10, Align = Align.MiddleLeft, Padding = new(18, 2, 20, 6) },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
         .With(Ui.Term("Machine/Uses", 34), PanelParts.Lines().Keep(out panel.tranInput));
 
-    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });
+    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear)
+        .With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });
 }

@@ -188,7 +188,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var made = GoodsPace.Say(construction, good);
         // By night the switch beside it changes the number, and nobody should take half of it for a loss.
         if (IsEmpty) made = Localisation.Get("Machine/PerWorker", made);
-        else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now }) made = Localisation.Get(now == StateType.Sleep && overtime.IsGetProfit ? "Machine/Tonight" : GoodsPace.AtRest(now), made);
+        else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now })
+            made = Localisation.Get(now == StateType.Sleep && overtime.IsGetProfit ? "Machine/Tonight" : GoodsPace.AtRest(now), made);
         name.Text = made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;

@@ -78,7 +78,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     }
 
     /// <summary>Of the player's time.</summary>
-    static double MinutesToMorning => (Assets.Get<SOTimeModel>().Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60;
+    static double MinutesToMorning =>
+        (Assets.Get<SOTimeModel>().Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60;
 
     public override void HighLight()
     {
@@ -149,7 +150,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share - _storm.Share;
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         if (_storm.Share != 0) shares += $"\n{Localisation.Get("Furnace/Storm", Warmth.ShowGain(_storm.Share))}";
-        GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position, new HintContent("", $"{_txtWork.Text}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
+        GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position,
+            new HintContent("", $"{_txtWork.Text}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
     }
 
     protected override void Init()
@@ -193,7 +195,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
         // Beside "/m" a lone "m" reads like another measure.
-        _txtLeft.Text = minutes < Hour ? Localisation.Get("Furnace/LastsMinutes", Math.Floor(minutes)) : Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
+        _txtLeft.Text = minutes < Hour ? Localisation.Get("Furnace/LastsMinutes", Math.Floor(minutes)) : Localisation.Get("Furnace/Lasts",
+            TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
     }
 }
 
@@ -246,7 +249,8 @@ public sealed class UINextFuel : MonoEntity
         var burnt = furnace.BurntByNext(furnace.Lit);
         var made = FuelShortage.MadeOf(burnt.Type);
         return made >= burnt.Value ? Localisation.Get("Fire/Many", made.Show())
-            : Localisation.Get("Fire/Hoard", burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(Math.Max(0, burnt.Save.Value - FuelShortage.SpentOnNext(furnace)) / (burnt.Value - made))).Show());
+            : Localisation.Get("Fire/Hoard", burnt.Type.ToNameText(),
+                TimeSpan.FromMinutes(Math.Floor(Math.Max(0, burnt.Save.Value - FuelShortage.SpentOnNext(furnace)) / (burnt.Value - made))).Show());
     }
 
     internal void Help()

@@ -10,9 +10,12 @@ static class TierParts
         Unlock = new("UI/Construction/Unlock", static () =>
         {
             var unlock = new UIConstructionUnlock();
-            var house = Ui.Picture("ConstructionIcon/WoodCutter", "House").Set<Image>(look => (look.KeepsAspect, look.CutsShadow, unlock._house) = (true, true, look)).With(unlock._iconConstruction = new UIIconConstruction(), new Button { Feedback = Feedback.Scale }).With(
+            var house = Ui.Picture("ConstructionIcon/WoodCutter", "House").Set<Image>(look => (look.KeepsAspect, look.CutsShadow, unlock._house) = (true, true, look))
+                .With(unlock._iconConstruction = new UIIconConstruction(), new Button { Feedback = Feedback.Scale }).With(
                 Ui.Picture("Kit/Badge_Green", "Up").Size(44, 44).With(Ui.Picture("Sign/Up").Size(28, 28).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight),
-                Ui.Picture("Kit/Badge_Green", "New").Size(100, 42).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.UpperRight));
+                Ui.Picture("Kit/Badge_Green", "New").Size(100, 42)
+                    .With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2))
+                    .Keep(out unlock.objNew).At(Align.UpperRight));
             var name = Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out unlock._txtName);
             return new SceneObject("Opens").Room(150, UIConstructionUnlock.High).With(unlock).With(house, name);
         });
@@ -22,7 +25,8 @@ static class TierParts
         new SceneObject("Progress").With(progress).With(Bar(progress).Stretch(Align.UpperCenter, 44), Ui.Row(14, Ways(progress)).At(Align.LowerCenter));
 
     /// <summary>The same beside a picture, as high as the price and the button that stood there.</summary>
-    public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) => new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
+    public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) =>
+        new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
         Ui.Row(12, Ways(progress)), new SceneObject("Time").Room(width, Begun).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
 
     /// <summary>As high as the button that began it: nothing that costs gems comes to lie below the finger.</summary>
@@ -55,7 +59,9 @@ static class TierParts
     {
         var ticket = new UITimeTicketItem { type = LootType.TimeTicket };
         var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Green"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
-        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Column(-8, Ui.Text("", 30).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 26).Set<Label>(text => made._txtOwned = text))).With(ticket).At(Align.MiddleCenter, 0, 6);
+        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56),
+            Ui.Column(-8, Ui.Text("", 30).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 26).Set<Label>(text => made._txtOwned = text))).With(ticket)
+            .At(Align.MiddleCenter, 0, 6);
         return Ui.Button("Green", face, null, Way).With(button).Set<Image>(image => made._imgButton = image);
     }
 }

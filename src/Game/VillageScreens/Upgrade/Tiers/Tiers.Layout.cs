@@ -17,7 +17,8 @@ static class TierLayout
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
     {
-        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { MaxWidth = 580, MinHeight = Gain, PreferredHeight = Gain });
+        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30))
+            .With(new LayoutElement { MaxWidth = 580, MinHeight = Gain, PreferredHeight = Gain });
         var (forOthers, dream) = (Note("Tier/StaysBehind"), Note("Tier/Dream"));
         return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers, _dream = dream }, gives).With(forOthers, dream);
 
@@ -51,12 +52,16 @@ static class TierLayout
     {
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
-        var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room().With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(16, Ui.IconButton("Kit/Back", tier.Hide).Size(64, 64).Named("Fires"), Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
+        var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room()
+            .With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
+        var warmer = Ui.Row(16, Ui.IconButton("Kit/Back", tier.Hide).Size(64, 64).Named("Fires"), Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
+            Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
         var block = Block(tier, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward));
-        var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter }).With(PanelParts.Caption("Tier/Opens", 28),
-            new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
+        var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
+            .With(PanelParts.Caption("Tier/Opens", 28),
+            new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter },
+                new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
@@ -65,13 +70,17 @@ static class TierLayout
         var fuel = reward._nextFuel = new UINextFuel();
         var help = Ui.Button("Yellow", "Workers/Idle/Send", fuel.Help, 170).Named("StokeNext").Keep(out fuel._help);
         fuel._does = help.GetInChildren<LocalisedLabel>(true)!;
-        return Ui.Row(14, Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 24, PanelParts.Worse)).With(new LayoutElement { MaxWidth = 390 }).Keep(out fuel._says), help).With(fuel, new LayoutElement { MinHeight = help.Rect.Size.Y });
+        return Ui.Row(14, Ui.Text("", 30, ink: true)
+            .Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 24, PanelParts.Worse))
+            .With(new LayoutElement { MaxWidth = 390 }).Keep(out fuel._says),
+            help).With(fuel, new LayoutElement { MinHeight = help.Rect.Size.Y });
     }
 
     /// <summary>What the fire burns now, and with the next tier.</summary>
     static SceneObject Fuels(UIUpgradeTierFurnaceReward reward)
     {
-        return Ui.Row(10, Fuel(out reward._currentSupply, out reward.txtSupply), PanelParts.Icon("Sign/Right", 30).Set<Image>(static arrow => arrow.Color = PanelParts.Soft), Fuel(out reward._afSupply, out reward.txtAfSupply));
+        return Ui.Row(10, Fuel(out reward._currentSupply, out reward.txtSupply),
+            PanelParts.Icon("Sign/Right", 30).Set<Image>(static arrow => arrow.Color = PanelParts.Soft), Fuel(out reward._afSupply, out reward.txtAfSupply));
 
         static SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", 54).Keep(out icon), Ui.Text("", 42, ink: true).Keep(out burns));
     }
@@ -82,9 +91,11 @@ static class TierLayout
         const float besidePicture = 630, besideButton = 366;
         reward._price = [new(), new(), new()];
         // All of it has room above the button.
-        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 16, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 34).Keep(out reward._costs));
+        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 16, SpacingY = 4, Align = Align.UpperLeft },
+            new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 34).Keep(out reward._costs));
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
-        var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
+        var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28))
+            .With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
             PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
                 Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.UpperLeft, 0, 0));
@@ -125,7 +136,8 @@ static class TierLayout
         };
         return fire;
 
-        static SceneObject Line(out Label line, float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out line);
+        static SceneObject Line(out Label line, float size) => Ui.Text("", size, ink: true)
+            .Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out line);
 
         SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 122).Set<Image>(face => item._faces[who] = face);
     }
@@ -143,8 +155,11 @@ static class TierLayout
         foreach (var act in new[] { more, upgrade }) act.With(new LayoutElement { FlexibleWidth = 1 });
         var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }, new LayoutElement { PreferredWidth = Beside, FlexibleWidth = 0 }).With(more, upgrade);
         // What comes below it stays where it is, however little a tier takes.
-        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = UIRequireList.TwoRows }).With((tier._price = new UIRequireList { IsInRows = true }).Build());
-        var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 }).Keep(out tier.txtRequire), Ui.Button("Blue", "Go", tier.Require, 200)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
+        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = UIRequireList.TwoRows })
+            .With((tier._price = new UIRequireList { IsInRows = true }).Build());
+        var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 })
+            .Keep(out tier.txtRequire),
+            Ui.Button("Blue", "Go", tier.Require, 200)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, require, acts, wait);

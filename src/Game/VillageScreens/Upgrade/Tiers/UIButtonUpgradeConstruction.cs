@@ -159,9 +159,12 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     string? Missing() => !construction.Save.IsInUpgrade && construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? BuildText.Need(first) : null;
 
     /// <summary>There is room for two goods: of more than that only those are told that are missing.</summary>
-    IEnumerable<MaterialData> Told => construction.NextPrice.ToArray() is { Length: > 2 } all && all.Where(static good => !good.IsEnough()).ToArray() is { Length: > 0 } missing ? missing : construction.NextPrice;
+    IEnumerable<MaterialData> Told => construction.NextPrice.ToArray() is { Length: > 2 } all && all.Where(static good => !good.IsEnough())
+        .ToArray() is { Length: > 0 } missing ? missing : construction.NextPrice;
 
-    string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ", Told.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> <color={(good.IsEnough() ? Ui.Ink : Constant.NotEnough)}>{good.Value.Show()}</color>"))}</color></size>";
+    string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ",
+        Told.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> <color={(good.IsEnough()
+            ? Ui.Ink : Constant.NotEnough)}>{good.Value.Show()}</color>"))}</color></size>";
 
     public void HighLight(int index)
     {
