@@ -150,8 +150,8 @@ public sealed class RecoveryTests : IDisposable
         SettledVillage.Staff();
         var (people, houses) = (LivingVillage.Save.Worker, LivingVillage.Buildings.Get(ConstructionType.Generator));
         var (confused, homeless) = (people.Dictionary[1], people.Dictionary[2]);
-        (confused.WorkConstruction, confused.WorkPosition) = (houses[^1].Save.Id, 0);
         (homeless.GeneratorConstruction, homeless.GeneratorPosition) = (people.Alive.First(static one => one.Work).WorkConstruction, 0);
+        (confused.WorkConstruction, confused.WorkPosition) = (houses[^1].Save.Id, 0);
         var free = people.Alive.Where(static one => one.Free).Take(2).ToArray();
         (free[0].WorkConstruction, free[1].WorkPosition) = (999, 77);
         people.Save();

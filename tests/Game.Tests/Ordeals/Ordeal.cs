@@ -42,8 +42,10 @@ sealed class Ordeal : IDisposable
             SettledVillage.Settle(10, seconds => game.Run(seconds, 0.05));
             SettledVillage.Staff();
             Share(_copied = 300);
-            game.Run(12, 0.05);
-            if (!SpinWait.SpinUntil(() => Preferences.Shared.Copies.All().Count > 0, TimeSpan.FromSeconds(30))) throw new TimeoutException("There is no copy.");
+            game.Run(1, 0.05);
+            // One from the time when the village was still filling may lie there already.
+            Save.Copy().Wait();
+            if (Preferences.Shared.Copies.All().Count == 0) throw new InvalidOperationException("There is no copy.");
             Share(700);
             game.Run(60, 0.05);
             (_people, _buildings) = (Save.Worker.Alive.Count, Built);

@@ -108,7 +108,7 @@ public sealed class SignTests
     [Fact]
     public void Of_many_offers_only_the_nearest_call()
     {
-        using var village = new LivingVillage(8);
+        using var village = new LivingVillage(8, map: 2);
         foreach (var building in LivingVillage.Buildings.All) building.Save.SetNew(true);
         SettledVillage.Raise(1);
         village.Run.Run(5);

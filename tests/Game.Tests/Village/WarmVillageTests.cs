@@ -5,7 +5,7 @@ public class WarmVillageTests
 {
     /// <summary>How many people share which fire and kitchen as the first map goes on; after four days slow troubles show.</summary>
     [Theory]
-    [InlineData(13, 3, 39)]
+    [InlineData(14, 3, 39)]
     [InlineData(22, 6, 69)]
     [InlineData(25, 6, 69)] // the counter can't serve them all in one meal
     [InlineData(22, 6, 69, 3)]

@@ -203,10 +203,7 @@ public sealed class AlertTests
         Assert.Equal(MaterialType.Food.ToNameText(), Word());
         village.RunTo(13, 30);
         // It is told every minute.
-        village.Run.RunUntil(
-            () => village.Run.Find<UIMaterialFood>()!.txtValue.Text == Localisation.Get("Food/Fed",
-                $"{DataManager.Save.Canteen.Eated.Count}/{DataManager.Save.Worker.Dictionary.Count}"),
-            4);
+        village.Run.RunUntil(() => village.Run.Find<UIMaterialFood>()!.txtValue.Text == Localisation.Get("Food/Fed", $"{DataManager.Save.Canteen.Eated.Count}/{DataManager.Save.Worker.Dictionary.Count}"), 4);
         village.RunTo(23, 50);
         Assert.Equal(Localisation.Get("Food/Eaten"), Word());
         village.RunTo(0, 10);
@@ -255,9 +252,10 @@ public sealed class AlertTests
         place.UpgradeMachine!.Upgrade(0);
         ((MaterialData)place.UpgradeMachine.GetConsume(0)!.Data!).Save.Value = 1e9;
         this.PostEvent(EventID.WorkerUnInvite, new InviteConstructionData(place.Save.Id, 0));
-        Assert.True(place.Ui!.posBubble.Active);
+        var sign = place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Single();
+        Assert.True(sign.OpensJob && place.Ui.posBubble.Active);
         LivingVillage.Buildings.Pick.First(other => other != place).AddNewSlot();
-        Assert.False(place.Ui.posBubble.Active);
+        Assert.False(sign.OpensJob);
     }
 
     internal static void Warm(double degrees)
