@@ -255,7 +255,7 @@ public sealed class PayingTests : IDisposable
     [Fact]
     public void A_hold_ends_where_the_price_has_grown_to_many_times_what_was_read()
     {
-        const int cottage = 4;
+        const int cottage = 16;
         At(cottage).Build!.BuildSuccess();
         var prices = At(cottage).Entity.Machine[0].ConvertAll(static level => level.Loot.Value);
         var begun = Enumerable.Range(0, prices.Count - 9).First(level => prices[level + 9] > 4 * prices[level]);
