@@ -7,6 +7,8 @@ static class Heroes
 {
     public const int Levels = 100;
     public const int Stars = 10;
+    /// <summary>Every star takes a multiple of so much elixir.</summary>
+    const int StarStep = 5;
     /// <summary>The ground of a hero's name; neighbours have different ones.</summary>
     static readonly string[] Plates = ["0.25;0.55;0.91", "0.97;0.57;0.18", "0.37;0.71;0.28", "0.56;0.36;0.88", "0.18;0.69;0.65", "0.91;0.31;0.25", "0.96;0.48;0.63", "0.77;0.49;0.26"];
     static readonly Rarity[] Rarities = [Rarity.Common, Rarity.Epic, Rarity.Legend];
@@ -95,7 +97,10 @@ static class Heroes
                 sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{StarElixir(rarity, star)}", Fragments(rarity, star));
     }
 
-    public static int StarElixir(Rarity rarity, int star) => 5 * (star + 1) * (1 + (int)rarity / 2);
+    public static int StarElixir(Rarity rarity, int star) => StarStep * (star + 1) * (1 + (int)rarity / 2);
+
+    /// <summary>As much of it as stars are paid with: nobody has 19 where each star takes 20.</summary>
+    public static int ForStars(double elixir) => Math.Max(1, (int)Math.Round(elixir / StarStep)) * StarStep;
 
     /// <summary>What the next star takes. Most comes from the campaign, which gives as much as two stars take; the less that is, the more chests count.</summary>
     public static int Fragments(Rarity rarity, int star)

@@ -256,7 +256,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
         if (IsWork(pool, goal) || goal.StartsWith("LevelUp")) yield return $"Material;YellowStar;{Campaign.Elixir(Campaign.FightAt(since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
-        yield return $"Material;RedStar;{5 + since / 2}";
+        yield return $"Material;RedStar;{Heroes.ForStars(5 + since / 2)}";
         yield return chapter == plan.Last ? "Chest;Rare;1" : "Chest;Common;1";
     }
 }

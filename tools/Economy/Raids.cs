@@ -71,7 +71,7 @@ static class Raids
             }
             var fight = First + Apart * number;
             sheets.Add("BossRaidReward", number, (string[])[$"GearBox;{(number % 5 == 4 ? "Epic" : "Rare")};1", $"Material;YellowStar;{Text.Nice(Worth * Campaign.Elixir(fight + Apart))}",
-                $"Material;RedStar;{10 + 3 * number}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"]);
+                $"Material;RedStar;{Heroes.ForStars(10 + 3 * number)}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"]);
         }
     }
 
