@@ -31,7 +31,10 @@ public static partial class Land
             for (int i = 1; i < joints; i++) p.Line(G.Line(On((double)i / joints) - new P(5, 0), On((double)i / joints) + new P(5, 0)), Cane.Deep, 3);
             foreach (var (t, side, size) in new[] { (0.6, -1, 0.9), (0.74, 1, 1.05), (0.9, -1, 1.1), (1, 1, 1.05) }) Leaves(On(t), side, size * (0.7 + high / 700));
         }
-        return Still(p);
+        // the shadow of a whole thicket: those of single leaves would be dashes
+        double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = canes.Max(static cane => cane.High);
+        var thicket = new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 34, -0.5 * top), new((left + right) / 2, -0.92 * top), new(right + 34, -0.5 * top), new(right + 12, 0)), Pal.Ink);
+        return new Pic().Cast(thicket).Add(p.Outline(2.6, SoftInk), 0, 0);
 
         void Leaves(P at, int side, double size)
         {
@@ -51,7 +54,7 @@ public static partial class Land
     static Pic Wellspring()
     {
         var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
-        Afloat(p, [new(34, 54), new(-128, 138), new(-56, 240)]);
-        return Steaming(p, new(10, 40), new(-80, 226), new(-20, 128), new(-240, 300));
+        Afloat(p, [new(34, 52), new(-132, 136), new(-10, 232)]);
+        return Steaming(p, new P(10, 36));
     }
 }

@@ -359,6 +359,11 @@ public static partial class Buildings
             if (Iso.At(x * half, y * deep, high) is var on)
                 b.Fill(G.Blob(on + new P(-19, 4), on + new P(-8, -9), on + new P(12, -8), on + new P(20, 3), on + new P(2, 9)),
                     i % 2 == 0 ? leaf.Light : Pal.Mix(leaf.Light, leaf.Base, 0.5));
+        // what the steam has left of the last snow
+        foreach (var (x, y, size) in new[] { (-0.5, 0.9, 1.0), (0.36, 0.92, 1.3), (0.86, 0.3, 0.8), (-0.86, 0.2, 0.9), (0.1, 0.3, 0.9) })
+            if (Iso.At(x * half, y * deep, high + 3) is var on && G.Blob(on + new P(-30, 5) * size, on + new P(-16, -8) * size, on + new P(8, -9) * size,
+                on + new P(30, 2) * size, on + new P(14, 10) * size, on + new P(-8, 6) * size) is var left)
+                b.Fill(left, Pal.Snow.Shade).Shifted(left, -1, -4, Pal.Snow.Light);
         int bunches = 4 + Math.Min(tier, 2);
         for (int i = 0; i < bunches; i++) Bunch(b, Iso.At(half * (1.8 * (i + 0.5) / bunches - 0.9), -deep - 4, high - 12), 1);
         foreach (double y in new[] { -0.4, 0.3 }) Bunch(b, Iso.At(half + 4, deep * y, high - 12), 0.84);

@@ -45,7 +45,8 @@ public static partial class Land
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
     /// <param name="milky">How much lime there is in the water.</param>
-    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56)
+    /// <param name="rim">How wide the stone is around it, as a share of the pool.</param>
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56, double rim = 0.05)
     {
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) =>
@@ -80,9 +81,9 @@ public static partial class Land
             p.Fill(Round(pool, 1), Sinter.Light);
             // hot and deep below the vent, and as clear as air where it runs over
             string deep = Pal.Mix(Pal.Mix("#3CCCD4", "#1092B8", hot), Ground.Milk, milky), clear = Pal.Mix(Pal.Mix("#A8F4E4", "#48CCD4", hot), Ground.Milk, milky);
-            p.Fill(Round(pool, 0.95, -0.6), Sinter.Shade, solid: false);
-            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.9, -1.2), clear, solid: false)
-                .Fill(Round(pool, 0.8, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false),
+            p.Fill(Round(pool, 1 - rim, -0.6), Sinter.Shade, solid: false);
+            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.95 - rim, -1.2), clear, solid: false)
+                .Fill(Round(pool, 0.85 - rim, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false),
                 0, 0);
         }
         foreach (var (number, pool) in pools.Index())
@@ -114,37 +115,34 @@ public static partial class Land
     /// <summary>From 0 to 1, always the same for the same number.</summary>
     static double Whim(double seed) => Math.Abs(Math.Sin(seed * 12.9898) * 43.7) % 1;
 
-    /// <summary>The water itself, which is never still: jets of all heights that open at their top and fall apart. It stands on (0, 0).</summary>
+    /// <summary>The water itself, which is never still: one thick column that opens into a cloud of spray, from which drops rain down all around. It stands on (0, 0).</summary>
     static Pic Column()
     {
+        var mist = new Pic { Shines = true };
+        foreach (var (x, y, r) in new[] { (-84.0, -300.0, 74.0), (92, -316, 80), (-40, -390, 84), (60, -400, 88), (8, -440, 70) })
+            mist.Fill(G.Circle(x, y, r), Defs.Radial((0, "#FFFFFF", 0.6), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         Pic shade = new() { Shines = true }, water = new() { Shines = true };
-        // how far it leans, how high it goes, how thick it is, and how much of its way down it is still one
-        foreach (var (i, (lean, high, half, far)) in new[] { (-48.0, 160.0, 15.0, 1.42), (66, 200, 16, 1.38), (-42, 256, 20, 1.18), (56, 284, 21, 1.14),
-            (-22, 328, 24, 1.04), (32, 350, 25, 1.02), (6, 392, 30, 0.97) }.Index())
+        string Trunk(double more) => G.Blob(new(-34 - more, 2), new(-24 - more, -70), new(-22 - more, -170), new(-34 - more, -260), new(-52, -330), new(56, -330),
+            new(36 + more, -260), new(23 + more, -170), new(25 + more, -70), new(34 + more, 2));
+        shade.Fill(Trunk(6), Spray.Shade, solid: false);
+        water.Fill(Trunk(0), Spray.Base, solid: false);
+        // it rises in strands, as blue as the pools below it
+        foreach (var (foot, top, wide, colour) in new[] { (-17.0, -36.0, 7.0, Spray.Shade), (17, 36, 9, Spray.Deep), (3, 8, 6, Spray.Shade) })
+            water.Line(G.Curve(new(foot, -12), new(foot * 0.8, -130), new(top * 0.74, -230), new(top, -300)), colour, wide, 0.7);
+        foreach (var (x, y, r) in new[] { (-62.0, -306.0, 30.0), (66, -312, 32), (-36, -346, 38), (42, -352, 40), (2, -378, 44), (0, -320, 44) })
         {
-            P On(double t) => new((i - 3) * 2 + lean * t, -high * t * (2 - t));
-            P[] way = [.. Enumerable.Range(0, 13).Select(k => On(far * k / 12))];
-            string Jet(double more) => G.Blob([.. way.Select((q, k) => q - Across(k) * Wide(k, more)), .. way.Select((q, k) => q + Across(k) * Wide(k, more)).Reverse()]);
-            double Wide(int k, double more) => (half + more) * (1 - 0.6 * k / 12.0) * (1 + 0.16 * Math.Sin(k * 1.9 + i));
-            P Across(int k) => way[Math.Min(k + 1, 12)] - way[Math.Max(k - 1, 0)] is var d ? new P(-d.Y, d.X) * (-1 / d.Length) : default;
-            shade.Fill(Jet(6), Spray.Shade, solid: false);
-            water.Fill(Jet(0), i % 2 == 0 ? Spray.Light : Spray.Base, solid: false);
-            // the last of it falls as drops
-            for (int k = 1; k < 5; k++)
-            {
-                P q = On(far + 0.1 * k) + new P(5 * Math.Sin(k * 2.1 + i), 4 * Math.Cos(k * 3.3 + i));
-                double r = 7.4 - k * 1.1;
-                shade.Fill(G.Circle(q.X, q.Y, r + 2.4), Spray.Shade, solid: false);
-                water.Fill(G.Circle(q.X, q.Y, r), Spray.Light, solid: false);
-            }
+            shade.Fill(G.Circle(x + 3, y + 5, r + 5), Spray.Shade, solid: false);
+            water.Fill(G.Circle(x, y, r), Spray.Light, solid: false);
         }
-        foreach (var (x, from, to) in new[] { (-9.0, -40.0, -150.0), (12, -90, -230) }) water.Line(G.Line(new(x, from), new(x * 1.5, to)), Spray.Shade, 4, 0.6);
-        foreach (var (x, y, rx) in new[] { (-34.0, 4.0, 24.0), (34, 4, 24), (0, 9, 38), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
-        // its head is mist, broad and soft
-        var head = new Pic { Shines = true };
-        foreach (var (colour, aside, down, strong) in new[] { ("#B4C6F2", 8.0, 14.0, 0.34), ("#FFFFFF", 0, 0, 0.6) })
-            foreach (var (x, y, r) in new[] { (-70.0, -290.0, 66.0), (78, -304, 70), (-40, -356, 72), (48, -376, 74), (4, -424, 62) })
-                head.Fill(G.Circle(x + aside, y + down, r), Defs.Radial((0, colour, strong), (0.5, colour, strong * 0.66), (1, colour, 0)), solid: false);
-        return Sized(new Pic().Add(head, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
+        foreach (var (x, y, r) in new[] { (-44.0, -322.0, 22.0), (14, -334, 27), (58, -318, 18) })
+            water.Line(G.Curve(new(x - r, y + 2), new(x - 0.6 * r, y + 0.7 * r), new(x + 0.2 * r, y + r), new(x + r, y + 0.5 * r)), Spray.Shade, 6, 0.8);
+        // what falls is smaller the lower it is, and never in a row
+        foreach (var (x, y, r) in new[] { (-88.0, -262.0, 9.0), (-66, -238, 7), (-100, -214, 6), (-78, -178, 5), (92, -268, 9), (70, -236, 6.4), (106, -222, 6), (84, -186, 5), (-56, -284, 8), (54, -280, 8) })
+        {
+            shade.Fill(G.Ellipse(x, y, r + 2.4, 1.5 * r + 2.4), Spray.Shade, solid: false);
+            water.Fill(G.Ellipse(x, y, r, 1.5 * r), Spray.Light, solid: false);
+        }
+        foreach (var (x, y, rx) in new[] { (-38.0, 4.0, 26.0), (38, 4, 26), (0, 9, 42), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
+        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
     }
 }

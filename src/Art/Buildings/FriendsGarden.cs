@@ -72,7 +72,7 @@ public static class FriendsGarden
             if (land == Art.Ground.Lands[1]) Patch(p, Back(row), row);
             else foreach (var (at, size, fruits) in Bushes(land, row))
                     p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false)
-                        .Add(new Pic().Add(IsGrove(land) ? Tree(fruits, Citrus, Pal.Orange) : Bush(fruits, Fruit(land)), 0, 0, scale: size)
+                        .Add(new Pic().Add(IsGrove(land) ? OrangeBush(Citrus, Pal.Orange) : Bush(fruits, Fruit(land)), 0, 0, scale: size)
                             .Outline(2.8, Art.Land.SoftInk),
                             at.X, at.Y);
         }
@@ -132,19 +132,29 @@ public static class FriendsGarden
 
     static readonly Tone Citrus = new("#A4D47C", "#68AC5E", "#3C8458", "#24584F");
 
-    /// <summary>In Warmwater the ground is so warm that the bushes have become trees.</summary>
+    /// <summary>In Warmwater the ground is so warm that oranges ripen.</summary>
     static bool IsGrove(Art.Ground.Land land) => land == Art.Ground.Lands[3];
 
-    static Pic Tree(P[] fruits, Tone leaves, Tone fruit, string? snow = null) =>
-        new Pic().Add(Art.Land.Bearing(leaves, fruit, 13, [new(8, -112), .. fruits.Select(static at => new P(1.8 * at.X, 1.3 * at.Y - 50))], snow), 0, 0, scale: 0.72);
+    /// <summary>As round as its fruits, with glossy leaves and a little snow: one sees from the square what grows there.</summary>
+    static Pic OrangeBush(Tone leaves, Tone fruit, string snow = "#FFFFFF")
+    {
+        var p = new Pic().Rod(new(0, 4), new(0, -16), 13, Pal.DarkWood)
+            .Two(G.Blob([.. Enumerable.Range(0, 36).Select(static i => Math.Tau * i / 36).Select(static a => (A: a, Far: 0.92 + 0.08 * Math.Abs(Math.Sin(4.5 * a))))
+                .Select(static q => new P(50 * q.Far * Math.Cos(q.A), -52 + 45 * q.Far * Math.Sin(q.A)))]), leaves, 10);
+        foreach (var (x, y) in new[] { (-30.0, -66.0), (-8, -46), (14, -70), (32, -38), (-18, -22) }) p.Fill(G.Blob(new(x - 11, y + 2), new(x - 1, y - 7), new(x + 11, y - 1), new(x, y + 4)), leaves.Light);
+        p.Fill(G.Blob(new(-25, -86), new(-10, -97), new(10, -98), new(27, -87), new(14, -83), new(2, -88), new(-10, -82)), snow);
+        foreach (var (x, y) in new[] { (-30.0, -44.0), (-10, -68), (6, -32), (24, -56), (-14, -16) })
+            p.Two(G.Circle(x, y, 11.5), fruit, 3.4).Fill(G.Circle(x - 4, y - 4.4, 2.8), fruit.Light);
+        return p;
+    }
 
     /// <summary>They stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()
     {
         Tone leaves = new("#4FA07A", "#2F7A5A", "#23604F", "#1E4B4A"), orange = new("#F0A04C", "#DC7C34", "#A8552C", "#8A3A26");
         var (whole, house) = Canvas();
-        foreach (var (at, size, fruits) in Enumerable.Range(0, 3).Reverse().SelectMany(static row => Bushes(Art.Ground.Lands[3], row)))
-            whole.Add(Tree(fruits, leaves, orange, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
+        foreach (var (at, size, _) in Enumerable.Range(0, 3).Reverse().SelectMany(static row => Bushes(Art.Ground.Lands[3], row)))
+            whole.Add(OrangeBush(leaves, orange, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
         return whole;
     }
 
@@ -254,6 +264,14 @@ public static class FriendsGarden
         return p;
     }
 
+    /// <summary>Among Warmwater's bushes he has a small one for himself.</summary>
+    static Pic InLeaf()
+    {
+        var p = new Pic().Fill(G.Ellipse(12, 5, 44, 12), Iso.ShadowTone, 0.24, solid: false).Add(new Pic().Add(OrangeBush(Citrus, Pal.Orange), 0, 0).Outline(3.4, Art.Land.SoftInk), 0, 4, scale: 0.7);
+        string drift = G.Blob(new(-36, 7), new(-26, -3), new(-8, 1), new(12, -3), new(28, -2), new(36, 7), new(14, 12), new(-18, 12));
+        return p.Fill(drift, "#A9C0E8").Shifted(drift, -2, -4, "#F4F8FF");
+    }
+
     /// <summary>Each village has knitted them in one colour.</summary>
-    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(village == 1 ? Crown() : Cap(cap)))))];
+    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => village == 3 ? InLeaf() : Asleep(village == 1 ? Crown() : Cap(cap)))))];
 }

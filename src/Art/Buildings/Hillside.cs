@@ -6,14 +6,14 @@ public sealed partial class Ground
     /// <summary>Pools of lime from which everything flows, the lowest first, and how high each step stands above the next.</summary>
     static readonly (double High, (P At, double Rx)[] Pools)[] Source =
     [
-        (22, [(new(-232, -474), 140)]),
-        (26, [(new(-286, -562), 92), (new(-146, -558), 158)]),
-        (28, [(new(52, -648), 74), (new(-82, -652), 146)]),
-        (30, [(new(-26, -736), 100)]),
+        (28, [(new(-206, -588), 168)]),
+        (32, [(new(-292, -680), 96), (new(-112, -676), 190)]),
+        (34, [(new(78, -764), 84), (new(-72, -768), 172)]),
+        (36, [(new(-14, -852), 116)]),
     ];
 
     /// <summary>The rock above the highest of them.</summary>
-    static readonly P Spring = new(-30, -782);
+    static readonly P Spring = new(-22, -896);
 
     /// <summary>Here and there it only comes up to melt a hole in the snow.</summary>
     static readonly (P At, double Rx)[] Vents = [(new(930, -706), 34), (new(1016, -730), 20), (new(992, -676), 15)];
@@ -34,7 +34,8 @@ public sealed partial class Ground
     IEnumerable<Glade> Warm =>
     [
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
-        new(new(-1018, -190), 170, 90), new(new(-1264, 146), 262, 80), Vines, BambooGrove, new(new(740, 230), 300, 110), new(new(836, 410), 170, 66),
+        new(new(-1018, -190), 190, 110), new(new(-1150, -20), 130, 90), new(new(-1264, 146), 262, 90), new(new(-720, -200), 190, 100), Vines, BambooGrove,
+        TeaGarden with { Rx = TeaGarden.Rx + 60, Ry = TeaGarden.Ry + 34 }, new(new(740, 230), 300, 110), new(new(900, 430), 200, 84),
         new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-470, -330), 90, 60),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
@@ -150,8 +151,8 @@ public sealed partial class Ground
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3)
                 .Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
         foreach (var (at, half, seed) in Hillocks) Hillock(lawn, at + mid, half, seed);
-        Pic grass = new Pic().Fill(Snowline(mid, Lipped), Lush).Add(lawn, 0, 0);
-        lawn = isAbove ? new Pic().Clipped(new Pic().Clipped(grass, 0, 0, Snowline(mid, Bright)), 0, 0, Snowline(mid, Hanging)) : Grown(new Pic(), line => Snowline(mid, line), grass);
+        Pic grass = new Pic().Fill(Snowline(mid, Sprouting), Lush).Add(lawn, 0, 0);
+        lawn = isAbove ? new Pic().Clipped(grass, 0, 0, Snowline(mid, Grassy)) : Grown(new Pic(), line => Snowline(mid, line), grass);
         Sprouts(lawn, mid);
         Tea(lawn, mid);
         Holes(lawn, mid, isInLawn: true);
@@ -224,7 +225,7 @@ public sealed partial class Ground
         var steps = new Pic();
         foreach (var (order, (high, pools)) in Source.Index())
         {
-            Art.Land.Step(steps, high, pools, 0.4 + 0.08 * order, order, milky: _isByNight ? 0.5 : 0.74);
+            Art.Land.Step(steps, high, pools, (_isByNight ? 0.4 : 0.06) + 0.08 * order, order, milky: _isByNight ? 0.5 : 0.1, rim: 0.09);
             // thin rims part each pool into smaller ones
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })

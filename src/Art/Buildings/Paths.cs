@@ -137,7 +137,7 @@ public sealed partial class Ground
     /// <summary>How high the snow lies beside a way: in Warmwater people sweep before their doors.</summary>
     double Banked(Trail trail, P at) => _map != 3
         ? 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180))
-            .Select(end => ((at - end).Length - 110) / 130).DefaultIfEmpty(1).Min());
+            .Select(end => ((at - end).Length - 110) / 130).Append((ColdAt(at) - 30) / 60).Min());
 
     /// <param name="isBare">On ground without snow.</param>
     void Ways(Pic p, P mid, bool isBare)

@@ -115,6 +115,8 @@ public sealed partial class Ground
         string dark = Pal.Mix(Shaded, "#3E5CA8", 0.3);
         foreach (var (name, at) in stands)
         {
+            // grass hides it, and what is left on the snow beside that would be a stain
+            if (_land.Moat && ColdAt(at) < 60) continue;
             bool isWood = name.StartsWith("Wood", StringComparison.Ordinal)
                 || name.StartsWith("Elders", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
             // Kindle's woods stand in one deep shade, which ends softly where they do

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where Warmwater's snow ends: it hangs over the thawed ground in one lip of wide lobes, and throws its shade on the grass below.</summary>
+/// <summary>Where Warmwater's snow ends nobody could say: it grows thin, wet earth shows through, and then the first grass.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between two places of an edge.</summary>
@@ -12,19 +12,26 @@ public sealed partial class Ground
     /// <summary>A place of the snow's edge, and which way the snow lies.</summary>
     readonly record struct Fringe(P At, P Snow);
 
-    /// <summary>So many pixels into the snow, and moved: the ground lies lower than what lies on it.</summary>
-    readonly record struct Melt(double Far, P Moved = default);
+    /// <summary>So many pixels into the snow, and how uneven, each in a way of its own.</summary>
+    readonly record struct Melt(double Far, double Uneven, int Seed);
 
-    static readonly Melt Lipped = new(9), Hanging = new(0), Damp = new(0, new(3, 13)), Dim = new(-4, new(4, 15)), Bright = new(-6, new(9, 28));
+    /// <summary>Where the first pale grass has come up, and where it is as green as everywhere.</summary>
+    static readonly Melt Sprouting = new(8, 10, 3), Grassy = new(-12, 12, 4);
 
-    Fringe[][] Fringes => _fringes ??= [.. from edge in Edges(16, Thawing) where edge.Length > 24 select Fringed(edge)];
+    Fringe[][] Fringes => _fringes ??= [.. from edge in Edges(16, Thawing) where edge.Length > 24 && (Turning(edge) > 0 || edge.Length > Island) select Fringed(edge)];
     Fringe[][]? _fringes;
+
+    /// <summary>Snow with warm ground all around it melts, unless its edge is so many places long.</summary>
+    const int Island = 170;
+
+    /// <summary>Above zero around warm ground, and below it around snow.</summary>
+    static double Turning(P[] edge) => edge.Select((q, i) => edge[(i + 1) % edge.Length] is var next ? q.X * next.Y - next.X * q.Y : 0).Sum();
 
     static Fringe[] Fringed(P[] edge)
     {
         P[] even = [.. Evenly([.. edge, edge[0]], Stitch)];
-        // the mean of its neighbours: on a crooked line the lobes would cut through themselves
-        const int near = 7;
+        // the mean of its neighbours: snow melts in round bays
+        const int near = 9;
         P[] calm = [.. Enumerable.Range(0, even.Length)
             .Select(i => Enumerable.Range(-near, 2 * near + 1)
                 .Aggregate(new P(0, 0), (sum, k) => sum + even[(i + k + even.Length) % even.Length]) * (1 / (2 * near + 1.0)))];
@@ -34,36 +41,38 @@ public sealed partial class Ground
 
     string Snowline(P mid, Melt melt) => string.Concat(Fringes.Select(edge => Sewn(edge, mid, melt)));
 
-    static string Sewn(Fringe[] edge, P mid, Melt melt) => G.Blob([.. edge.Select((one, i) => one.At + mid + melt.Moved + one.Snow * (melt.Far + Lobe(i, edge.Length)))]);
+    static string Sewn(Fringe[] edge, P mid, Melt melt) => G.Blob([.. edge.Select((one, i) => one.At + mid + one.Snow * (melt.Far + melt.Uneven * Bay(i, edge.Length, melt.Seed)))]);
 
-    /// <summary>How much farther the ground is open there: snow ends in wide round lobes, no two of one width, with narrow notches between.</summary>
-    static double Lobe(int i, int all)
+    /// <summary>Between -1 and 1, and round: once around an edge it comes back to where it began.</summary>
+    static double Bay(int i, int all, int seed)
     {
-        const double wide = 124, deep = 25;
-        double turn = Math.Tau * i / all, along = Math.Max(3,
-            Math.Round(all * Stitch / wide)) * (turn + 0.22 * Math.Sin(2 * turn + all) + 0.1 * Math.Sin(5 * turn)) / Math.Tau, across = 2 * (along - Math.Floor(along)) - 1;
-        // around a small pool they would be the points of a star
-        return deep * Math.Clamp(all * Stitch / 3000, 0.16, 1) * (0.62 - Math.Sqrt(1 - 0.9 * across * across));
+        double turn = Math.Tau * i / all, wide = Math.Round(all * Stitch / 300), small = Math.Round(all * Stitch / 130);
+        return 0.6 * Math.Sin(wide * turn + 1.2 * Math.Sin(2 * turn + seed) + 2 * seed) + 0.4 * Math.Sin(small * turn + 1.4 * Math.Sin(3 * turn) + 3 * seed);
     }
 
-    /// <summary>Its lip in the sun, and the cut below it that only the sky lights.</summary>
-    static Pic Brim(Pic p, Func<Melt, string> edge) => p.Fill(edge(Lipped), "#FFFFFF").Fill(edge(Hanging), "#8FB4E4");
-
-    /// <summary>The ground below the lip: wet at its foot, then grass in its shade, then in the sun.</summary>
-    static Pic Grown(Pic p, Func<Melt, string> edge, Pic grass)
+    /// <summary>The snow grows thinner and thinner, and below the last of it the earth is wet.</summary>
+    static Pic Brim(Pic p, Func<Melt, string> edge)
     {
-        var ground = new Pic().Fill(edge(Damp), "#7C8F7C").Clipped(new Pic().Add(grass, 0, 0).Fill(edge(Lipped), "#2F7F7C", 0.34), 0, 0, edge(Dim)).Clipped(grass, 0, 0, edge(Bright));
-        return p.Clipped(ground, 0, 0, edge(Hanging));
+        foreach (var (far, colour, strong) in new[] { (64.0, "#F4F8EE", 0.5), (50, "#ECF5E2", 0.5), (37, "#DDEDCC", 0.6), (25, "#CBE2B4", 0.7) }) p.Fill(edge(new(far, 10, 3)), colour, strong);
+        return p.Fill(edge(new(-4, 25, 5)), "#C2A684");
     }
 
-    /// <summary>Here and there along the edge a tuft has come up, and some have found a hole in the snow.</summary>
+    /// <summary>Grass up to its edge, where it is still pale.</summary>
+    static Pic Grown(Pic p, Func<Melt, string> edge, Pic grass) => p.Fill(edge(Sprouting), "#ABD292").Clipped(grass, 0, 0, edge(Grassy));
+
+    /// <summary>Grass is highest where the ground is wet, and between it lie stones and the last of the snow.</summary>
     void Sprouts(Pic p, P mid)
     {
         foreach (var edge in Fringes)
-            for (int i = 5; i < edge.Length; i += 15 + (int)(22 * Chance(i + edge.Length)))
+            for (int i = 5; i < edge.Length; i += 12 + (int)(24 * Chance(i + edge.Length)))
             {
-                P at = edge[i].At + mid + edge[i].Snow * (Chance(i + edge.Length + 40) < 0.3 ? 42 : -30);
-                if (!OnWay(at - mid)) foreach (var (x, size) in new[] { (-8.0, 0.9), (10, 0.66) }) Tuft(p, at + new P(x, 6), size, "#4A9C68");
+                P at = edge[i].At - edge[i].Snow * (14 + 20 * Chance(i + edge.Length + 40));
+                if (OnWay(at)) continue;
+                at += mid;
+                double kind = Chance(i + edge.Length + 60);
+                if (kind < 0.2) foreach (var (x, y, size) in new[] { (-12.0, 0.0, 14.0), (9, 6, 9) }) Stone(p, at + new P(x, y), size);
+                else if (kind < 0.4) Patches(p, at - edge[i].Snow * 22);
+                else foreach (var (x, y, size) in new[] { (-15.0, 4.0, 0.66), (0, 0, 1.05), (15, 5, 0.8) }) Tuft(p, at + new P(x, y), size, kind < 0.7 ? "#4A9C68" : "#6BA85C");
             }
     }
 }

@@ -339,7 +339,7 @@ public sealed partial class Ground
     static readonly P[] Spill = [new(690, 130), new(640, 160), new(590, 186), new(536, 186), new(482, 160), new(430, 130)];
 
     /// <summary>From the pools in the snow behind the furnace.</summary>
-    static readonly P[] Rill = [new(-262, -420), new(-262, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
+    static readonly P[] Rill = [new(-236, -510), new(-276, -440), new(-270, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
 
     /// <summary>From the pools in the east past the vines into the woods.</summary>
     static readonly P[] Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050),

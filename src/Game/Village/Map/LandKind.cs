@@ -46,6 +46,8 @@ sealed record LandKind
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         ["Pools"] = new() { IsFlat = true },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
+        // between its leaves the sun would draw dashes on the snow
+        ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         ["Stook"] = Golden, ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Somebody has hung a lantern on the scarecrow in it.
