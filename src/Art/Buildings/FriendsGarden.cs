@@ -265,12 +265,8 @@ public static class FriendsGarden
     }
 
     /// <summary>Among Warmwater's bushes he has a small one for himself.</summary>
-    static Pic InLeaf()
-    {
-        var p = new Pic().Fill(G.Ellipse(12, 5, 44, 12), Iso.ShadowTone, 0.24, solid: false).Add(new Pic().Add(OrangeBush(Citrus, Pal.Orange), 0, 0).Outline(3.4, Art.Land.SoftInk), 0, 4, scale: 0.7);
-        string drift = G.Blob(new(-36, 7), new(-26, -3), new(-8, 1), new(12, -3), new(28, -2), new(36, 7), new(14, 12), new(-18, 12));
-        return p.Fill(drift, "#A9C0E8").Shifted(drift, -2, -4, "#F4F8FF");
-    }
+    static Pic InLeaf() =>
+        new Pic().Fill(G.Ellipse(12, 5, 40, 12), Iso.ShadowTone, 0.3, solid: false).Add(OrangeBush(Citrus, Pal.Orange).Outline(3.6, Art.Land.SoftInk), 0, 4, scale: 0.7);
 
     /// <summary>Each village has knitted them in one colour.</summary>
     public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => village == 3 ? InLeaf() : Asleep(village == 1 ? Crown() : Cap(cap)))))];

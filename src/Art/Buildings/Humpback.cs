@@ -6,11 +6,11 @@ public sealed partial class Ground
     static void Humpback(Pic p, P at, double half, double reach)
     {
         const double high = 24, rail = 23;
-        double wide = half * 1.6, far = reach * 0.84;
+        double wide = half * 1.32, far = reach * 0.84;
         // wider at both ends, as if to welcome people
         P On(double t, double side, double up = 0) => at + new P(side * wide * (1 + 0.2 * t * t), far * t - high * (1 - t * t) - up);
         P[] Edge(double side, double up = 0) => [.. Enumerable.Range(0, 13).Select(i => On(i / 6.0 - 1, side, up))];
-        string deck = G.Poly([.. Edge(-1), On(1, -1, -9), On(1, 1, -9), .. Edge(1).Reverse()]);
+        string deck = G.Poly([.. Edge(-1), On(1, -1, -6), On(1, 0, -11), On(1, 1, -6), .. Edge(1).Reverse()]);
         p.Fill(G.Round(0.5, On(-0.3, 1), On(-0.2, 1) + new P(18, 6), On(0.4, 1) + new P(20, 4), On(0.5, 1)), "#0E4C63", 0.42).Line(deck, Pal.Ink, 8).Fill(deck, Pal.Wood.Shade);
         const int planks = 7;
         for (int i = 0; i < planks; i++)
@@ -18,7 +18,7 @@ public sealed partial class Ground
             double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
             // what leads down to us lies in the light
             p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i < 4 ? 0.1 : i % 3 == 1 ? 0.4 : 0.75))
-                .Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3, 0.6);
+                .Line(G.Curve(On(to, -1), On(to, 0, -4), On(to, 1)), Pal.Wood.Shade, 3, 0.7);
         }
         foreach (int side in new[] { -1, 1 })
         {

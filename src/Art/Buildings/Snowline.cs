@@ -53,8 +53,8 @@ public sealed partial class Ground
     /// <summary>The snow grows thinner and thinner, and below the last of it the earth is wet.</summary>
     static Pic Brim(Pic p, Func<Melt, string> edge)
     {
-        foreach (var (far, colour, strong) in new[] { (64.0, "#F4F8EE", 0.5), (50, "#ECF5E2", 0.5), (37, "#DDEDCC", 0.6), (25, "#CBE2B4", 0.7) }) p.Fill(edge(new(far, 10, 3)), colour, strong);
-        return p.Fill(edge(new(-4, 25, 5)), "#C2A684");
+        foreach (var (far, uneven, seed, colour, strong) in new[] { (50.0, 20.0, 6, "#F2F6EA", 0.6), (28, 13, 3, "#D5E6C4", 0.8) }) p.Fill(edge(new(far, uneven, seed)), colour, strong);
+        return p.Fill(edge(new(3, 26, 5)), "#C4B294");
     }
 
     /// <summary>Grass up to its edge, where it is still pale.</summary>

@@ -12,13 +12,13 @@ public sealed partial class Ground
 
     /// <summary>On the edge of a terrace, from -1 to 1, and so far above it on the picture: the slope comes towards us in its middle.</summary>
     static P Terraced(int row, double along, double up = 0) =>
-        TeaGarden.At + new P(along * TeaGarden.Rx * (0.8 + 0.1 * row), TeaRows[row] * TeaGarden.Ry + 26 * (1 - along * along) - up);
+        TeaGarden.At + new P(along * TeaGarden.Rx * (0.7 + 0.15 * row), TeaRows[row] * TeaGarden.Ry + 26 * (1 - along * along) - up);
 
     /// <summary>No two bushes are of one age.</summary>
     static IEnumerable<(P At, double Size, int Number)> TeaBushes(int row)
     {
-        int bushes = 5 + row;
-        for (int i = 0; i < bushes; i++) yield return (Terraced(row, 0.88 * ((2 * i + 1.0) / bushes - 1), 14), 1.14 - 0.1 * ((i * 2 + row) % 3), i);
+        int bushes = 4 + row;
+        for (int i = 0; i < bushes; i++) yield return (Terraced(row, 0.9 * ((2 * i + 1.0) / bushes - 1), 14), 1.24 - 0.1 * ((i * 2 + row) % 3), i);
     }
 
     /// <summary>By night one sees the backs of its bushes, which the moon finds, and near the lanterns they are warm.</summary>
@@ -26,16 +26,16 @@ public sealed partial class Ground
     {
         for (int row = 0; row < TeaRows.Length; row++)
             foreach (var (at, size, i) in TeaBushes(row))
-                p.Line(G.Curve([.. new P[] { new(-19, -24), new(-8, -35), new(7, -36), new(19, -25) }.Select(q => at + mid + q * size)]), i == 0 || i == 4 + row ? "#E0A050" : "#5CA8A0", 7, 0.62);
+                p.Line(G.Curve([.. new P[] { new(-19, -24), new(-8, -35), new(7, -36), new(19, -25) }.Select(q => at + mid + q * size)]), i == 0 || i == 3 + row ? "#E0A050" : "#5CA8A0", 7, 0.62);
     }
 
     /// <summary>One hill of dark earth in three steps.</summary>
     void Tea(Pic p, P mid)
     {
-        const double high = 28, deep = 54;
+        const double high = 22, deep = 56;
         P On(int row, double along, double up) => Terraced(row, along, up) + mid;
         double[] along = [.. Enumerable.Range(0, 13).Select(static i => i / 6.0 - 1)];
-        string hill = G.Blob([.. along.Select(t => On(2, 0.94 * t, -high)), On(1, 1.1, -high), On(0, 1.12, 0), .. along.Reverse().Select(t => On(0, 0.9 * t, deep)), On(0, -1.12, 0), On(1, -1.1, -high)]);
+        string hill = G.Blob([.. along.Select(t => On(2, 0.94 * t, -high)), On(1, 1.08, -high), On(0, 1.1, 0), .. along.Reverse().Select(t => On(0, 0.9 * t, deep)), On(0, -1.1, 0), On(1, -1.08, -high)]);
         var steps = new Pic();
         for (int row = 0; row < TeaRows.Length; row++) Walled(steps, row, high, mid);
         p.Shifted(hill, 5, 13, "#3F8A68").Line(hill, Art.Land.SoftInk, 5.4).Fill(hill, TeaSoil.Base).Clipped(steps, 0, 0, hill);
@@ -45,20 +45,20 @@ public sealed partial class Ground
                     .Add(TeaBush((i + row) % 4 == 1).Outline(2.8, Art.Land.SoftInk), at.X + mid.X, at.Y + mid.Y, scale: size);
     }
 
-    /// <summary>The front of a step: field stones, no two of one width, with a little snow on some.</summary>
+    /// <summary>The front of a step: field stones, no two of one width.</summary>
     void Walled(Pic p, int row, double high, P mid)
     {
         const double end = 1.3;
         P On(double t, double up) => Terraced(row, t, up) + mid;
         string Band(double from, double to) => Enumerable.Range(0, 27).Select(static i => (i / 13.0 - 1) * end).ToArray() is var along
             ? G.Poly([.. along.Select(t => On(t, from)), .. along.Reverse().Select(t => On(t, to))]) : "";
-        p.Fill(Band(-high, -high - 12), TeaSoil.Deep, 0.5).Fill(Band(3, -high), Art.Land.SoftInk).Fill(Band(0, -high), Pal.Stone.Shade);
+        p.Fill(Band(-high, -high - 12), TeaSoil.Deep, 0.5).Fill(Band(3, -high), Art.Land.SoftInk).Fill(Band(0, -high), Sinter.Deep);
         for (double from = -end, to; from < end; from = to)
         {
             to = from + 0.16 + 0.12 * Chance((int)(from * 90) + 40 * row + 8800);
             string stone = G.Round(0.5, On(from + 0.012, -2), On(to - 0.012, -2), On(to - 0.014, 3 - high), On(from + 0.014, 3 - high));
             double tone = Chance((int)(from * 90) + 40 * row + 8900);
-            p.Fill(stone, tone < 0.4 ? Pal.Stone.Light : Pal.Stone.Base).Inside(stone, Band(0, -9), "#FFFFFF", tone is > 0.3 and < 0.6 ? 0.95 : 0.3);
+            p.Fill(stone, tone < 0.4 ? Sinter.Base : Sinter.Shade).Inside(stone, Band(0, -8), Sinter.Light, tone is > 0.3 and < 0.6 ? 0.95 : 0.3);
         }
     }
 

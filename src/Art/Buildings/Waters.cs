@@ -108,7 +108,7 @@ public sealed partial class Ground
         // the pools in which all of it is born only glimmer: ring and bath come first
         var born = new Pic();
         ground.Cascade(born, mid);
-        p.Add(born.Dark(), 0, 0, opacity: 0.5);
+        p.Add(born.Dark(), 0, 0, opacity: 0.4);
         foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx),
             Defs.Radial((0, "#5CF6E4", 0.24), (0.6, "#5CF6E4", 0.16), (1, "#5CF6E4", 0)), solid: false);
         // what stands in the water or over it is no glass
