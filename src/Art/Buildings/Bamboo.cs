@@ -33,7 +33,8 @@ public static partial class Land
         }
         // the shadow of a whole thicket: those of single leaves would be dashes
         double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = canes.Max(static cane => cane.High);
-        var thicket = new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 34, -0.5 * top), new((left + right) / 2, -0.92 * top), new(right + 34, -0.5 * top), new(right + 12, 0)), Pal.Ink);
+        var thicket = new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 34, -0.5 * top), new((left + right) / 2, -0.92 * top),
+            new(right + 34, -0.5 * top), new(right + 12, 0)), Pal.Ink);
         return new Pic().Cast(thicket).Add(p.Outline(2.6, SoftInk), 0, 0);
 
         void Leaves(P at, int side, double size)

@@ -115,7 +115,7 @@ public static partial class Land
     /// <summary>From 0 to 1, always the same for the same number.</summary>
     static double Whim(double seed) => Math.Abs(Math.Sin(seed * 12.9898) * 43.7) % 1;
 
-    /// <summary>The water itself, which is never still: one thick column that opens into a cloud of spray, from which drops rain down all around. It stands on (0, 0).</summary>
+    /// <summary>The water itself, which is never still: one thick column opens into a cloud of spray, from which drops rain down. It stands on (0, 0).</summary>
     static Pic Column()
     {
         var mist = new Pic { Shines = true };
@@ -137,12 +137,14 @@ public static partial class Land
         foreach (var (x, y, r) in new[] { (-44.0, -322.0, 22.0), (14, -334, 27), (58, -318, 18) })
             water.Line(G.Curve(new(x - r, y + 2), new(x - 0.6 * r, y + 0.7 * r), new(x + 0.2 * r, y + r), new(x + r, y + 0.5 * r)), Spray.Shade, 6, 0.8);
         // what falls is smaller the lower it is, and never in a row
-        foreach (var (x, y, r) in new[] { (-88.0, -262.0, 9.0), (-66, -238, 7), (-100, -214, 6), (-78, -178, 5), (92, -268, 9), (70, -236, 6.4), (106, -222, 6), (84, -186, 5), (-56, -284, 8), (54, -280, 8) })
+        foreach (var (x, y, r) in new[] { (-88.0, -262.0, 9.0), (-66, -238, 7), (-100, -214, 6), (-78, -178, 5), (92, -268, 9),
+            (70, -236, 6.4), (106, -222, 6), (84, -186, 5), (-56, -284, 8), (54, -280, 8) })
         {
             shade.Fill(G.Ellipse(x, y, r + 2.4, 1.5 * r + 2.4), Spray.Shade, solid: false);
             water.Fill(G.Ellipse(x, y, r, 1.5 * r), Spray.Light, solid: false);
         }
-        foreach (var (x, y, rx) in new[] { (-38.0, 4.0, 26.0), (38, 4, 26), (0, 9, 42), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
+        foreach (var (x, y, rx) in new[] { (-38.0, 4.0, 26.0), (38, 4, 26), (0, 9, 42), (-14, -4, 24), (18, -4, 22) })
+            water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
         return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
     }
 }

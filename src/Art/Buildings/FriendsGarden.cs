@@ -101,7 +101,7 @@ public static class FriendsGarden
 
     /// <summary>What ripens in the snow there, in the village's own colour.</summary>
     static Tone Fruit(Art.Ground.Land land) => Fruits[Art.Ground.Lands.First(one => one.Value == land).Key];
-    static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple, Pal.Teal];
+    static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple];
 
     /// <summary>Where they stand in a row, the farthest first, and where each bears its fruits. No two neighbours are of one age, and one has not come up.</summary>
     static IEnumerable<(P At, double Size, P[] Fruits)> Bushes(Art.Ground.Land land, int row)
@@ -141,7 +141,8 @@ public static class FriendsGarden
         var p = new Pic().Rod(new(0, 4), new(0, -16), 13, Pal.DarkWood)
             .Two(G.Blob([.. Enumerable.Range(0, 36).Select(static i => Math.Tau * i / 36).Select(static a => (A: a, Far: 0.92 + 0.08 * Math.Abs(Math.Sin(4.5 * a))))
                 .Select(static q => new P(50 * q.Far * Math.Cos(q.A), -52 + 45 * q.Far * Math.Sin(q.A)))]), leaves, 10);
-        foreach (var (x, y) in new[] { (-30.0, -66.0), (-8, -46), (14, -70), (32, -38), (-18, -22) }) p.Fill(G.Blob(new(x - 11, y + 2), new(x - 1, y - 7), new(x + 11, y - 1), new(x, y + 4)), leaves.Light);
+        foreach (var (x, y) in new[] { (-30.0, -66.0), (-8, -46), (14, -70), (32, -38), (-18, -22) })
+            p.Fill(G.Blob(new(x - 11, y + 2), new(x - 1, y - 7), new(x + 11, y - 1), new(x, y + 4)), leaves.Light);
         p.Fill(G.Blob(new(-25, -86), new(-10, -97), new(10, -98), new(27, -87), new(14, -83), new(2, -88), new(-10, -82)), snow);
         foreach (var (x, y) in new[] { (-30.0, -44.0), (-10, -68), (6, -32), (24, -56), (-14, -16) })
             p.Two(G.Circle(x, y, 11.5), fruit, 3.4).Fill(G.Circle(x - 4, y - 4.4, 2.8), fruit.Light);
@@ -268,6 +269,6 @@ public static class FriendsGarden
     static Pic InLeaf() =>
         new Pic().Fill(G.Ellipse(12, 5, 40, 12), Iso.ShadowTone, 0.3, solid: false).Add(OrangeBush(Citrus, Pal.Orange).Outline(3.6, Art.Land.SoftInk), 0, 4, scale: 0.7);
 
-    /// <summary>Each village has knitted them in one colour.</summary>
-    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => village == 3 ? InLeaf() : Asleep(village == 1 ? Crown() : Cap(cap)))))];
+    /// <summary>Each village but Warmwater has knitted them in one colour.</summary>
+    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(village == 1 ? Crown() : Cap(cap))))), ("Asleep3", InLeaf)];
 }

@@ -36,7 +36,8 @@ public sealed partial class Ground
         new(new(0, 32), 500, 350), Lagoon with { Rx = Lagoon.Rx + 50, Ry = Lagoon.Ry + 34 }, Splashed with { At = Outlook + Apart + Splashed.At },
         new(new(-1018, -190), 190, 110), new(new(-1150, -20), 130, 90), new(new(-1264, 146), 262, 90), new(new(-720, -200), 190, 100), Vines, BambooGrove,
         TeaGarden with { Rx = TeaGarden.Rx + 60, Ry = TeaGarden.Ry + 34 }, new(new(740, 230), 300, 110), new(new(900, 430), 200, 84),
-        new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-465, -380), 130, 110), new(new(-560, -60), 150, 130), new(new(900, -220), 150, 70),
+        new(new(190, 540), 100, 60), new(new(130, -440), 120, 60), new(new(-392, -700), 130, 46), new(new(-465, -380), 130, 110),
+        new(new(-560, -60), 150, 130), new(new(900, -220), 150, 70),
         .. from step in Source from pool in step.Pools select new Glade(pool.At, pool.Rx + 40, pool.Rx * 0.4 + 40),
         .. from pool in Pools select new Glade(pool.At, pool.Rx + 26, pool.Rx * 0.5 + 20),
     ];

@@ -17,9 +17,11 @@ public sealed partial class Ground
         {
             double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
             // what leads down to us lies in the light
-            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i < 4 ? 0.1 : i % 3 == 1 ? 0.4 : 0.75))
-                .Line(G.Curve(On(to, -1), On(to, 0, -4), On(to, 1)), Pal.Wood.Shade, 3, 0.7);
+            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i < 4 ? 0.1 : i % 3 == 1 ? 0.4 : 0.75));
         }
+        // worn hollow in the middle, where everybody walks
+        for (int i = 1; i < planks; i++)
+            if (i * 2.0 / planks - 1 is var t) p.Line(G.Curve(On(t, -1), On(t, 0, -5), On(t, 1)), Pal.Wood.Shade, 3.4);
         foreach (int side in new[] { -1, 1 })
         {
             double[] posts = [-0.94, 0, 0.94];

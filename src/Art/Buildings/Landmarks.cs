@@ -391,10 +391,10 @@ public static partial class Land
     static readonly Tone Plum = new("#FFDCE8", "#FAA6C4", "#D9759A", "#8A4266");
 
     /// <summary>A tree that warm ground has kept in leaf: its crown is made of cushions, each with its own snow, or it would be a hill.</summary>
-    static Pic Leafy(Tone leaves, string? snow = null)
+    static Pic Leafy(Tone leaves)
     {
         var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
-        return Cushions(p, leaves, snow, (2, -106, 37, 31), (-36, -76, 31, 27), (37, -80, 30, 27), (-2, -62, 36, 27));
+        return Cushions(p, leaves, (2, -106, 37, 31), (-36, -76, 31, 27), (37, -80, 30, 27), (-2, -62, 36, 27));
     }
 
     /// <summary>An old one has as many cushions as it has boughs, light towards the sun and dark on the other side.</summary>
@@ -404,17 +404,17 @@ public static partial class Land
             .Rod(new(-4, -54), new(-52, -98), 11, Pal.DarkWood).Rod(new(6, -62), new(54, -100), 10, Pal.DarkWood);
         foreach (var (x, y, w, h, light) in new[] { (6.0, -200.0, 38.0, 30.0, 0.3), (-48, -176, 38, 29, 0.4), (56, -176, 37, 28, 0), (2, -152, 45, 32, 0.16),
             (-82, -130, 34, 27, 0.26), (84, -132, 33, 26, -0.3), (-38, -116, 42, 30, 0.1), (42, -114, 42, 30, -0.22) })
-            Cushions(p, light > 0 ? leaves with { Base = Pal.Mix(leaves.Base, leaves.Light, light) } : leaves with { Base = Pal.Mix(leaves.Base, leaves.Shade, -light) }, null, (x, y, w, h));
+            Cushions(p, light > 0 ? leaves with { Base = Pal.Mix(leaves.Base, leaves.Light, light) } : leaves with { Base = Pal.Mix(leaves.Base, leaves.Shade, -light) }, (x, y, w, h));
         return p;
     }
 
-    static Pic Cushions(Pic p, Tone leaves, string? snow, params (double X, double Y, double W, double H)[] all)
+    static Pic Cushions(Pic p, Tone leaves, params (double X, double Y, double W, double H)[] all)
     {
         foreach (var (x, y, w, h) in all)
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 9);
-            Capped(p, G.Blob(Q(-0.74, 0.62), Q(-0.42, 1.04), Q(0.16, 1.14), Q(0.68, 0.86), Q(0.78, 0.5), Q(0.5, 0.5), Q(0.2, 0.66), Q(-0.14, 0.4), Q(-0.46, 0.46)), 4.5, leaves, snow);
+            Capped(p, G.Blob(Q(-0.74, 0.62), Q(-0.42, 1.04), Q(0.16, 1.14), Q(0.68, 0.86), Q(0.78, 0.5), Q(0.5, 0.5), Q(0.2, 0.66), Q(-0.14, 0.4), Q(-0.46, 0.46)), 4.5, leaves);
             if (leaves != Plum) continue;
             // a cloud of petals, and single ones that catch the light
             p.Fill(G.Blob(Q(-0.86, 0), Q(-0.62, 0.5), Q(-0.14, 0.44), Q(0.2, 0.12), Q(-0.2, -0.1), Q(-0.56, -0.3)), Pal.Mix(Plum.Base, Plum.Light, 0.55));

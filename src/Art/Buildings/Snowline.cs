@@ -41,7 +41,8 @@ public sealed partial class Ground
 
     string Snowline(P mid, Melt melt) => string.Concat(Fringes.Select(edge => Sewn(edge, mid, melt)));
 
-    static string Sewn(Fringe[] edge, P mid, Melt melt) => G.Blob([.. edge.Select((one, i) => one.At + mid + one.Snow * (melt.Far + melt.Uneven * Bay(i, edge.Length, melt.Seed)))]);
+    static string Sewn(Fringe[] edge, P mid, Melt melt) =>
+        G.Blob([.. edge.Select((one, i) => one.At + mid + one.Snow * (melt.Far + melt.Uneven * Bay(i, edge.Length, melt.Seed)))]);
 
     /// <summary>Between -1 and 1, and round: once around an edge it comes back to where it began.</summary>
     static double Bay(int i, int all, int seed)
@@ -53,7 +54,8 @@ public sealed partial class Ground
     /// <summary>The snow grows thinner and thinner, and below the last of it the earth is wet.</summary>
     static Pic Brim(Pic p, Func<Melt, string> edge)
     {
-        foreach (var (far, uneven, seed, colour, strong) in new[] { (50.0, 20.0, 6, "#F2F6EA", 0.6), (28, 13, 3, "#D5E6C4", 0.8) }) p.Fill(edge(new(far, uneven, seed)), colour, strong);
+        foreach (var (far, uneven, seed, colour, strong) in new[] { (50.0, 20.0, 6, "#F2F6EA", 0.6), (28, 13, 3, "#D5E6C4", 0.8) })
+            p.Fill(edge(new(far, uneven, seed)), colour, strong);
         return p.Fill(edge(new(3, 26, 5)), "#C4B294");
     }
 
@@ -72,7 +74,8 @@ public sealed partial class Ground
                 double kind = Chance(i + edge.Length + 60);
                 if (kind < 0.2) foreach (var (x, y, size) in new[] { (-12.0, 0.0, 14.0), (9, 6, 9) }) Stone(p, at + new P(x, y), size);
                 else if (kind < 0.4) Patches(p, at - edge[i].Snow * 22);
-                else foreach (var (x, y, size) in new[] { (-15.0, 4.0, 0.66), (0, 0, 1.05), (15, 5, 0.8) }) Tuft(p, at + new P(x, y), size, kind < 0.7 ? "#4A9C68" : "#6BA85C");
+                else foreach (var (x, y, size) in new[] { (-15.0, 4.0, 0.66), (0, 0, 1.05), (15, 5, 0.8) })
+                        Tuft(p, at + new P(x, y), size, kind < 0.7 ? "#4A9C68" : "#6BA85C");
             }
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class Ground
     {
         for (int row = 0; row < TeaRows.Length; row++)
             foreach (var (at, size, i) in TeaBushes(row))
-                p.Line(G.Curve([.. new P[] { new(-19, -24), new(-8, -35), new(7, -36), new(19, -25) }.Select(q => at + mid + q * size)]), i == 0 || i == 3 + row ? "#E0A050" : "#5CA8A0", 7, 0.62);
+                p.Line(G.Curve([.. new P[] { new(-19, -24), new(-8, -35), new(7, -36), new(19, -25) }.Select(q => at + mid + q * size)]),
+                    i == 0 || i == 3 + row ? "#E0A050" : "#5CA8A0", 7, 0.62);
     }
 
     /// <summary>One hill of dark earth in three steps.</summary>
@@ -35,7 +36,8 @@ public sealed partial class Ground
         const double high = 22, deep = 56;
         P On(int row, double along, double up) => Terraced(row, along, up) + mid;
         double[] along = [.. Enumerable.Range(0, 13).Select(static i => i / 6.0 - 1)];
-        string hill = G.Blob([.. along.Select(t => On(2, 0.94 * t, -high)), On(1, 1.08, -high), On(0, 1.1, 0), .. along.Reverse().Select(t => On(0, 0.9 * t, deep)), On(0, -1.1, 0), On(1, -1.08, -high)]);
+        string hill = G.Blob([.. along.Select(t => On(2, 0.94 * t, -high)), On(1, 1.08, -high), On(0, 1.1, 0),
+            .. along.Reverse().Select(t => On(0, 0.9 * t, deep)), On(0, -1.1, 0), On(1, -1.08, -high)]);
         var steps = new Pic();
         for (int row = 0; row < TeaRows.Length; row++) Walled(steps, row, high, mid);
         p.Shifted(hill, 5, 13, "#3F8A68").Line(hill, Art.Land.SoftInk, 5.4).Fill(hill, TeaSoil.Base).Clipped(steps, 0, 0, hill);
@@ -43,6 +45,14 @@ public sealed partial class Ground
             foreach (var (at, size, i) in TeaBushes(row))
                 p.Fill(G.Ellipse(at.X + mid.X + 9, at.Y + mid.Y + 2, 33 * size, 10), TeaSoil.Deep, 0.5)
                     .Add(TeaBush((i + row) % 4 == 1).Outline(2.8, Art.Land.SoftInk), at.X + mid.X, at.Y + mid.Y, scale: size);
+        // the slope goes on as grass
+        foreach (var (row, side, rx) in new[] { (0, -1.06, 34.0), (0, 1.08, 30), (1, 1.1, 26), (2, -0.98, 46), (2, 1, 40) })
+        {
+            P end = On(row, side, -14);
+            p.Fill(Rough(end + new P(3, 6), rx, 0.46 * rx, rx, 0.1), "#4F9F6C", 0.8).Fill(Rough(end, rx, 0.46 * rx, rx, 0.1), Lush);
+            Tuft(p, end + new P(-6, 4), 0.9, "#3F9A62");
+            if (row == 2) Stone(p, end + new P(-Math.Sign(side) * rx * 0.8, 12), 12);
+        }
     }
 
     /// <summary>The front of a step: field stones, no two of one width.</summary>
@@ -65,9 +75,11 @@ public sealed partial class Ground
     /// <summary>Clipped as round as a cushion, with young leaves on its sunny side.</summary>
     static Pic TeaBush(bool isSnowy)
     {
-        var p = new Pic().Two(G.Blob(new(-28, -10), new(-25, -26), new(-12, -38), new(6, -40), new(22, -31), new(29, -13), new(20, 2), new(0, 5), new(-20, 2)), TeaLeaves, 7);
+        var p = new Pic().Two(G.Blob(new(-28, -10), new(-25, -26), new(-12, -38), new(6, -40), new(22, -31), new(29, -13), new(20, 2),
+            new(0, 5), new(-20, 2)), TeaLeaves, 7);
         if (isSnowy) return p.Fill(G.Blob(new(-21, -27), new(-11, -39), new(6, -42), new(19, -34), new(12, -28), new(2, -31), new(-8, -25)), "#FFFFFF");
-        foreach (var (x, y) in new[] { (-12.0, -25.0), (4, -31), (-2, -14), (13, -19) }) p.Fill(G.Blob(new(x - 7, y + 1), new(x, y - 5), new(x + 7, y), new(x, y + 3)), TeaLeaves.Light);
+        foreach (var (x, y) in new[] { (-12.0, -25.0), (4, -31), (-2, -14), (13, -19) })
+            p.Fill(G.Blob(new(x - 7, y + 1), new(x, y - 5), new(x + 7, y), new(x, y + 3)), TeaLeaves.Light);
         return p;
     }
 }
