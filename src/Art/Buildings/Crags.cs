@@ -56,7 +56,7 @@ public sealed partial class Ground
         foreach (var gully in Filled)
         {
             var (which, middle, half, sinking) = gully;
-            string rest = gully == Backdrop ? "#B4CAF6" : Pal.Mix(middle < 0 ? "#F6DDE0" : _land.Clear, "#FFFFFF", 0.4);
+            string rest = gully == Backdrop ? "#B4CAF6" : Pal.Mix(middle < 0 ? "#F6ECF8" : _land.Clear, "#FFFFFF", 0.4);
             if (cliff != Cliffs[which]) continue;
             double[] part = [.. across.Where(x => Math.Abs(x - middle) < half + sinking)];
             // it comes to rest farthest out in the middle

@@ -407,7 +407,7 @@ public sealed partial class Ground
             (Beside(Cliffs[0], _h / 2), "#D6DFF6", 0.4), (Beside(Cliffs[2], _h / 2), "#C6D2F2", 0.4) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
-        foreach (var (side, colour, strong) in new[] { (-1, "#FFCDB2", 0.72), (1, "#EAF3FF", 0.8) })
+        foreach (var (side, colour, strong) in new[] { (-1, "#FFF0F3", 0.8), (1, "#EAF3FF", 0.8) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Ridge(p, mid);
         Frontier(p, mid);
@@ -417,7 +417,7 @@ public sealed partial class Ground
                 p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)),
                     .. cliff.Where((_, i) => i % 3 == 0).Reverse()
                         .Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]),
-                    Sided(mid, "#D89CA8", "#8FACEE"), strong);
+                    Sided(mid, "#B4A6E6", "#8FACEE"), strong);
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.3), (0.6, Sunny, 0.24), (1, Sunny, 0)), solid: false);
@@ -432,7 +432,7 @@ public sealed partial class Ground
         foreach (var (up, deep, strong) in new[] { (150.0, 0.0, 0.3), (84, 0, 0.4), (0, 500, 0.34), (0, 350, 0.34), (0, 190, 0.34) })
             p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))),
                 .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]),
-                up > 0 ? Air("#E0A8AC", "#9CB6EE") : Air("#FAC0A4", "#B4D0FA"), strong, solid: false);
+                up > 0 ? Air("#C9B4E6", "#9CB6EE") : Air("#EFDDF0", "#B4D0FA"), strong, solid: false);
         // its edge lies in the sun
         foreach (double deep in new[] { 54, 30 })
             p.Fill(G.Blob([.. crest, .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.6 * Wave(i * 0.4, deep)))).Reverse()]), "#FFFFFF", 0.3, solid: false);
@@ -449,7 +449,7 @@ public sealed partial class Ground
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string Below(double down) => G.Poly([.. foot.Select(q => q + new P(0, down)), foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
         // the red side reaches farther, or its snow would be grey in the blue light of the far land; both are darker than the terrace with the fire
-        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFD9BE", 1150, 0.8), (1, "#E6EFFF", 1150, 0.8) })
+        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFF1F4", 1150, 0.8), (1, "#E6EFFF", 1150, 0.8) })
             // without rock above it their colour has no edge
             foreach (double down in new[] { 0.0, 44, 88 })
                 if (1 - Math.Cbrt(1 - strong) is var thin)

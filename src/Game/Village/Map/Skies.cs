@@ -42,13 +42,13 @@ static class Skies
             Clear = 0.25f,
         }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"], "#FFD0C4A0", "#FFC090F0", "#B078D070", new()
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"], "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
-            Evening = Color.Hex("#FFCCB8"), LongShadows = 0.7f,
+            Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
             NightReach = 0.68f, Shade = Color.Hex("#D0DAFA"),
-        }) { Glade = 32, Last = "#FFB8A0F8", Far = "#D8E2FF24" },
+        }) { Glade = 32, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
@@ -123,7 +123,7 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFDCB838", "#FF945838", "#D8586048"), Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFD8E420", "#FF88A830", "#C8507048"), Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
