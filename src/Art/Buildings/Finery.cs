@@ -20,9 +20,6 @@ public static partial class Buildings
                 // beside polished copper they would be one gold too many
                 if (tier > 6 && tier < Highest[1]) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
                 break;
-            case 2:
-                if (tier > 10) Sun(b, lamp, r * 0.68, 8);
-                break;
             case 3:
                 if (tier > 11) foreach (int side in new[] { -1, 1 }) Flag(b, Beside(side * 1.36, 0), h * 0.81 + 100, paint);
                 break;
@@ -54,22 +51,8 @@ public static partial class Buildings
     /// <summary>Its part around the lamp, which stands on this place.</summary>
     static void Topping(Pic b, int village, int tier, double r, double foot, double h, P stand)
     {
-        if (village == 2 && tier > 9)
-            foreach (int side in new[] { -1, 1 }) Pennants(b, Corner(side, r, foot) - new P(0, TowerHeight(side, tier, h) + 70 * Iso.Upright), stand - new P(0, 136), side < 0 ? West : East);
-        if (village == 2 && tier > 8) Balance(b, stand - new P(0, 140));
+        if (village == 2 && tier > 8) Balance(b, stand - new P(0, 122));
         if (village == 3 && tier >= Highest[3]) b.Two(Icons.StarPath(stand.X, stand.Y - 84 * Crowned(3), 17), Pal.Yellow, 3);
-    }
-
-    /// <summary>Beaten from one sheet of brass, for those who see the real one so seldom.</summary>
-    static void Sun(Pic b, P at, double r, int rays)
-    {
-        for (int i = 0; i < rays; i++)
-        {
-            double turn = Math.PI * (0.1 + 0.8 * (i + 0.5) / rays);
-            P way = new(-Math.Cos(turn), -Math.Sin(turn)), aside = new(-way.Y, way.X);
-            b.Two(G.Poly(at + way * (r - 4) + aside * 11, at + way * (r + 24), at + way * (r - 4) - aside * 11), Pal.Yellow, 3);
-        }
-        b.Two(G.Circle(at.X, at.Y, r), Brass, 4).Line(G.Circle(at.X, at.Y, r - 9), Brass.Shade, 3);
     }
 
     /// <summary>It hangs from where it is.</summary>
@@ -107,23 +90,16 @@ public static partial class Buildings
         tower.Add(small, side * 31, -high * 0.52);
     }
 
-    /// <summary>Pennants from one roof to the next, in the colour of their side.</summary>
-    static void Pennants(Pic b, P from, P to, Tone cloth)
-    {
-        P Hang(double k) => P.Mix(from, to, k) + new P(0, 56 * k * (1 - k));
-        b.Line(G.Curve(Hang(0), Hang(0.25), Hang(0.5), Hang(0.75), Hang(1)), Pal.Ink, 3.4);
-        foreach (double k in new[] { 0.2, 0.42, 0.64, 0.86 }) b.Two(G.Poly(Hang(k - 0.08), Hang(k + 0.08), Hang(k) + new P(0, 19)), cloth, 2);
-    }
-
-    /// <summary>At last somebody weighed who is right. It hangs level.</summary>
+    /// <summary>At last somebody weighed who is right. It stands firmly, and hangs level.</summary>
     static void Balance(Pic b, P at)
     {
         P Q(double x, double up) => at + new P(x, -up);
-        b.Rod(Q(0, 0), Q(0, 34), 6, Brass).Rod(Q(-34, 26), Q(34, 26), 5, Brass).Two(G.Circle(Q(0, 36).X, Q(0, 36).Y, 6), Pal.Yellow, 3);
+        b.Two(G.Round(0.3, Q(-15, -4), Q(-9, 9), Q(9, 9), Q(15, -4)), Pal.Yellow, 3).Rod(Q(0, 6), Q(0, 56), 9, Brass).Rod(Q(-50, 46), Q(50, 46), 7, Brass)
+            .Two(G.Circle(Q(0, 58).X, Q(0, 58).Y, 8), Pal.Yellow, 3);
         foreach (int side in new[] { -1, 1 })
         {
-            b.Rod(Q(side * 33, 26), Q(side * 33, 8), 3, Brass);
-            b.Two(G.Blob(Q(side * 33 - 14, 9), Q(side * 33 + 14, 9), Q(side * 33 + 7, 0), Q(side * 33 - 7, 0)), side < 0 ? West : East, 3);
+            b.Rod(Q(side * 48, 44), Q(side * 48, 20), 4, Brass);
+            b.Two(G.Blob(Q(side * 48 - 21, 21), Q(side * 48 + 21, 21), Q(side * 48 + 11, 7), Q(side * 48 - 11, 7)), side < 0 ? West : East, 4);
         }
     }
 }

@@ -12,7 +12,7 @@ public static partial class Buildings
         // one colour for both at last: the crown is painted anew with each tier
         Tone crown = tier < 2 ? Sandstone : Pal.Mix(Sandstone, body, 0.84);
         // the red one was finished first, and the blue one is a row of stones higher
-        foreach (int side in new[] { -1, 1 }) Tower(b, Corner(side, r, foot), TowerHeight(side, tier, h), side < 0 ? West : East, side, tier > (side < 0 ? 1 : 2), tier > (side < 0 ? 4 : 6));
+        foreach (int side in new[] { -1, 1 }) Tower(b, Corner(side, r, foot), TowerHeight(side, tier, h), side < 0 ? West : East, side, tier > (side < 0 ? 1 : 2), tier > (side < 0 ? 4 : 6), tier > 9);
         Plate(b, West, foot, r * 1.1, h, r * 0.96);
         foreach (var (from, to, colour) in new[] { (0, 0.4, East.Base), (0.4, 0.9, Pal.Mix(East.Base, East.Shade, 0.6)), (0.9, Math.PI / 2, East.Shade) })
             b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);
@@ -50,8 +50,8 @@ public static partial class Buildings
     static P Corner(int side, double r, double foot) => Iso.At(0, 0, foot) + new P(side * r * 1.04, -10);
     static double TowerHeight(int side, int tier, double h) => h * 0.82 + 30 + 4 * Math.Min(tier, 9) + (tier < Fed ? 0 : 14) + 5 * side;
 
-    /// <summary>Round, with a lit window under a pointed roof, and its side's flag on top.</summary>
-    static void Tower(Pic b, P at, double high, Tone stone, int side, bool hasFlag, bool hasTurret)
+    /// <summary>Round, with a lit window under a pointed roof, and its side's flag on top. In the end its collar is gilded.</summary>
+    static void Tower(Pic b, P at, double high, Tone stone, int side, bool hasFlag, bool hasTurret, bool isGilded)
     {
         const double r = 25;
         double z = high / Iso.Upright;
@@ -68,7 +68,7 @@ public static partial class Buildings
         if (hasTurret) Turret(tower, high, stone, roof, side);
         tower.Drum(stone, 0, 0, 0, r, z, r - 2);
         foreach (var (x, y) in new[] { (-13.0, 0.28), (3, 0.42), (-9, 0.6), (9, 0.18) }) tower.Fill(G.Rect(x, -high * y, 11, 7, 2), stone.Shade, 0.8, solid: false);
-        tower.Drum(stone, 0, 0, z - 12, r + 4, 12, r + 5);
+        tower.Drum(isGilded ? Brass : stone, 0, 0, z - 12, r + 4, 12, r + 5);
         tower.Fill(G.Rect(-10, -high + 18, 15, 26, 7), stone.Deep, solid: false).Fill(G.Rect(-8, -high + 21, 11, 21, 5), "#FFD24A", solid: false);
         tower.Cone(roof, 0, 0, z, r + 11, 70, 0.5, side + 3);
         b.Add(tower, at.X, at.Y);
