@@ -63,23 +63,35 @@ public static partial class Land
     static readonly Tone Verdigris = new("#8CC0C0", "#55949E", "#3B717F", "#234C66");
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
-    const double Tower = 460, Walk = 150, Sail = 1.5, Knoll = 18;
+    const double Tower = 400, Walk = 130, Sail = 1.18, Knoll = 18;
 
+    /// <summary>Its points are the lamps along them.</summary>
     internal static Pic Sails()
     {
         var p = new Pic();
+        var whole = new Pic();
         // drawn aslant, edges stay smooth in every position
-        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90 + 45);
-        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
+        foreach (double turn in new[] { 45.0, 135, 225, 315 })
+        {
+            p.Add(Canvas(), 0, 0, turn);
+            var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
+            foreach (P at in Bulbs) whole.Points[$"Bulb{whole.Points.Count}"] = new P(at.X * cos - at.Y * sin, at.X * sin + at.Y * cos) * Sail;
+        }
+        return whole.Add(new Pic().Add(p.Two(G.Circle(0, 0, 15), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
     }
 
-    /// <summary>Old linen on a lattice, hemmed in red, with a lamp at each end of every bar.</summary>
+    static readonly P[] Bulbs = [new(-6, -148), new(-6, -110), new(-6, -72)];
+
+    /// <summary>Old linen on a long lattice, hemmed in red, with lamps along its bar.</summary>
     static Pic Canvas()
     {
-        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#F0E4CC").Fill(G.Rect(25, -116, 16, 84, 3), "#E2D2B8");
-        for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
-        foreach (double y in new[] { -117.0, -84, -51 }) p.Fill(G.Circle(-5, y, 5), Pal.DarkWood.Deep).Fill(G.Circle(-5, y, 3.6), Pal.FireYellow);
-        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
+        const string lath = "#A87848";
+        string linen = G.Poly(new(2, -26), new(30, -26), new(40, -150), new(2, -150));
+        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.DarkWood).Fill(linen, "#F6E9CE").Inside(linen, G.Rect(21, -152, 20, 128), "#E4D0B0");
+        for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(29 + 1.7 * i, -26 - 20.6 * i)), lath, 3);
+        p.Line(G.Line(new(17, -28), new(21, -148)), lath, 3).Line(G.Line(new(2, -150), new(40, -150), new(30, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
+        foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 6.4), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 4.8), Pal.FireYellow);
+        return p;
     }
 
     /// <summary>By night the great fire finds it: whatever is pale is cream, and what lies in its own shade is violet.</summary>

@@ -83,7 +83,7 @@ sealed record LandKind
             Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
-        ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
+        ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
             Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["BlueGarden"] = new() { IsFlat = true, Shine = Color.White, Light = static (garden, _, _) => garden.With(SpotLight2D.Aura(new(7, 3.4f), new(-0.2f, 0.8f), "#FFB85890")) },
@@ -109,7 +109,11 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
-        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
+        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, sprite, _) =>
+        {
+            sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
+            foreach (var bulb in sprite.Points.Keys) sails.Children.Add(SpotLight2D.Halo(0.54f, PointOf(sprite, bulb), Color.Hex("#FFD070F0")));
+        } },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
