@@ -179,7 +179,8 @@ public static class FriendsGarden
     }
 
     static IEnumerable<(P At, double Size)> Uncarved(int row) => Ripe.Where(x => x > Begins(row)).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At))
-        .Select((at, i) => (at, (i + row) % 2 == 0 ? 0.96 : 0.58));
+        .Select((at, i) => (at, Sizes[(i + 2 * row) % Sizes.Length]));
+    static readonly double[] Sizes = [1.08, 0.5, 0.78];
 
     /// <summary>By night the light of the carved ones falls on those without a face.</summary>
     public static Pic Pumpkins()
@@ -253,15 +254,15 @@ public static class FriendsGarden
 
     static Pic Cap(Tone wool) => new Pic().Two(G.Round(0.7, new(-14, -12), new(-9, -30), new(6, -34), new(20, -22), new(14, -10)), wool, 4).Two(G.Circle(21, -19, 6), Pal.White, 2);
 
-    static readonly Tone Turnip = new("#C4F07C", "#84CC58", "#4A9C50", "#1F5745");
+    static readonly Tone Turnip = new("#C4F07C", "#84CC58", "#4A9C50", "#1F5745"), Root = new("#FFC4DC", "#E88AB4", "#B85C94", "#6E3464");
 
     /// <summary>Between Haymoor's pumpkins one would take them for turnips.</summary>
     static Pic Crown()
     {
-        var p = new Pic();
-        foreach (var (x, y, wide) in new[] { (-27.0, -32.0, 7.0), (26, -34, 7), (-11, -48, 8), (12, -46, 8) })
+        var p = new Pic().Two(G.Round(0.8, new(-23, -8), new(-20, -27), new(0, -34), new(20, -27), new(23, -8), new(0, 2)), Root, 6);
+        foreach (var (x, y, wide) in new[] { (-25.0, -44.0, 7.0), (24, -46, 7), (-10, -60, 8), (11, -58, 8) })
             if (new P(x, y) is var tip && new P(wide, wide * 0.25 * Math.Sign(x)) is var aside)
-                p.Two(G.Blob(new(x * 0.16, -8), P.Mix(new(0, -10), tip, 0.6) - aside, tip, P.Mix(new(0, -10), tip, 0.6) + aside), Turnip, 3);
+                p.Two(G.Blob(new(x * 0.16, -28), P.Mix(new(0, -30), tip, 0.6) - aside, tip, P.Mix(new(0, -30), tip, 0.6) + aside), Turnip, 3);
         return p;
     }
 

@@ -56,12 +56,7 @@ public static partial class Buildings
             if (tier >= since && village != 2 && (village != 3 || tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
         // behind the shoulder of the churn
         P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.74, -r * 0.3);
-        if (village == 1 && tier > 3)
-        {
-            Flue(b, behind, metal);
-            // it is hot at its mouth, and cold behind
-            b.Fill(G.Blob(behind + new P(-2, -80), behind + new P(4, -87), behind + new P(13, -86), behind + new P(17, -78), behind + new P(11, -74), behind + new P(5, -77)), Pal.Snow.Light);
-        }
+        if (village == 1 && tier > 3) Flue(b, behind, metal);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         Finery(b, village, tier, r, foot, h, enamel);
