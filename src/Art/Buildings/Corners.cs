@@ -366,17 +366,17 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village
         1 =>
         [
-            ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
+            ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
             // in the east each house has its trees or its hay behind it
-            ("Poplars2b", new(996, -296)), ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)),
-            ("Rick", new(1652, -238)), ("Rick1", new(1742, -168)),
+            ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)),
+            ("Rick", new(1610, -216)), ("Rick1", new(1700, -150)),
             ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1208, 506)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
             ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)),
-            ("FieldLamp", new(-500, -564)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)),
-            ("Poplars1a", new(-880, -790)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            ("FieldLamp", Lamp), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)),
+            ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),

@@ -1,64 +1,18 @@
 namespace Brindlemoor.Art;
 
-/// <summary>How Haymoor's grandfathers parted their land: ridges that run towards the fire from all sides, and walls of field stones where one field ends and the next steps up.</summary>
+/// <summary>How Haymoor's grandfathers parted their land: walls of field stones where one field ends and the next steps up.</summary>
 public sealed partial class Ground
 {
     /// <summary>What the plough turned up, and a hundred summers have bleached.</summary>
     internal static readonly Tone FieldStone = new("#FBE8C6", "#E8C898", "#B98F70", "#7A5C62");
-
-    /// <summary>A field lies between two turns around the fire, in degrees from the right by way of the front, and begins and ends so far from it.</summary>
-    readonly record struct Rigs(double From, double To, double Near, double Far);
-
-    static readonly Rigs[] Ploughed = [new(210, 236, 1, 2.2), new(306, 328, 1, 2.4), new(-8, 30, 1.5, 2.3), new(157, 179, 1.36, 2.3)];
-
-    /// <summary>They sway as the land does.</summary>
-    static P Ridge(double turn, double far) => (turn + 3 * Math.Sin(3 * far)) * Math.Tau / 360 is var a ? new P(Math.Cos(a) * 1000, Math.Sin(a) * 620) * far + new P(0, 60) : default;
-
-    /// <summary>Below the snow they are soft: a crest in the sun and a blue side. Where people live and walk they are trodden flat, and what is left between would be a scratch.</summary>
-    void Ridges(Pic p, P mid)
-    {
-        bool IsUntrodden(P q) => !InGarden(q) && !InAcre(q, 60) && Trails.All(trail => Distance(q, trail.Way) > trail.Half + 34)
-            && _houses.All(h => new P(q.X - h.X, (q.Y - h.Y + 40) * 1.3).Length > 250);
-        var (sides, crests) = ("", "");
-        foreach (var field in Ploughed)
-            for (double turn = field.From; turn < field.To; turn += 4.2)
-            {
-                int seed = (int)(turn * 7);
-                P[] row = [.. Enumerable.Range(0, 50).Select(i => Ridge(turn, field.Near + (field.Far - field.Near) * (i + 3 * Chance(seed)) / 52))];
-                foreach (P[] piece in Runs(row, IsUntrodden, 10))
-                {
-                    P[] way = [.. piece.Select(q => q + mid)];
-                    double length = way.Zip(way.Skip(1), static (a, b) => (b - a).Length).Sum();
-                    double Wide(P q, double along) => (24 + (q.Y - mid.Y) / 90) * Ease(along / 170) * Ease((length - along) / 170) * (1 + 0.16 * Wave(along / 150, seed));
-                    sides += Strip(way, (q, along) => 1.25 * Wide(q, along), new(5, 12));
-                    crests += Strip(way, Wide, new(-2, -3));
-                }
-            }
-        string Seen(string colour, double strong) => Defs.Around(mid + new P(0, 60), 2300, 1420, (0.2, colour, strong), (0.6, colour, strong * 0.8), (1, colour, 0));
-        p.Fill(sides, Seen(Lee, 0.6), solid: false).Fill(crests, Seen("#FFFFFF", 0.7), solid: false);
-    }
-
-    /// <summary>The parts of a row on which all places are free, without those that would be a scratch.</summary>
-    static IEnumerable<P[]> Runs(P[] row, Func<P, bool> isFree, int shortest)
-    {
-        for (int from = 0, to; from < row.Length; from = to + 1)
-        {
-            for (to = from; to < row.Length && isFree(row[to]); to++) ;
-            if (to - from >= shortest) yield return row[from..to];
-        }
-    }
 
     /// <summary>A wall along its foot: how high it is in the middle, and at both ends.</summary>
     readonly record struct Dyke(double High, double Low, P[] Way);
 
     static readonly Dyke[] Dykes =
     [
-        // all round the wheat, which lies a step higher than the village
-        new(26, 24, [new(622, -690), new(652, -770), new(600, -846), new(440, -898), new(230, -918), new(-20, -924), new(-260, -916), new(-480, -888), new(-630, -828),
-            new(-690, -740), new(-654, -650)]),
-        new(52, 26, [new(-560, -604), new(-400, -588), new(-120, -584), new(160, -588), new(400, -604), new(540, -638), new(622, -690)]),
         new(26, 24, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
-        // and the stubble a step lower, with room before it for whoever waits at the kitchen
+        // the stubble lies a step lower, with room before it for whoever waits at the kitchen
         new(50, 24, [new(-606, 1110), new(-628, 980), new(-600, 888), new(-520, 824), new(-400, 802), new(-160, 798), new(50, 796), new(160, 790)]),
         new(60, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
     ];
@@ -131,11 +85,10 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         // carts and sheep have trodden it to mud
-        foreach (var (at, wide) in new[] { (new P(-606, -606), 70.0), (new P(238, 776), 110),
+        foreach (var (at, wide) in new[] { (new P(238, 776), 110.0),
             (Gate + new P(0, 20), 104) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08),
                 Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * Others, isBare);
-        p.Add(Leaf(new Pic(), new(-566, -594), new(-532, -548)).Outline(3, Art.Land.SoftInk), mid.X, mid.Y);
     }
 
     /// <summary>By night their stones are seen as far as the fire shines.</summary>

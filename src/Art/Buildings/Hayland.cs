@@ -48,8 +48,19 @@ public sealed partial class Ground
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
-        Ridges(p, mid);
+        BelowWheat(p, mid);
         Stubble(p, mid);
+    }
+
+    /// <summary>Walls and stubble once more, above the snow that the last sun whitens: they would be lost in it.</summary>
+    public static Pic Farmland()
+    {
+        var land = Of(1);
+        Pic whole = new(3800, 2400), fields = new(whole.W, whole.H);
+        P mid = new(whole.W / 2, whole.H / 2);
+        land.Stubble(fields, mid);
+        land.Enclosures(fields, mid, isBare: false);
+        return whole.Fading(fields, 200);
     }
 
     /// <summary>Rows that lead towards the fire.</summary>
@@ -101,10 +112,10 @@ public sealed partial class Ground
     void Stubble(Pic p, P mid)
     {
         string earth = Mown.Earth(mid, 10, 3);
-        p.Fill(Mown.Earth(mid, 30, 3), "#FFFFFF").Fill(earth, Pal.Mix(Tilth.Light, Lee, 0.4)).Shifted(earth, 7, 13, "#EBD0A4");
+        p.Fill(Mown.Earth(mid, 30, 3), "#FFFFFF").Fill(earth, Pal.Mix("#D9A878", Lee, 0.4)).Shifted(earth, 7, 13, "#EFCB8A");
         // the farther from the wagon, the more snow has come since
         string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
-        p.Fill(Straw(mid), Drifted("#DDB880", 0.9), solid: false);
+        p.Fill(Straw(mid), Drifted("#DFA44C", 0.9), solid: false);
         var (all, sunny) = Stalks(mid);
         p.Fill(all, Drifted(Pal.Mix(Shorn.Base, Shorn.Shade, 0.5), 1), solid: false).Fill(sunny, Drifted(Shorn.Light, 1), solid: false);
     }
@@ -119,8 +130,8 @@ public sealed partial class Ground
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24)
-            .Select(turn => supper + new P(206 * Math.Cos(turn),
-                142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2,
+            .Select(turn => supper + new P((SupperWide - 10) * Math.Cos(turn),
+                (SupperDeep - 10) * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2,
                     0.13, trail.Seed, new(0, 6)))),
             Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
         // the wagon's lantern and the lamp at the last sheaves have a pool each, and between them the night is blue
@@ -134,7 +145,7 @@ public sealed partial class Ground
         }
         land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)));
         // the rest of the stubble would be black in the blue snow
-        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#E8BC70", 0.3);
+        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#F0B850", 0.5);
         P manger = InFold(0, 0) + mid;
         p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;

@@ -88,9 +88,9 @@ public sealed partial class Ground
         // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to his gate
         if (_map == 1)
         {
-            yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
-            yield return new([new(214, 650), new(240, 720), new(262, 790), new(330, 868), new(440, 930)], 22, 760);
-            yield return new([new(-650, -376), new(-622, -440), new(-618, -520), new(-604, -600), new(-580, -680)], 16, 780);
+            yield return new([new(862, 262), new(900, 250), new(950, 226), new(1010, 204)], 14, 740);
+            yield return new([new(214, 650), new(240, 720), new(250, 790), new(268, 870)], 22, 760);
+            yield return new([new(-650, -376), new(-622, -440), new(-618, -520), new(-610, -590), new(-584, -650)], 16, 780);
         }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
@@ -239,13 +239,17 @@ public sealed partial class Ground
         Border(p, mid);
     }
 
+    /// <summary>Half of what people have trodden around Haymoor's little fire. Beside it the way to the great one is free.</summary>
+    const double SupperWide = 168, SupperDeep = 122;
+
     /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>
     void Gathering(Pic p, P at)
     {
         if (_map == 1)
         {
             // grass would shine through
-            p.Fill(Rough(at + new P(0, 12), 216, 152, 4, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, 4, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
+            p.Fill(Rough(at + new P(0, 12), SupperWide + 2, SupperDeep + 2, 4, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5))
+                .Fill(Rough(at + new P(0, 8), SupperWide, SupperDeep, 4, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
             return;
         }
         // a house and a saw leave it a little less room

@@ -46,7 +46,7 @@ static class MapLayout
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize,
             layout.FixClamp, .. layout.Randoms];
         return new SceneObject($"Map {name}") { Components = { layout },
-            Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
+            Children = { Plain(map), Ground(ground), Green(map), Fields(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
                 Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map),
                 markers.Select(marker => marker.Object), companies } };
     }
@@ -222,6 +222,10 @@ static class MapLayout
     /// <summary>Grass beside warm water lies above the edge of the meadow.</summary>
     static SceneObject[] Green(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Green") ?
         [new("Green") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Green"), Order = -202 }, new Nightfall { _deep = FurnaceLayout.Green(map.MapId) } } }] : [];
+
+    /// <summary>The last sun whitens snow, and nothing else.</summary>
+    static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields")
+        ? [new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = Snow + 1 } } }] : [];
 
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
     static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ?
