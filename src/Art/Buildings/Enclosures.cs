@@ -56,15 +56,21 @@ public sealed partial class Ground
             G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => On(i, low)), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => On(i, high))]);
         string wall = Face(0, foot.Length - 1, 0, 1);
         if (!isBare) foreach (var (x, y, wide, strong) in new[] { (16.0, 14.0, 40.0, 0.35), (10, 9, 26, 0.6) }) p.Line(G.Line([.. foot.Select(q => q + new P(x, y))]), Lee, wide, strong);
-        p.Line(wall, Art.Land.SoftInk, 2 * thick + 6).Line(wall, FieldStone.Shade, 2 * thick).Fill(wall, FieldStone.Shade);
+        p.Line(wall, Outlined, 2 * thick + 8).Line(wall, FieldStone.Shade, 2 * thick).Fill(wall, FieldStone.Shade);
         foreach (var (stone, tone) in Stones(dyke, foot, seed)) p.Fill(stone, tone);
-        string top = G.Curve([.. Enumerable.Range(0, foot.Length).Where(i => i % 3 == 0).Select(i => On(i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
+        string top = Top(dyke, foot, seed);
         p.Line(top, Pal.Mix(_land.Clear, Shaded, 0.6), 2 * thick).Line(top, "#FFFFFF", 2 * thick - 5, xf: "translate(-1 -3)");
         // no scythe comes so near
         for (int i = 5; i < foot.Length - 5; i += 6 + (int)(12 * Chance(seed + i + 400)))
             for (int k = 0; k < 3; k++) Tuft(p, foot[i] + new P(13 * k - 13, 15 + 4 * (k % 2)), 0.6 + 0.45 * Chance(seed + i * 3 + k + 500), k == 1 ? "#C9B45E" : "#A6B062");
         foreach (P end in new[] { foot[0], foot[^1] }.OrderBy(static q => q.Y)) Pier(p, end, dyke.Low + 22);
     }
+
+    static string Top(Dyke dyke, P[] foot, int seed) =>
+        G.Curve([.. Enumerable.Range(0, foot.Length).Where(static i => i % 3 == 0).Select(i => Upon(dyke, foot, i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
+
+    /// <summary>So dark that it is seen in the last sun, too.</summary>
+    const string Outlined = "#464F8E";
 
     /// <summary>No wall just ends.</summary>
     static void Pier(Pic p, P at, double high)
@@ -73,7 +79,8 @@ public sealed partial class Ground
         P Q(double x, double up) => at + new P(half * x, -up);
         string post = G.Round(0.2, Q(-1, -7), Q(-0.94, high), Q(0.94, high), Q(1, -7)), cap = G.Blob(Q(-1.3, high - 4), Q(-0.9, high + 9), Q(-0.1, high + 14),
             Q(0.8, high + 10), Q(1.3, high - 3), Q(0.5, high - 7), Q(-0.4, high - 4));
-        p.Line(post, Art.Land.SoftInk, 6).Line(cap, Art.Land.SoftInk, 6).Fill(post, FieldStone.Base).Inside(post, G.Rect(at.X + 0.3 * half, at.Y - high, half, high + 9), FieldStone.Shade);
+        p.Line(post, Outlined, 7).Line(cap, Outlined, 7).Fill(post, FieldStone.Base)
+            .Inside(post, G.Rect(at.X + 0.3 * half, at.Y - high, half, high + 9), FieldStone.Shade);
         p.Fill(G.Rect(at.X - 0.8 * half, at.Y - 0.5 * high, 0.9 * half, 9, 3), FieldStone.Light)
             .Fill(G.Rect(at.X - 0.3 * half, at.Y - 0.18 * high, 0.9 * half, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
     }
@@ -85,15 +92,18 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         // carts and sheep have trodden it to mud
-        foreach (var (at, wide) in new[] { (new P(238, 776), 110.0),
-            (Gate + new P(0, 20), 104) }) p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08),
+        foreach (var (at, wide) in new[] { (new P(238, 776), 110.0), (Gate + new P(0, 20), 104) })
+            p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08),
                 Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * Others, isBare);
     }
 
-    /// <summary>By night their stones are seen as far as the fire shines.</summary>
-    void LitWalls(Pic p, P mid, string light)
+    /// <summary>By night their stones are seen as far as the fire shines, and the snow on them a little farther.</summary>
+    void LitWalls(Pic p, P mid, string light, string snow)
     {
-        foreach (var (i, dyke) in Dykes.Index()) p.Fill(string.Concat(Stones(dyke, Foot(dyke, mid), i * Others).Select(static one => one.Stone)), light);
+        foreach (var (i, dyke) in Dykes.Index())
+            if (Foot(dyke, mid) is var foot)
+                p.Fill(string.Concat(Stones(dyke, foot, i * Others).Select(static one => one.Stone)), light)
+                    .Line(Top(dyke, foot, i * Others), snow, 16, xf: "translate(-1 -3)");
     }
 }

@@ -348,6 +348,9 @@ public sealed partial class Ground
         _streets[links.IndexOf((10, 14))] = [new(874, 590), new(950, 616), new(1046, 640), new(1170, 618), new(1320, 566), doors[14]];
         // whoever comes from the quarry turns off to the fire before he reaches the hospital
         _streets[links.IndexOf((11, 8))] = [doors[11], new(-1180, -336), new(-1066, -226), new(-1030, -70), new(-990, 60), new(-900, 146)];
+        // beyond the wheat it runs on past the door
+        _streets[links.IndexOf((13, 16))] = [doors[13], new(-290, -898), new(-120, -926), new(60, -950), doors[16]];
+        _streets[links.IndexOf((12, 13))] = [doors[12], new(-820, -890), new(-640, -884), new(-500, -893), doors[13]];
         // one road goes all round the green, and another leads to its fire
         _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]],
             [doors[4], new(500, -352), new(620, -250), new(676, -142), new(744, -60), doors[6]]]);

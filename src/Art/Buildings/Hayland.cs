@@ -56,12 +56,19 @@ public sealed partial class Ground
     public static Pic Farmland()
     {
         var land = Of(1);
-        Pic whole = new(3800, 2400), fields = new(whole.W, whole.H);
+        Pic whole = new(4400, 2360), fields = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         land.Stubble(fields, mid);
+        // where carts come in they have worn its edge away
+        string earth = land._land.Path;
+        fields.Fill(Strip([.. Cartway.Select(q => q + mid)], 20, 0.13, 4),
+            Defs.Along(mid + Cartway[0], mid + Cartway[^1], (0.3, earth, 1), (0.6, earth, 0.8), (1, earth, 0)), solid: false);
         land.Enclosures(fields, mid, isBare: false);
         return whole.Fading(fields, 200);
     }
+
+    /// <summary>By which the last load will come home.</summary>
+    static readonly P[] Cartway = [new(214, 650), new(240, 720), new(262, 800), new(330, 880), new(450, 940)];
 
     /// <summary>Rows that lead towards the fire.</summary>
     const int Furrows = 27, Clumps = 22;
@@ -143,9 +150,10 @@ public sealed partial class Ground
             string around = G.Ellipse(pool.X, pool.Y, wide, 0.42 * wide);
             p.Fill(around, Lit("#FFBE68", 0.9)).Inside(around, mown.All, Lit("#FFD86C", 0.9)).Inside(around, mown.Sunny, Lit("#FFF8C8", 0.9));
         }
-        land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)));
+        land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)),
+            Defs.Around(fire, 1720, 1400, (0.4, "#FFFFFF", 0.6), (0.75, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)));
         // the rest of the stubble would be black in the blue snow
-        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#F0B850", 0.5);
+        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#F4BC50", 0.72);
         P manger = InFold(0, 0) + mid;
         p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;

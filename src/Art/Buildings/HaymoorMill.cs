@@ -68,8 +68,7 @@ public static partial class Land
     /// <summary>Its points are the lamps along them.</summary>
     internal static Pic Sails()
     {
-        var p = new Pic();
-        var whole = new Pic();
+        Pic p = new(), whole = new();
         // drawn aslant, edges stay smooth in every position
         foreach (double turn in new[] { 45.0, 135, 225, 315 })
         {
@@ -89,7 +88,8 @@ public static partial class Land
         string linen = G.Poly(new(2, -26), new(30, -26), new(40, -150), new(2, -150));
         var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.DarkWood).Fill(linen, "#F6E9CE").Inside(linen, G.Rect(21, -152, 20, 128), "#E4D0B0");
         for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(29 + 1.7 * i, -26 - 20.6 * i)), lath, 3);
-        p.Line(G.Line(new(17, -28), new(21, -148)), lath, 3).Line(G.Line(new(2, -150), new(40, -150), new(30, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
+        p.Line(G.Line(new(17, -28), new(21, -148)), lath, 3)
+            .Line(G.Line(new(2, -150), new(40, -150), new(30, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
         foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 6.4), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 4.8), Pal.FireYellow);
         return p;
     }

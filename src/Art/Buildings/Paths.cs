@@ -85,11 +85,11 @@ public sealed partial class Ground
             yield return new([new(1104, -250), new(1150, -350), new(1270, -414), new(1390, -424), new(1504, -474)], 13, 750);
             yield return new([new(-982, -526), new(-1080, -478), new(-1240, -446), new(-1380, -432), new(-1466, -446)], 13, 755);
         }
-        // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to his gate
+        // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to it
         if (_map == 1)
         {
             yield return new([new(862, 262), new(900, 250), new(950, 226), new(1010, 204)], 14, 740);
-            yield return new([new(214, 650), new(240, 720), new(250, 790), new(268, 870)], 22, 760);
+            yield return new(Cartway[..^1], 22, 760);
             yield return new([new(-650, -376), new(-622, -440), new(-618, -520), new(-610, -590), new(-584, -650)], 16, 780);
         }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
@@ -273,7 +273,8 @@ public sealed partial class Ground
     {
         if (_map >= 100) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
-        if (_map == 1) Farmyard(p, mid + Hencoop);
+        if (_map == 1)
+            foreach (P yard in new[] { Hencoop, Rickyard }) Farmyard(p, mid + yard);
         if (_map == 2) SharedYard(p, mid + Smithies);
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
@@ -285,6 +286,9 @@ public sealed partial class Ground
 
     /// <summary>Between the last homes of Haymoor.</summary>
     static readonly P Hencoop = new(1300, 462);
+
+    /// <summary>Beside the fletcher's, where the hay stands that found no room below a roof.</summary>
+    static readonly P Rickyard = new(1600, -128);
 
     /// <summary>Two households share it, and all their hens.</summary>
     static void Farmyard(Pic p, P at)

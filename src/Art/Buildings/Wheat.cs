@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Behind Haymoor the wheat still stands on its hill, within its wall. Somebody had begun at the gate when the snow came.</summary>
+/// <summary>Behind Haymoor the wheat still stands along its hill, up to its knees in snow. Somebody had begun to mow it when that came.</summary>
 public sealed partial class Ground
 {
     static readonly Acre Wheat = new([new(-636, -612), new(-500, -646), new(-256, -668), new(0, -676), new(250, -670), new(450, -646), new(610, -604)],
@@ -29,10 +29,11 @@ public sealed partial class Ground
     internal static Pic RipeByNight() =>
         Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, 0.5 * deep), Lanternlit, Shone(Wheat.At(along, deep))), "#2E2A58", "#A8B4EC");
 
-    static double Shone(P at) => new[] { Watch + new P(40, 0), Lamp }.Max(lamp => new P((at.X - lamp.X) / 210, (at.Y - lamp.Y) / 100) is var far ? Math.Exp(-far.Length * far.Length) : 0);
+    static double Shone(P at) => new[] { Watch + new P(40, 0), Lamp }
+        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 210, 2) - Math.Pow((at.Y - lamp.Y) / 100, 2)));
 
     /// <summary>Where the scarecrow stands in it, and where a lamp before it.</summary>
-    static readonly P Watch = Wheat.At(0.67, Up(3)), Lamp = new(-556, -626);
+    static readonly P Watch = Wheat.At(0.67, Up(3)), Lamp = new(-664, -640);
 
     static Pic Grown(Func<double, double, Tone> gold, string ink, string snow)
     {
@@ -45,6 +46,7 @@ public sealed partial class Ground
         var field = new Pic();
         for (int row = Sown - 1; row >= 0; row--) Stubs(field, row, gold);
         field.Clipped(standing.Outline(2.6, ink), 0, 0, AboveSnow);
+        Strays(field, gold);
         foreach (var (along, deep) in new[] { (0.13, 0.8), (0.17, 0.34), (0.075, 0.36) })
             Bound(field, Wheat.At(along, deep), 0.84 * Small(deep), gold(along, 0), snow);
         var p = new Pic(HillWide, HillHigh);
@@ -57,17 +59,35 @@ public sealed partial class Ground
     static P Drifted(double along)
     {
         double heap = 14 * along + 0.8 * Math.Sin(9 * along), across = 2 * (heap - Math.Floor(heap)) - 1;
-        return Wheat.At(along, 0) - new P(0, 2 + (13 + 6 * Wave(along * 9, 2)) * Math.Sqrt(1 - 0.96 * across * across));
+        return Wheat.At(along, 0) - new P(0, (18 + 8 * Wave(along * 9, 2)) * Math.Sqrt(1 - 0.96 * across * across));
     }
 
     static string AboveSnow => G.Poly([new(-900, -1100), new(-900, Wheat.At(0, 0).Y), .. Enumerable.Range(0, 241).Select(static i => Drifted(i / 240.0)),
         new(900, Wheat.At(1, 0).Y), new(900, -1100)]);
 
+    /// <summary>No field ends in a line: a few stalks stand alone in the snow before it.</summary>
+    static void Strays(Pic p, Func<double, double, Tone> gold)
+    {
+        for (int i = 0; i < 17; i++)
+        {
+            double along = 0.2 + 0.78 * (i + 0.8 * Halton(i + 1, 2)) / 17;
+            var (tone, foot) = (gold(along, 0), Wheat.At(along, 0) + new P(0, 3 + 17 * Halton(i + 2, 3)));
+            foreach (int stalk in Enumerable.Range(0, 1 + i % 3))
+            {
+                P root = foot + new P(13 * stalk, 3 * (stalk % 2)), top = root + new P(4 - 7 * stalk, -15 - 9 * Halton(i * 3 + stalk + 1, 2));
+                p.Line(G.Line(root, top), tone.Shade, 4.2).Fill(Ear(top, 0.2 - 0.24 * stalk, 0.8), tone.Shade)
+                    .Fill(Ear(top - new P(1, 1), 0.2 - 0.24 * stalk, 0.68), tone.Base);
+            }
+        }
+    }
+
     /// <summary>Before it the snow lies in its shade.</summary>
     void BelowWheat(Pic p, P mid)
     {
-        string foot = G.Curve([.. Enumerable.Range(0, 21).Select(i => mid + Wheat.At(0.19 + 0.04 * i, 0) + new P(6, 2))]);
-        foreach (double wide in new[] { 44.0, 24 }) p.Line(foot, Lee, wide, 0.3);
+        double[] steps = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0)];
+        foreach (double deep in new[] { 38.0, 26, 15 })
+            p.Fill(G.Blob([.. steps.Select(t => mid + Wheat.At(0.17 + 0.83 * t, 0) - new P(0, 18)), .. steps.Reverse()
+                .Select(t => mid + Wheat.At(0.17 + 0.83 * t, 0) + new P(10 * Swell(2 * t - 1), deep * Swell(2 * t - 1) * (1 + 0.3 * Wave(t * 14, deep))))]), Lee, 0.24);
     }
 
     static void Stubs(Pic p, int row, Func<double, double, Tone> gold)
@@ -86,20 +106,20 @@ public sealed partial class Ground
         double deep = Up(row), small = Small(deep), from = Bitten(deep), to = 0.99 - 0.05 * Halton(row + 2, 2);
         var (behind, before, lit) = ("", "", "");
         List<P> tops = [];
-        int ears = (int)((to - from) * 1260 / (12.5 * small));
+        int ears = (int)((to - from) * 1260 / (11 * small));
         for (int i = 0; i <= ears; i++)
         {
             int seed = row * 131 + i * 7;
             double along = from + (to - from) * i / ears, lean = 0.14 + 0.2 * Wave(along * 7 - deep * 2.4, 1) + 0.3 * (Halton(seed + 1, 2) - 0.5);
             // it thins out towards both ends
-            double size = small * (0.62 + 0.38 * Ease(Math.Min(along - from, to - along) / 0.05)), high = (row == 0 ? 27 : 17 + 7 * Halton(seed + 3, 3)) * size;
+            double size = small * (0.62 + 0.38 * Ease(Math.Min(along - from, to - along) / 0.05)), high = (row == 0 ? 23 : 17 + 7 * Halton(seed + 3, 3)) * size;
             P top = Wheat.At(along, deep) + new P(lean * high, -high);
             tops.Add(top - new P(0, 6 * size));
-            if (i % 2 == 0) behind += Ear(top - new P(0, 5 * size), lean, 0.8 * size);
+            if (i % 2 == 0) behind += Ear(top - new P(0, 5 * size), lean, 0.74 * size);
             else
             {
-                before += Ear(top, lean, 0.86 * size);
-                lit += Shine(top, lean, 0.86 * size);
+                before += Ear(top, lean, 0.8 * size);
+                lit += Shine(top, lean, 0.8 * size);
             }
         }
         P[] feet = [.. Enumerable.Range(0, 25).Select(i => Wheat.At(to - (to - from) * i / 24, deep))];
@@ -108,9 +128,10 @@ public sealed partial class Ground
                 [.. from i in Enumerable.Range(0, 31) let along = i / 30.0 select (along, tone(gold(along, deep), Sun(along, deep)), 1.0)]);
         p.Fill(G.Poly([.. tops, .. feet]), Paint(static (t, sun) => Pal.Mix(t.Deep, t.Shade, 0.3 + 0.2 * sun)));
         // only the stalks of the first row are seen
-        if (row == 0) p.Line(string.Concat(tops.Select(static (top, i) => G.Line(top, top + new P(-5, 34)))), Paint(static (t, _) => Pal.Mix(t.Shade, t.Base, 0.4)), 4.4);
+        if (row == 0) p.Line(string.Concat(tops.Select(static (top, i) => G.Line(top, top + new P(-5, 30)))), Paint(static (t, _) => Pal.Mix(t.Shade, t.Base, 0.4)), 4.4);
         p.Fill(behind, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.3 + 0.3 * sun)));
-        p.Fill(before, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.8 + 0.2 * sun))).Fill(lit, Paint(static (t, sun) => Pal.Mix(t.Base, t.Light, 0.5 + 0.5 * sun)));
+        p.Fill(before, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.8 + 0.2 * sun)))
+            .Fill(lit, Paint(static (t, sun) => Pal.Mix(t.Base, t.Light, 0.5 + 0.5 * sun)));
     }
 
     static string Ear(P root, double lean, double size)
@@ -141,6 +162,6 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE37C", "#FFC840", "#EFA234", "#C27632"), Misty = new("#FFE294", "#FFD268", "#F2B450", "#CC8C44");
-    static readonly Tone Honey = new("#D4A660", "#B08246", "#7E5A42", "#463654"), Dusky = new("#A08878", "#80686A", "#5E4C60", "#3A3058"),
+    static readonly Tone Honey = new("#E8B45C", "#C48C40", "#94602E", "#5C3C38"), Dusky = new("#C49C60", "#A07848", "#785440", "#4A3648"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }
