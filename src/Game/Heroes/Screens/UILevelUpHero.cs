@@ -29,8 +29,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
     internal Label _star = null!;
-    /// <summary>Says that the button can be held, while there is elixir for more than one level.</summary>
-    internal SceneObject _hold = null!;
+    /// <summary>Says that the button can be held, while there is elixir for more than one level, or that another press goes on.</summary>
+    internal LocalisedLabel _hold = null!;
     /// <summary>What the next level brings.</summary>
     internal Label _gain = null!;
     /// <summary>What they have cost, while the button is held and until one has read it.</summary>
@@ -45,6 +45,8 @@ public sealed class UILevelUpHero : MonoEntity
     bool _wasWeaker;
     /// <summary>Of whom the player has been told that he isn't in the team: whoever presses again means it.</summary>
     Hero? _told;
+    /// <summary>Why the last hold ended though there is elixir. It stands on the button until the next press.</summary>
+    string? _why;
     bool _isPaying;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -54,7 +56,11 @@ public sealed class UILevelUpHero : MonoEntity
 
     public void GenerateUI(Hero hero)
     {
-        if (_hero != hero) _spent.Forget();
+        if (_hero != hero)
+        {
+            _spent.Forget();
+            _why = null;
+        }
         _hero = hero;
         UpgradeVisualData();
     }
@@ -81,7 +87,7 @@ public sealed class UILevelUpHero : MonoEntity
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
     }
 
-    void OnPress() => (_levelCache, _elixir, _wasWeaker) = (Save.Level, Elixir, IsWeaker);
+    void OnPress() => (_levelCache, _elixir, _wasWeaker, _why) = (Save.Level, Elixir, IsWeaker, null);
 
     double Elixir => _hero.GetLevelUpMatsReq() is [var price, ..] ? price.Save.Value : 0;
     bool IsWeaker => HeroRise.OverTeam(_hero) is { Goes: null };
@@ -99,6 +105,7 @@ public sealed class UILevelUpHero : MonoEntity
     {
         var price = _hero.GetLevelUpMatsReq();
         var (isStarDue, isEnough) = (IsStarDue, price.IsEnough());
+        if (isStarDue || !isEnough) _why = null;
         (_starPrice.Active, requirementContainer.Active) = (isStarDue, !isStarDue);
         if (isStarDue)
         {
@@ -129,16 +136,17 @@ public sealed class UILevelUpHero : MonoEntity
     void Arrange(bool isStarDue, bool hasStar, bool canHold)
     {
         btnLevelUp.Object.Size(isStarDue ? Due : Wide, 136);
-        _hold.Active = canHold && !isStarDue;
+        _hold.Object.Active = (canHold || _why is not null) && !isStarDue;
+        _hold.Key = _why is null ? "Hero/HoldButton" : "Hero/PressAgain";
         _gain.Object.Active = !isStarDue && !Save.IsReachedLevelCapacity;
         if (_gain.Object.Active) _gain.Text = GainOfLevel();
         btnLevelUp._nameButton!.Object.Fill(18, _gain.Object.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);
-        requirementContainer.At(Align.MiddleRight, -28, _hold.Active ? 24 : 5);
+        requirementContainer.At(Align.MiddleRight, -28, _hold.Object.Active ? 24 : 5);
     }
 
     /// <summary>Whoever has opened the wrong page sees it before he pays.</summary>
-    string GainOfLevel() => _hero.Fighter is null ? GardenGift.OfLevel(_hero)
-        : IsWeaker && (_told == _hero || !HeroQuestions.IsUseful(_hero)) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
+    string GainOfLevel() => _why ?? (_hero.Fighter is null ? GardenGift.OfLevel(_hero)
+        : IsWeaker && (_told == _hero || !HeroQuestions.IsUseful(_hero)) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show()));
 
     /// <summary>What his next star waits for. It only shines when it can be had.</summary>
     void ShowStar(bool hasStar)
@@ -172,23 +180,15 @@ public sealed class UILevelUpHero : MonoEntity
     {
         if (IsEnoughForNow)
         {
-            if (!IsWeaker) return false;
-            _told = _hero;
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/HoldEnough", Localisation.Get($"Hero_Name/{_hero.HeroEntity!.Id}")), ToastType.Normal);
+            _why = Localisation.Get(IsWeaker ? "Hero/NotInTeam" : "Hero/StrongEnough");
+            if (IsWeaker) _told = _hero;
             return false;
         }
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0)
         {
-            if (IsSmallStep)
-            {
-                _told = _hero;
-                GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/SmallStep", GardenGift.OfLevel(_hero)), ToastType.Normal);
-                return false;
-            }
-            if (!IsHalfSpent) return true;
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/ElixirLeft", Elixir.Show()), ToastType.Normal);
-            return false;
+            _why = WhyEnough();
+            return _why is null;
         }
         var told = refusal == SOLevelUpHero.TooDear ? null : GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
         if (IsStarDue)
@@ -200,6 +200,14 @@ public sealed class UILevelUpHero : MonoEntity
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
         else if (!Save.IsReachedLevelCapacity) GetMore.ForLevel(_hero);
         return false;
+    }
+
+    /// <summary>Why a hold ends though there is elixir for more.</summary>
+    string? WhyEnough()
+    {
+        if (!IsSmallStep) return IsHalfSpent ? Localisation.Get("Hero/HalfLeft") : null;
+        _told = _hero;
+        return GardenGift.OfLevel(_hero);
     }
 
     void OnUpgradeButtonClick()
@@ -256,7 +264,7 @@ public sealed class UILevelUpHero : MonoEntity
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)),
                 Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
-                Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34),
+                Ui.Term("Hero/HoldButton", 26).Set<LocalisedLabel>(text => (made._hold, text.MinSize) = (text, 20)).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34),
                 costs.At(Align.MiddleRight, -28, 5),
                 LevelGain.Build(out made._spent, 28, "Kit/Badge").At(Align.UpperRight, -28, 34));
         made._highLightFx = PanelParts.Pulsing(button);
