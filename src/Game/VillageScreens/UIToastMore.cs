@@ -9,18 +9,25 @@ public sealed class UIToastMore : UISideToast
         ("Boost", static () => Save.Map.Id >= DataManager.Live.Config.Boost_MapId && SOBoostDuration.IsReady, static () => Save.Boost.Count > 0),
     ];
 
+    Event _evtIdleClaim = null!;
     int? _told;
 
     static DatasaveManager Save => DataManager.Save;
 
     protected override double Glance => 7;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(_evtIdleClaim, static () => Know("Elixir"));
+    }
+
     protected override (int News, string Text)? Say()
     {
-        if (_told is { } read && (IsRead || Finds[read].IsKnown()))
+        // Whoever was there meanwhile needn't be told where it is.
+        if (_told is { } read && (IsRead || Finds[read].IsKnown() || !Finds[read].IsThere()))
         {
-            // Another game begins without it, as it does with dots.
-            Preferences.Shared.SetInt(Entry(read), 1);
+            Know(Finds[read].Name);
             _told = null;
         }
         if (_told is null && Find() is { } found)
@@ -36,9 +43,12 @@ public sealed class UIToastMore : UISideToast
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || Save.Tutorial.CurTut != 0 || GameScene.Instance is not { CountPopup: 0 }) return null;
         for (var i = 0; i < Finds.Length; i++)
-            if (Finds[i].IsThere() && !Finds[i].IsKnown() && Preferences.Shared.GetInt(Entry(i)) == 0) return i;
+            if (Finds[i].IsThere() && !Finds[i].IsKnown() && Preferences.Shared.GetInt(Entry(Finds[i].Name)) == 0) return i;
         return null;
     }
 
-    static string Entry(int find) => $"{Badge.Entries}More.{Finds[find].Name}";
+    /// <summary>Another game begins without it, as it does with dots.</summary>
+    static void Know(string find) => Preferences.Shared.SetInt(Entry(find), 1);
+
+    static string Entry(string find) => $"{Badge.Entries}More.{find}";
 }

@@ -42,7 +42,7 @@ partial class UIHeroDetailNormal
                     .At(Align.MiddleCenter, 0, 88),
                 Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(150, 68).With(rarity, new LayoutElement { PreferredWidth = 150, PreferredHeight = 68 })
                     .With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)),
-                    folk.BuildNamed(264), role.BuildNamed(236)).At(Align.MiddleCenter, 0, -114),
+                    folk.BuildNamed(264), role.BuildNamed(236)).Keep(out view._kind).At(Align.MiddleCenter, 0, -114),
                 Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left),
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
             RevealSet.Point("Ways").Keep(out view._ways).With(
@@ -51,7 +51,7 @@ partial class UIHeroDetailNormal
                     .With(Ui.Still("Sign/Lock").Size(34, 34).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage,
-            HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.Leave).Keep(out view._btnClose)))
+            UIHeroJar.Build().Keep(out view._jar), HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.Leave).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar, FixType.HeroFragment] });
     }
 
@@ -63,6 +63,9 @@ partial class UIHeroDetailNormal
         PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 455 : 380);
         _ground.Go(isIndoors: !isTold);
         _place.Transform.LocalScale = new Vector3(Nearness);
+        _jar.Active = isTold;
+        // In an upright window his clothes lie there.
+        _kind.Active = isTold || WidePage.IsWide;
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
@@ -71,6 +74,7 @@ partial class UIHeroDetailNormal
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
             _counters.At(Align.UpperCenter, 0, -20);
+            _jar.At(Align.UpperRight, -149, -780);
             _ways.At(Align.UpperCenter, 0, -900);
             _ways.Transform.LocalScale = Vector3.One;
             PutAside(_ways.Children, 430);
@@ -86,6 +90,8 @@ partial class UIHeroDetailNormal
         _says.At(Align.LowerLeft, margin + half - 380, isTold ? 1023 : page.Y - 214);
         _btnClose.At(Align.UpperRight, -28, -20);
         _counters.At(Align.UpperRight, -margin - 130, -20);
+        // Below the button that takes it.
+        _jar.At(Align.LowerRight, -margin - 170, 90);
         // On the upper edge of what is told, to both sides of his folk and role.
         _ways.At(Align.MiddleRight, -margin - told / 2, 279).Transform.LocalScale = new Vector3(0.88f);
         PutAside(_ways.Children, 456);

@@ -13,7 +13,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     internal SceneObject _btnClose = null!;
     /// <summary>To his outfits and gear.</summary>
     internal SceneObject _ways = null!;
-    SceneObject _feet = null!, _place = null!, _who = null!, _says = null!, _counters = null!;
+    SceneObject _feet = null!, _place = null!, _who = null!, _says = null!, _counters = null!, _jar = null!, _kind = null!;
     SceneObject[] _arrows = [];
     UISkinHero _figure = null!;
     UIHeroDetailBackGround _ground = null!;
