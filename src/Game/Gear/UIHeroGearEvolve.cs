@@ -69,39 +69,68 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>For whoever has many of them.</summary>
     public void EvolveAll()
     {
-        List<LootData> merged = [];
-        GearData? first = null, best = null;
+        List<GearData> better = [];
         foreach (var (gear, number) in _all)
         {
-            if (_soGearUpgrade.Evolve(gear, number) is not [var better, ..]) continue;
-            (first, best) = (first ?? gear, best ?? better);
-            var several = better.Clone();
-            several.Value = number;
-            merged.Add(several.ToLootData());
+            if (_soGearUpgrade.GetGearDataMerge(gear) is not [var piece, ..] || _soGearUpgrade.Evolve(piece, number) is not [var next, ..]) continue;
+            if (better.Find(gear.Same) is { } used) used.Value = Math.Max(0, used.Value - number * SOGearUpgrade.Needed);
+            Add(better, next, number);
         }
-        if (best is null) return;
+        better.RemoveAll(static gear => gear.Value < 1);
+        if (better.MaxBy(SOGearUpgrade.ConvertRarityAndTierToEvolve) is not { } best) return;
+        var before = _all.Last(step => SOGearUpgrade.Next(step.Gear)!.Same(best)).Gear;
         _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
         Load();
-        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(first!, best, (int)merged[0].Data!.Value) { All = merged });
+        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(before, best, (int)best.Value) { All = better.ConvertAll(static gear => gear.ToLootData()) });
     }
 
-    /// <summary>For all trades, also where only one of them lies on the shelf: the rarest first, as long as there are coins. What somebody of the team could wear stays for him.</summary>
+    /// <summary>
+    /// For all trades: the rarest first, as long as there are coins, and what comes of them once more, until nothing is left to merge. What somebody of the
+    /// team could wear stays for him.
+    /// </summary>
     List<(GearData Gear, int Number)> FindAll()
     {
         List<(GearData, int)> all = [];
+        List<GearData> left = [.. Enum.GetValues<HeroBattleRole>().SelectMany(SOWardrobe.Spare)];
         var spent = 0.0;
-        var alike = Enum.GetValues<HeroBattleRole>().SelectMany(SOWardrobe.Spare)
-            .Where(static gear => gear.Value >= SOGearUpgrade.Needed && SOGearUpgrade.Next(gear) is not null && FirstFor(gear) is null);
-        foreach (var gear in alike.OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier))
+        while (left.Where(CanMerge).MaxBy(SOGearUpgrade.ConvertRarityAndTierToEvolve) is { } gear)
         {
             var price = SOGearUpgrade.PriceOf(gear, 1);
             var number = (int)Math.Min(Math.Floor(gear.Value / SOGearUpgrade.Needed), Math.Floor((price.Save.Value - spent) / Math.Max(1, price.Value)));
-            if (number < 1) continue;
+            if (number < 1)
+            {
+                left.Remove(gear);
+                continue;
+            }
             spent += number * price.Value;
-            all.Add((gear, number));
+            all.Add((NoneOf(gear), number));
+            gear.Value -= number * SOGearUpgrade.Needed;
+            Add(left, SOGearUpgrade.Next(gear)!, number);
         }
         _txtPriceAll.Text = spent.Show();
         return all;
+    }
+
+    static bool CanMerge(GearData gear) => gear.Value >= SOGearUpgrade.Needed && SOGearUpgrade.Next(gear) is not null && FirstFor(gear) is null;
+
+    static void Add(List<GearData> to, GearData gear, int number)
+    {
+        if (to.Find(gear.Same) is { } alike)
+        {
+            alike.Value += number;
+            return;
+        }
+        var several = gear.Clone();
+        several.Value = number;
+        to.Add(several);
+    }
+
+    /// <summary>The kind alone: which pieces it will be is open until they are merged.</summary>
+    static GearData NoneOf(GearData gear)
+    {
+        var kind = gear.Clone();
+        (kind.Index, kind.Value) = (-1, 1);
+        return kind;
     }
 
     /// <summary>Worn by three, three pieces are worth more than one: who should have what could be merged.</summary>
@@ -110,7 +139,9 @@ public sealed partial class UIHeroGearEvolve : UIView
 
     void Load()
     {
+        // What others could wear lies there too, if it is merged with the rest.
         _library.Set([.. SOWardrobe.Spare(_hero).Where(static gear => SOGearUpgrade.Next(gear) is not null)
+            .Concat(Enum.GetValues<HeroBattleRole>().Where(role => role != _hero.HeroBattleEntity!.Role).SelectMany(SOWardrobe.Spare).Where(CanMerge))
             .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(SOWardrobe.SlotOf)]);
         _all = FindAll();
         Choose(null);
@@ -142,7 +173,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>What is still missing lies there as a shadow. Before a choice that is what could be merged now.</summary>
     void ShowBench(GearData? gear, GearData? next)
     {
-        var shape = gear ?? _library.Gears.FirstOrDefault(static one => one.Value >= SOGearUpgrade.Needed) ?? _library.Gears.FirstOrDefault();
+        var shape = gear ?? _library.Gears.FirstOrDefault(CanMerge) ?? _library.Gears.FirstOrDefault();
         foreach (var (place, item) in _alike.Prepend(_main).Index())
         {
             if (gear is not null && place < _gearEvolveMax) item.Set(Single(gear));
