@@ -79,7 +79,12 @@ public sealed partial class UIBattleWin : UIBattleResult
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         if (IsOnTop) SetUpAutoNextBattle();
-        else Hear(_evtHideView, OnHideView);
+        else
+        {
+            // What was in the boxes isn't told before they are opened.
+            _won.Alpha = 0;
+            Hear(_evtHideView, OnHideView);
+        }
     }
 
     public override void Hide()

@@ -37,7 +37,8 @@ public abstract class UIBossRaidResult : UIView, IGround
     internal SceneObject _field = null!, _verdict = null!;
     readonly InvokeKey _next = new();
 
-    public float SeenSeconds => FieldSeconds + IGround.Glance;
+    /// <summary>Boxes come before the page, which tells all that was in them.</summary>
+    public float SeenSeconds => FieldSeconds - 0.1f;
 
     public override void Show(object? data)
     {
