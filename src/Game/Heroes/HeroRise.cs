@@ -101,12 +101,12 @@ static class HeroRise
             return (goes, Math.Floor(power) - Math.Floor(Power));
         }
 
-        /// <summary>Always the same for everybody who asks. What a single helper does for the others is in no number.</summary>
+        /// <summary>Always the same for everybody who asks. What a single helper does for the others, or a single guard before them, is in no number.</summary>
         int FindWeakest()
         {
-            var helpers = _heroes.FindAll(static id => RoleOf(id) == HeroBattleRole.Support);
+            bool IsOnly(int hero) => RoleOf(hero) is HeroBattleRole.Support or HeroBattleRole.Tank && _heroes.Count(other => RoleOf(other) == RoleOf(hero)) == 1;
             var each = Each(default);
-            return Enumerable.Range(0, each.Length).OrderBy(place => helpers is [var only] && only == _heroes[place]).ThenBy(place => each[place]).FirstOrDefault();
+            return Enumerable.Range(0, each.Length).OrderBy(place => IsOnly(_heroes[place])).ThenBy(place => each[place]).FirstOrDefault();
         }
 
         float[] Each((float Damage, float Health) folks)
