@@ -7,6 +7,8 @@ sealed class HoldLimit
     internal const double Dearer = 3;
     /// <summary>No hold takes more of what lay there when it began.</summary>
     const double Share = 0.5;
+    /// <summary>What takes less of the store than this is cheap, however much cheaper it was before.</summary>
+    const double Trifle = 0.1;
 
     double _read, _stock, _kept;
     bool _burnsOn;
@@ -23,7 +25,7 @@ sealed class HoldLimit
     }
 
     /// <summary>Nobody means to pay many times what he read on the button.</summary>
-    public bool IsDearer(MaterialData next) => next.Value >= Dearer * _read;
+    public bool IsDearer(MaterialData next) => next.Value >= Dearer * _read && next.Value > Trifle * next.Save.Value;
 
     /// <summary>Why the next level had better wait for another press; nothing if it needn't.</summary>
     public string? Of(MaterialData next)

@@ -10,7 +10,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
     /// <summary>A step is a larger leap for the machine, too.</summary>
     const float Leap = 1.7f, LeapSeconds = 0.5f;
-    const float HintSeconds = 2.5f, PaidSeconds = 1.5f;
+    const float HintSeconds = 4, PaidSeconds = 1.5f;
     /// <summary>What a mark leaves of the line for the machine's name.</summary>
     const float BesideMark = 256;
     /// <summary>Seconds, more than there are between two levels.</summary>
