@@ -66,7 +66,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
         _txtReward.Text = $"+{SOBoostDuration.AtOnce * rules.RewardDuration}{Localisation.Get("Min")}";
         _button.Sprite = isLimited ? _spInActive : Kit.Gives(_adIcon.Active, "_Large");
-        _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count}/{rules.MaxClaim}";
+        _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count * rules.RewardDuration}/{rules.MaxClaim * rules.RewardDuration} {Localisation.Get("Min")}";
         _limit.UnRegister();
         if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);
     }

@@ -34,7 +34,7 @@ public sealed class UIButtonBoost : UIButtonItem
     {
         base.OnStarted();
         foreach (var about in GetAllInChildren<LocalisedLabel>())
-            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Rules.RewardDuration];
+            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Rules.MaxDuration];
         Show(false);
         if (DataManager.Live.Local.Event != RemoteEventType.None || DataManager.Save.Map.Id < DataManager.Live.Config.Boost_MapId) return;
         _tick.Action = Count;
