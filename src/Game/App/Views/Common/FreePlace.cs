@@ -68,6 +68,8 @@ sealed class FreePlace
         if (at.Get<Mask>() is not null) seen = seen.Overlap(own);
         if (at.Get<Label>() is { Text.Length: > 0, Color.A: > 0 } label) Take(Written(label).Through(rect.Matrix), seen, Kind.Word);
         else if (at.Get<Button>() is not null && Share(own) < Ground) Take(own, seen, Kind.Word);
+        // What somebody says is read with its bubble.
+        else if (at.Get<Image>() is { Sprite.Name: "Kit/Speech" }) Take(own, seen, Kind.Word);
         else if (at.Get<Image>() is { Sprite: not null } && Share(own) < Everything) Take(own, seen, Share(own) < Ground ? Kind.Picture : Kind.Paper);
         foreach (var child in at.Children) Collect(child, seen);
     }
