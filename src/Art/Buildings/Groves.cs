@@ -53,7 +53,7 @@ public static partial class Land
             (98, -4, 196, Kin.Birch), (-104, 8, 140, Kin.Slender), (44, 24, 88, Kin.Young)],
     ];
     /// <summary>Behind Haymoor's fields nobody has planted anything, and the old trees stand close.</summary>
-    static readonly (double X, double Y, double High, Kin Kind)[][] Wild =
+    static readonly (double X, double Y, double High, Kin Kind)[][] Untended =
     [
         [(-38, -64, 292, Kin.Maple), (96, -48, 232, Kin.Beech), (-142, -30, 214, Kin.Beech), (24, -2, 150, Kin.Maple), (-78, 12, 122, Kin.Beech), (136, 14, 116, Kin.Maple)],
         [(58, -62, 270, Kin.Maple), (-68, -50, 282, Kin.Beech), (154, -30, 206, Kin.Beech), (-156, -14, 158, Kin.Maple), (0, 4, 150, Kin.Beech), (100, 14, 122, Kin.Maple)],
@@ -98,11 +98,13 @@ public static partial class Land
 
     /// <param name="far">How much of the air lies before them, from 0 to 1.</param>
     /// <param name="mist">What they are lost in.</param>
-    static Pic Mixed((double X, double Y, double High, Kin Kind)[] trees, double far, Tone? mist = null) => Group(Places(trees), false, (high, _, i) =>
+    static Pic Mixed((double X, double Y, double High, Kin Kind)[] trees, double far, Tone? mist = null) =>
+        Group(Places(trees), false, (high, _, i) => Wild(trees[i].Kind, high, Math.Clamp(far - trees[i].Y / 210, 0, 0.8)), mist);
+
+    static Pic Wild(Kin kind, double high, double haze)
     {
-        double haze = Math.Clamp(far - trees[i].Y / 210, 0, 0.8);
         Tone Seen(Tone near) => Pal.Mix(near, Haze, haze);
-        return trees[i].Kind switch
+        return kind switch
         {
             Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
             Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
@@ -112,7 +114,7 @@ public static partial class Land
             Kin.Maple or Kin.Beech => Leaved(high, Seen(Copper)),
             _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
         };
-    }, mist);
+    }
 
     static (double X, double Y, double High)[] Places((double X, double Y, double High, Kin Kind)[] trees) => [.. trees.Select(static t => (t.X, t.Y, t.High))];
 
@@ -239,7 +241,7 @@ public static partial class Land
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces),
         .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
-        .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Wild[1], 0.1, CopperMist)),
+        .. Copses, ("Wood6", () => Mixed(Untended[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Untended[1], 0.1, CopperMist)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)),
         ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];

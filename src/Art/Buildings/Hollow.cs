@@ -59,12 +59,12 @@ public sealed partial class Ground
         ("Elders2", new(-1140, -620)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)),
         ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)), ("Elders7", new(1620, -800)), ("Elders7", new(1900, -680)),
-        ("Elders7", new(1710, 930)), ("Elders3", new(1890, 720)), ("Elders3", new(1480, 1060)), ("Elders7", new(1740, 1130)),
-        ("Elders3", new(-1690, 760)), ("Elders7", new(-1920, 660)), ("Elders7", new(-1520, 890)), ("Elders3", new(-1800, 920)),
+        ("Elders3", new(1880, 700)), ("Elders5", new(1690, 930)), ("Elders4", new(1900, 1080)),
+        ("Elders7", new(-1900, 640)), ("Elders1", new(-1700, 810)), ("Elders0", new(-1880, 960)),
         ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)), ("Firs0a", new(1830, -290)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
-        ("Deer", new(1690, 96)), ("Cordwood", new(-1480, 196)), ("Reeds", new(846, 806)), ("Reeds", new(812, 838)),
+        ("Deer", new(1636, 116)), ("Cordwood", new(-1480, 196)), ("Reeds", new(846, 806)), ("Reeds", new(812, 838)),
     ];
 
     /// <summary>On both sides of the road, from the woods to the fire.</summary>

@@ -79,7 +79,7 @@ public static partial class Studio
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
-            .. from piece in Land.EldersByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make),
+            .. from piece in Land.WoodsByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 },
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
