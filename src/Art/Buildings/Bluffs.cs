@@ -40,7 +40,8 @@ public sealed partial class Ground
             found.Add(new(P.Mix(foot, top, 0.4 + 0.6 * up), P.Mix(top, foot + (down + new P(0, 0.5)) * (0.16 * high * before * up), 0.6 + 0.4 * up), up, block, far < corner));
         }
         P[] tops = [.. found.Select(static one => one.Top)], feet = [.. found.Select(static one => one.Foot)];
-        return [.. found.Select((one, i) => one with { Top = Worn(tops, i, 4), Foot = Worn(feet, i, 9) })];
+        // snow levels what lies below the rock, and its corners would hang down into that as fangs
+        return [.. found.Select((one, i) => one with { Top = Worn(tops, i, 4), Foot = Worn(feet, i, Math.Min(44, Math.Min(i, feet.Length - 1 - i))) })];
     }
 
     /// <summary>Neither edge has points: they would look out of the snow that lies on it.</summary>
@@ -62,10 +63,12 @@ public sealed partial class Ground
         foreach (var block in bank.Index().GroupBy(static one => one.Item.Block)) Bluff(p, wall, On, block.First().Index, block.Count(static one => one.Item.IsSunny), block.Count(), block.Key);
         p.Inside(wall, Between(i => On(i, 0.8), i => On(i, 1.3)), Slate.Deep, 0.3);
         Overhang(p, bank, On, wall, seed);
+        // where it ends it is buried
+        double Buried(int i) => 1.3 * (1 - Ease(bank[i].Up / 0.6));
         string Drift(double up, double down) =>
-            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 3 == 0).Select(i => On(i, 1 - up * (1 + 0.9 * Wave(i * 0.13, seed + 3)))),
-                .. Enumerable.Range(0, bank.Length).Where(static i => i % 3 == 0).Reverse().Select(i => On(i, 1) + new P(0, down) * bank[i].Up)]);
-        p.Fill(Drift(0.14, 16), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Drift(0.2, 8), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Select(i => On(i, 1 - Buried(i)) - new P(0, up * (1 + 0.6 * Wave(i * 0.09, seed + 3)))),
+                .. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Reverse().Select(i => On(i, 1) + new P(0, down) * bank[i].Up)]);
+        p.Fill(Drift(32, 12), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Drift(25, 16), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
         Rubble(p, bank, seed);
     }
 
