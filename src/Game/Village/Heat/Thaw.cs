@@ -78,7 +78,11 @@ public sealed class Thaw : MonoEntity
 
         /// <summary>Snow against the foot of a house: it goes with that on the ground.</summary>
         internal static SceneObject Bank(Sprite? look, out Snowy bank) =>
-            new SceneObject("Bank").With(new SpriteRenderer { Sprite = look }, bank = new Snowy(look, null) { Tall = 0 }, new Nightfall { _deep = Color.Hex("#8C90D4") });
+            new SceneObject("Bank").With(new SpriteRenderer { Sprite = look }, bank = new Snowy(look, null) { Tall = 0 }, Dusky);
+
+        /// <summary>As the lamps come on it is lost in the snow around: lit as the house is, it would lie there as a violet slab.</summary>
+        static Sundown Dusky => new() { _colors = new((0, Unseen), (0.24f, Unseen), (0.32f, Color.White), (0.69f, Color.White), (0.76f, Unseen), (1, Unseen)) };
+        static readonly Color Unseen = Color.Hex("#A8A0D018");
 
         /// <summary>The house has grown, and its snow lies elsewhere.</summary>
         internal void Wear(Sprite? look)
