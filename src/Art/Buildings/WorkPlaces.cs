@@ -20,7 +20,7 @@ public static class WorkPlaces
         ("GrowGrape/{0}L", t => Vine(t, 0)), ("GrowGrape/{0}R", t => Vine(t, 1)),
         ("GrowPotato/{0}", Trough), ("HoneyMaking/Lv{0}", t => Bench(t, Wares.Honey(), 0.38)), ("PillowMaking/Table{0}", t => Bench(t, Wares.Pillow(), 0.44)),
         ("RopeMaking/{0}", t => Bench(t, Wares.Rope(), 0.4)), ("StoneAxeMaking/Table{0}", t => Bench(t, Wares.StoneAxe(), 0.4)),
-        ("StoneDigging/Stone{0}", t => Heap(Pal.Mix(Pal.Stone, Pal.Iron, 0.25), t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)),
+        ("StoneDigging/Stone{0}", t => Heap(Buildings.Quarried, t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)),
         ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
         ("TroughMaking/Table{0}", t => Bench(t, Wares.Trough(), 0.46)), ("PineResinHarvesting/Bucket{0}", t => On(t, Wares.Resin(), 0.4)),
         ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool),
