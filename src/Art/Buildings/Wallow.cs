@@ -7,7 +7,15 @@ public static partial class Land
     static Pic Trough()
     {
         P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.PI * (1.1 + 0.1 * i)).Select(a => new P(252 * Math.Cos(a), 84 + 112 * Math.Sin(a)))];
-        return new Pic().Add(Paling(posts, Pal.Wood, Pal.DarkWood), 0, 0).Add(Still(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.86)), -16, 26);
+        return new Pic().Add(Paling(posts, Pal.Wood, Pal.DarkWood), 0, 0).Add(Still(Filled(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.86))), -16, 26);
+    }
+
+    /// <summary>Apples and turnips: nobody leaves this pen for acorns.</summary>
+    static Pic Filled(Pic trough)
+    {
+        foreach (var (x, y, food) in new[] { (-30.0, -49.0, Pal.Red), (-8, -57, Pal.Purple), (14, -53, Pal.Red), (34, -49, Pal.Orange) })
+            trough.Two(G.Circle(x, y, 11), food, 3);
+        return trough;
     }
 
     /// <summary>How far before their trough the fence is closed.</summary>
@@ -42,6 +50,14 @@ public static partial class Land
                     y + Math.Sin(a) * ry * (1 + 0.07 * Math.Sin(4 * a + seed))))]);
         var p = new Pic().Fill(Blot(0, 66, 262, 118, 4), trodden, 0.9, solid: false).Fill(Blot(4, 62, 210, 88, 6), Pal.Mix(trodden, mud, 0.6), solid: false)
             .Fill(Blot(6, 56, 150, 58, 2), mud, solid: false);
+        // fresh straw, where they lie close together
+        p.Fill(Blot(-52, 74, 132, 50, 7), "#E9C67E", solid: false).Fill(Blot(-58, 70, 108, 36, 3), "#F6DC9A", solid: false);
+        for (int i = 0; i < 26; i++)
+        {
+            double turn = i * 2.4, far = Math.Sqrt((i + 0.5) / 26);
+            P at = new(-54 + Math.Cos(turn) * 138 * far, 73 + Math.Sin(turn) * 50 * far);
+            p.Line(G.Line(at - new P(11, 5 * Math.Sin(turn * 3)), at + new P(11, 5 * Math.Sin(turn * 3))), i % 3 == 0 ? "#C99A50" : "#FFEDB8", 3);
+        }
         // a puddle that somebody has just left
         p.Fill(Blot(70, 82, 46, 15, 5), wet, solid: false).Fill(Blot(68, 85, 38, 10, 5), "#C9D8EE", solid: false);
         for (int i = 0; i < 34; i++)

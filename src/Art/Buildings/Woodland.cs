@@ -11,8 +11,8 @@ public static partial class Land
     static Pic Deer()
     {
         var p = new Pic();
-        for (int i = 0; i < 9; i++) p.Fill(G.Ellipse(80 + 15 * i, 4 - 5 * i + 4 * (i % 2), 4, 2.4), "#A4BAE6", 0.9, solid: false);
-        return p.Add(Moonlit(new Pic().Add(Stag(), -20, 0, scale: 0.6).Add(Fawn(), 60, 14, scale: 0.6), 0.5), 0, 0);
+        for (int i = 0; i < 9; i++) p.Fill(G.Ellipse(122 + 18 * i, 8 - 6 * i + 5 * (i % 2), 5, 3), "#A4BAE6", 0.9, solid: false);
+        return p.Add(Moonlit(new Pic().Add(Stag(), -26, 0, scale: 0.82).Add(Fawn(), 84, 18, scale: 0.82), 0.7), 0, 0);
     }
 
     static Pic Stag()

@@ -27,8 +27,8 @@ public sealed record Beast(string Name, double Legs, double Front, double Rear, 
 public static class Beasts
 {
     const double Line = 4;
-    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#E2AC7C", "#BE8358", "#8F5D44", "#623E36"), Reindeer = new("#D8A880",
-        "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45",
+    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#F4BC86", "#D48F56", "#A36644", "#663C36"),
+        Shaggy = new("#FFF2D8", "#F2D5A8", "#CFA37C", "#8A6450"), Reindeer = new("#D8A880", "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45",
             "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B",
                 "#AF7447", "#7F4F36", "#513027");
 
@@ -64,10 +64,10 @@ public static class Beasts
     public static readonly Beast[] Prey =
     [
         new("0", 30, -42, 42, Hog, Pal.DarkWood,
-            p => { p.Fill(Spikes(20, new(-52, -72), new(-28, -84), new(0, -90), new(28, -86), new(54, -74)), Hog.Deep); string b = G.Blob(new(-72, -30), new(-56, -74),
+            p => { p.Fill(Spikes(20, new(-52, -72), new(-28, -84), new(0, -90), new(28, -86), new(54, -74)), Shaggy.Base); string b = G.Blob(new(-72, -30), new(-56, -74),
                 new(-8, -92), new(48, -84), new(80, -48), new(76, -8), new(40, 12), new(-40, 12),
-                new(-70, 0)); p.Two(b, Hog, 11).Inside(b, G.Blob(new(-80, 0), new(-40, -10), new(-10, 2), new(30, -12), new(80, -4), new(80, 30), new(-80, 30)), Hog.Deep,
-                    0.75).Inside(b, G.Ellipse(34, -50, 16, 10), Hog.Deep, 0.5); },
+                new(-70, 0)); p.Two(b, Hog, 11).Inside(b, G.Blob(new(-80, 0), new(-40, -10), new(-10, 2), new(30, -12), new(80, -4), new(80, 30), new(-80, 30)),
+                    Shaggy.Base).Inside(b, G.Ellipse(34, -50, 16, 10), Hog.Deep, 0.5); },
             new(-50, -38),
             HogHead) { Eyes = [(new(-24, -10), 6)],
                 Tail = (new(76, -46), p => p.Line(G.Curve(new(0, 0), new(16, -10), new(12, -22), new(2, -16), new(12, -6)), Pal.Ink, 13)
