@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
+        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill), ("PlayHill", PlayHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("RedPales", RedPales),
         ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
@@ -125,8 +125,8 @@ public static partial class Land
         p.Two(Mouth(1.34), block, 7).Fill(Mouth(1), block.Deep).Add(new Pic { Shines = true }.Fill(Mouth(0.9), Pal.FireOrange).Fill(Mouth(0.6), Pal.FireYellow), 0, 0);
         P top = Iso.At(0, 0, high);
         p.Rod(top + new P(0, 2), top - new P(0, 46), 6, Pal.DarkWood).Two(G.Round(0.4, top + new P(3, -46), top + new P(44, -38), top + new P(3, -20)), Pal.Red, 4);
-        var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Sliding(Pal.Red, Grandchild, 120), 152, 50), door + new P(0, -18));
-        whole.Points["Room"] = new(170, 100);
+        var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Climbing(), 236, 22), door + new P(0, -18));
+        whole.Points["Room"] = new(270, 100);
         return whole;
     }
 

@@ -6,7 +6,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
         ("Anglers", () => Nook((Hole(), 36, 0), (Seated(Grandfather), 124, 8), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
-        ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), -70, 24))),
+        ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), 84, 22))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Sized(Dozing(Tan, false), 0.76), 4, 62))),

@@ -53,9 +53,11 @@ public static partial class Land
         return whole;
     }
 
+    static Pic Toboggan(Tone paint) =>
+        Proud(new Pic().Line(G.Curve(new(34, -24), new(42, -8), new(28, 2), new(-34, -18)), paint.Base, 8).Rod(new(30, -8), new(-32, -28), 9, Pal.Wood));
+
     /// <summary>Arms in the air, or it doesn't count.</summary>
     static Pic Sliding(Tone paint, Person who, double arms, Tone? hat = null) =>
-        new Pic().Add(Proud(new Pic().Line(G.Curve(new(34, -24), new(42, -8), new(28, 2), new(-34, -18)), paint.Base, 8).Rod(new(30, -8), new(-32, -28), 9, Pal.Wood)),
-            0, 0)
+        new Pic().Add(Toboggan(paint), 0, 0)
         .Add(Human.Still(who with { Hat = Hats.Beanie, HatTone = hat ?? paint }, new() { LegNear = 74, LegFar = 64, Near = arms, Far = -arms, Body = 6 }), 0, -12, scale: 0.66, flip: true);
 }

@@ -6,8 +6,7 @@ sealed record LandKind
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
     /// <summary>At the edge of the woods, where the moon finds it.</summary>
-    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
-        Light = static (piece, _, _) => Faced(piece.With(SpotLight2D.Lamp(0.8f, new(0, 0.4f), 0.8f, Color.Hex("#F4ECF4")))) };
+    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => Faced(piece) };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
@@ -70,7 +69,8 @@ sealed record LandKind
         ["RedFence"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
-        ["Playground"] = new() { Light = Woodside.Light }, ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
+        ["Playground"] = new() { Light = static (snowman, _, _) => Faced(OnGround(snowman, "Land/PlayHill")) },
+        ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
         ["Sledge"] = new() { Shine = Color.White },
         ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White,
             Light = static (run, _, _) => OnGround(run, "Land/Hill")
@@ -119,7 +119,9 @@ sealed record LandKind
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        ["Elders"] = new() { Shine = Color.White, Late = Plain.Late, IsNear = true },
+        // So wide a wood has no side in the sun and none in the shade.
+        ["Elders"] = new() { Tone = Color.Hex("#DCE6FF"), Shine = Color.White, Late = Plain.Late, IsNear = true, Light = static (wood, _, _) => Faced(wood) },
+        ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
         ["Deer"] = Woodside, ["Cordwood"] = Woodside,
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
