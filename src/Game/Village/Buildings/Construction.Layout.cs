@@ -364,7 +364,8 @@ static class ConstructionLayout
         if (!Rigs.Has(own)) own = $"Work/{type}";
         if (Rigs.Has(own)) content.With(new Figure(own) { HasFace = false });
         // whoever has been served goes round the stove: everybody wants to see what it boils
-        if (place is CanteenPosition) content.With(new LineModify { bounds = [new(-0.8f, -0.7f)], extents = new(0.4f, 0.7f), size = new(0.8f, 1.4f) });
+        if (place is CanteenPosition kitchen)
+            content.With(kitchen._stove = new LineModify { Enabled = false, bounds = [new(-0.8f, -0.3f)], extents = new(0.45f, 0.6f), size = new(0.9f, 1.2f) });
         if (craft.Effect is { } emitter)
         {
             place._effect = new Particles { Emitter = emitter, PlaysAtOnce = false };

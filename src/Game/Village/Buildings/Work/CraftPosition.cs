@@ -211,10 +211,14 @@ sealed class ChickenCopPosition : CraftPosition
 /// <summary>The stove of a cook: cold, warm with the lid on, or boiling.</summary>
 sealed class CanteenPosition : CraftPosition
 {
+    /// <summary>The ground that it takes, once the canteen stands in its place.</summary>
+    internal LineModify _stove = null!;
+
     public override void Set(BaseConstruction construction, int id)
     {
         base.Set(construction, id);
         Rig.SetAnimation("Idle_NoCook", false);
+        _stove.Enabled = true;
     }
 
     public override void Pause()
