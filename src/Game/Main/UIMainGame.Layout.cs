@@ -49,8 +49,8 @@ partial class UIMainGame
                     right.At(Align.UpperRight, -6, top + 8);
                     shelf.At(Align.UpperRight, -146 * scale, isRow ? -290 : top - 122);
                     drawer._size = scale;
-                    // The middle below is the village's.
-                    bottom.At(isRow ? Align.LowerLeft : Align.LowerCenter, isRow ? 6 : 0, isRow ? 16 : 30);
+                    // The middle below is the village's. The card stands on the window's edge, or a sliver of snow would show below it.
+                    bottom.At(isRow ? Align.LowerLeft : Align.LowerCenter, isRow ? 6 : 0, isRow ? 0 : 30);
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;
