@@ -122,7 +122,7 @@ sealed record LandKind
         // So wide a wood has no side in the sun and none in the shade.
         ["Elders"] = new() { Tone = Color.Hex("#DCE6FF"), Shine = Color.White, Late = Plain.Late, IsNear = true, Light = static (wood, _, _) => Faced(wood) },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
-        ["Deer"] = Woodside, ["Cordwood"] = Woodside,
+        ["Deer"] = Woodside, ["Cordwood"] = Woodside with { Shine = Color.Hex("#B4C8FF78") },
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
