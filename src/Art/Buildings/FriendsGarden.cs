@@ -187,9 +187,20 @@ public static class FriendsGarden
     {
         var (whole, house) = Canvas();
         foreach (var (at, size) in Enumerable.Range(0, 3).Reverse().SelectMany(Uncarved))
-            whole.Add(Pumpkin(size).Dyed(static colour => Pal.IsSnow(colour) || colour == "#FFFFFF" ? "#B8B4E4" : Pal.Mix(colour, "#3A2050", 0.06)), house.X + at.X, house.Y + at.Y);
+            whole.Add(Pumpkin(size).Dyed(Candlelit), house.X + at.X, house.Y + at.Y);
         return whole;
     }
+
+    /// <summary>And on who sleeps between them.</summary>
+    internal static Pic Turnips() => new Pic { Shines = true }.Add(Asleep(Crown()).Dyed(Candlelit), 0, 0);
+
+    static string Candlelit(string colour) => colour switch
+    {
+        "#FFFFFF" or Drift => "#B8B4E4",
+        DriftShade => "#8480C4",
+        Iso.ShadowTone or Art.Land.SoftInk => "#000000",
+        _ => Pal.IsSnow(colour) ? "#B8B4E4" : Pal.Mix(colour, "#3A2050", 0.06),
+    };
 
     /// <summary>The first bed begins behind the glasshouse's door.</summary>
     static double Begins(int row) => row == 0 ? -Wide + 116 : -Wide + 34;
@@ -249,8 +260,10 @@ public static class FriendsGarden
         var p = new Pic().Fill(G.Ellipse(10, 5, 40, 12), Iso.ShadowTone, 0.24, solid: false).Add(worn.Outline(2.4, Art.Land.SoftInk), 0, 0, scale: 1.2);
         // as uneven as the wind left it: a flat round one would be a lid
         string drift = G.Blob(new(-38, 7), new(-31, -4), new(-19, -9), new(-10, -18), new(4, -12), new(15, -15), new(27, -6), new(37, 6), new(16, 12), new(-18, 12));
-        return p.Fill(drift, "#A9C0E8").Shifted(drift, -3, -5, "#F4F8FF");
+        return p.Fill(drift, DriftShade).Shifted(drift, -3, -5, Drift);
     }
+
+    const string Drift = "#F4F8FF", DriftShade = "#A9C0E8";
 
     static Pic Cap(Tone wool) => new Pic().Two(G.Round(0.7, new(-14, -12), new(-9, -30), new(6, -34), new(20, -22), new(14, -10)), wool, 4).Two(G.Circle(21, -19, 6), Pal.White, 2);
 

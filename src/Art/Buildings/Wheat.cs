@@ -6,10 +6,11 @@ public sealed partial class Ground
     static readonly Acre Wheat = new([new(-636, -612), new(-500, -646), new(-256, -668), new(0, -676), new(250, -670), new(450, -646), new(610, -604)],
         [new(-676, -668), new(-540, -768), new(-280, -826), new(0, -842), new(270, -828), new(480, -770), new(640, -664)]);
 
-    /// <summary>So close to each other that nobody walks between them. Who stood in the stubble before it would stand on the weathercock.</summary>
+    /// <summary>So close to each other that nobody walks between them. Who stood before it would stand on the weathercock, or in the furnace's smoke.</summary>
     IEnumerable<P[]> Untrodden => _map != 1
         ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(),
-            .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) }];
+            .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) },
+            .. from y in new[] { -640, -600 } select new P[] { new(-80, y), new(10, y), new(100, y), new(190, y) }];
 
     /// <summary>The middle of its picture, and how large that is.</summary>
     internal static readonly P WheatHill = new(-16, -790);

@@ -27,7 +27,14 @@ static class GardenLayout
         return [lying, .. stands, .. from kind in Lights from at in Places(kind) select LandPiece.Build(kind, null, at)];
     }
 
-    static SceneObject Stand(int number, Vector2 at) =>
-        new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(
-            new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Asleep{DataManager.Base.Map.Data.MapId}") }));
+    static SceneObject Stand(int number, Vector2 at)
+    {
+        var sleeper = $"Land/Asleep{DataManager.Base.Map.Data.MapId}";
+        var snow = new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find(sleeper) });
+        // candles light him where pumpkins have some
+        if (Sprites.Has($"{sleeper}/Shine"))
+            snow.With(new SortingGroup()).With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find($"{sleeper}/Shine"), Order = 1, IsBright = true },
+                new Lamplight { _color = Color.White.WithAlpha(0.6f) }));
+        return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(snow);
+    }
 }
