@@ -328,7 +328,8 @@ public static partial class Land
     {
         var p = Leafy(Moss);
         foreach (P at in new P[] { new(-40, -68), new(2, -54), new(44, -76) })
-            p.Fill(G.Circle(at.X, at.Y, 8.6), Pal.Orange.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.4, 7), Pal.Orange.Base).Fill(G.Circle(at.X - 3, at.Y - 4, 2.2), Pal.Orange.Light);
+            p.Fill(G.Circle(at.X, at.Y, 8.6), Pal.Orange.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.4, 7), Pal.Orange.Base)
+                .Fill(G.Circle(at.X - 3, at.Y - 4, 2.2), Pal.Orange.Light);
         return Sized(Still(p), s * 0.86);
     }
 
@@ -390,7 +391,8 @@ public sealed partial class Ground
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0)), ("Orchard", new(-1190, 140)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)),
             ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
-            ("PaperLight", new(1536, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1292, 490)), ("PaperLight", new(138, 626)), ("Crowns2a", new(846, 440))],
+            ("PaperLight", new(1536, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1292, 490)), ("PaperLight", new(138, 626)),
+            ("Crowns2a", new(846, 440))],
         _ => [],
     };
 }

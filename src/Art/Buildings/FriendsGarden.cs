@@ -284,5 +284,6 @@ public static class FriendsGarden
         new Pic().Fill(G.Ellipse(12, 5, 40, 12), Iso.ShadowTone, 0.3, solid: false).Add(OrangeBush(Citrus, Pal.Orange).Outline(3.6, Art.Land.SoftInk), 0, 4, scale: 0.7);
 
     /// <summary>Each village but Warmwater has knitted them in one colour.</summary>
-    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(village == 1 ? Crown() : Cap(cap))))), ("Asleep3", InLeaf)];
+    public static (string Name, Func<Pic> Make)[] Sleepers =>
+        [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(village == 1 ? Crown() : Cap(cap))))), ("Asleep3", InLeaf)];
 }

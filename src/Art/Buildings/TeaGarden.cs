@@ -27,7 +27,7 @@ public sealed partial class Ground
         for (int row = 0; row < TeaRows.Length; row++)
             foreach (var (at, size, i) in TeaBushes(row))
                 p.Line(G.Curve([.. new P[] { new(-19, -24), new(-8, -35), new(7, -36), new(19, -25) }.Select(q => at + mid + q * size)]),
-                    i == 0 || i == 3 + row ? "#E0A050" : "#5CA8A0", 7, 0.62);
+                    i == 0 || i == 3 + row ? "#E0A050" : "#5CA8A0", 8, 0.42);
     }
 
     /// <summary>One hill of dark earth in three steps.</summary>
@@ -41,18 +41,20 @@ public sealed partial class Ground
         var steps = new Pic();
         for (int row = 0; row < TeaRows.Length; row++) Walled(steps, row, high, mid);
         p.Shifted(hill, 5, 13, "#3F8A68").Line(hill, Art.Land.SoftInk, 5.4).Fill(hill, TeaSoil.Base).Clipped(steps, 0, 0, hill);
+        // at both ends grass grows over each step
+        for (int row = 0; row < TeaRows.Length; row++)
+            foreach (int side in new[] { -1, 1 })
+            {
+                double rx = 36 + 5 * row + 3 * side;
+                P end = On(row, 1.06 * side, 6);
+                p.Fill(Rough(end + new P(3, 8), rx, 0.6 * rx, rx, 0.1), "#4F9F6C", 0.8).Fill(Rough(end, rx, 0.6 * rx, rx, 0.1), Lush);
+                Tuft(p, end + new P(8 * side, 6), 0.9, "#3F9A62");
+                if (row == 2) Stone(p, end + new P(-0.7 * side * rx, 22), 12);
+            }
         for (int row = 0; row < TeaRows.Length; row++)
             foreach (var (at, size, i) in TeaBushes(row))
                 p.Fill(G.Ellipse(at.X + mid.X + 9, at.Y + mid.Y + 2, 33 * size, 10), TeaSoil.Deep, 0.5)
                     .Add(TeaBush((i + row) % 4 == 1).Outline(2.8, Art.Land.SoftInk), at.X + mid.X, at.Y + mid.Y, scale: size);
-        // the slope goes on as grass
-        foreach (var (row, side, rx) in new[] { (0, -1.06, 34.0), (0, 1.08, 30), (1, 1.1, 26), (2, -0.98, 46), (2, 1, 40) })
-        {
-            P end = On(row, side, -14);
-            p.Fill(Rough(end + new P(3, 6), rx, 0.46 * rx, rx, 0.1), "#4F9F6C", 0.8).Fill(Rough(end, rx, 0.46 * rx, rx, 0.1), Lush);
-            Tuft(p, end + new P(-6, 4), 0.9, "#3F9A62");
-            if (row == 2) Stone(p, end + new P(-Math.Sign(side) * rx * 0.8, 12), 12);
-        }
     }
 
     /// <summary>The front of a step: field stones, no two of one width.</summary>
