@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>What the two sides of Quarrel do with their winter: the east skates in a ring, to the left, and the west would rather do it elsewhere.</summary>
 public static partial class Land
 {
-    /// <summary>The west builds one of its own, out of brick: so far they agree about the berries.</summary>
+    /// <summary>The west builds one of its own, out of brick.</summary>
     static Pic Brickwork()
     {
         Tone brick = Ground.Sandstone with { Light = "#F6A08C" };
@@ -18,11 +18,10 @@ public static partial class Land
         // what is left of the last load
         foreach (var (x, y, z) in new[] { (92.0, -72.0, 0.0), (124, -68, 0), (106, -70, 14) }) wall.Box(brick, x, y, z, 30, 18, 14);
         P lamp = Iso.At(-10, 4, 82);
-        var whole = new Pic().Add(Berries(Pal.Red), -30, -72, scale: 1.15).Add(Still(wall), 0, 0)
+        var whole = new Pic().Add(Still(wall), 0, 0)
             .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White },
                 new() { Near = 118, Far = 30, Body = -4 }, mood: "Glad"),
                 -2, 62, scale: 0.66, flip: true)
-            .Add(Bush(true), 126, -36)
             .Add(new Pic { Shines = true }.Two(G.Circle(lamp.X, lamp.Y, 10), new("#FFF0D8", "#FF9A70", "#F2503C", "#8A2436"), 3), 0, 0);
         whole.Points["LanternRed"] = lamp;
         return whole;
