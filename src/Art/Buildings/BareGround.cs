@@ -28,12 +28,13 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         string lush = Pal.Mix(Lush, "#3F9A48", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        // the green reaches to the ways beside the fountain, and behind the furnace winter comes closer: snow hangs into the meadow in tongues; Quarrel's reaches to the way up from the east
+        // the green reaches to the ways beside the fountain, and behind the furnace winter comes closer: snow hangs into the meadow in tongues;
+        // Quarrel's keeps clear of the blue side's fall
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
         static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
         double Around(double turn) => _map == 3
             ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2,
-                0.06) : _map == 2 ? 0.14 * Near(turn, 6.22, 0.16) : 0;
+                0.06) : _map == 2 ? 0.04 * Near(turn, 6.22, 0.16) - 0.3 * Near(turn, 5.55, 0.46) : 0;
         double Reach(double turn) => 0.88 + Around(turn) + (_map == 3 ? Bays(turn) : 0) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) =>
             G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360)

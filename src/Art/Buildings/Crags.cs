@@ -7,10 +7,11 @@ public sealed partial class Ground
     static readonly (int Cliff, double X, double Half, double Sinking)[] Filled =
     [
         (0, -1640, 640, 420), (0, 1560, 440, 320), (1, -1840, 620, 460), Backdrop, (1, 1500, 800, 150), (2, -200, 90, 320), (2, 1500, 84, 320), (3, 200, 90, 320),
+        (4, -1900, 1180, 170), (4, 1900, 1470, 90),
     ];
 
-    /// <summary>From the great fall to the steps: the furnace's towers, its flags and its white smoke stand before calm snow in the shade.</summary>
-    static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, 0, 180, 130);
+    /// <summary>From the one fall to the other: the furnace's towers, its flags and its white smoke stand before calm snow in the shade.</summary>
+    static (int Cliff, double X, double Half, double Sinking) Backdrop => (1, -17, 252, 70);
 
     bool IsFilled(P[] cliff, double x, double room) => Filled.Any(one => cliff == Cliffs[one.Cliff] && Math.Abs(x - one.X) < one.Half + room);
 

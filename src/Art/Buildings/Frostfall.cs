@@ -13,12 +13,13 @@ public static partial class Land
             (-4, -180, 15, 21), (-20, -186, 20, 19) }.Index()) Pillar(i, x, top, foot, half);
         // one could skate below it
         P pool = new(-24, 24);
-        string Pool(double more) => G.Ellipse(pool.X, pool.Y, 136 + 1.3 * more, 40 + more);
+        string Pool(double more) => G.Ellipse(pool.X, pool.Y, 106 + 1.3 * more, 33 + more);
         var floor = new Pic().Fill(Pool(19), Pal.Snow.Shade, solid: false).Fill(Pool(15), "#FFFFFF", solid: false).Fill(Pool(2), Frost.Deep, solid: false);
-        var sheet = new Pic { Shines = true }.Fill(Pool(0), Frost.Shade).Shifted(Pool(0), 0, 7, Frost.Base).Fill(G.Ellipse(pool.X - 20, pool.Y + 14, 76, 13), Frost.Light, 0.8);
-        foreach (P[] crack in new P[][] { [new(34, 28), new(58, 36), new(76, 30), new(98, 38)], [new(58, 36), new(64, 50)],
-            [new(-146, 26), new(-122, 34), new(-106, 28)] }) sheet.Line(G.Line(crack), "#FFFFFF", 4);
-        var whole = new Pic().Add(floor, 0, 0).Add(Icerock(), 0, 0).Add(sheet, 0, 0).Add(ice, 0, 0);
+        var sheet = new Pic { Shines = true }.Fill(Pool(0), Frost.Shade).Shifted(Pool(0), 0, 7, Frost.Base)
+            .Fill(G.Ellipse(pool.X - 14, pool.Y + 12, 58, 11), Frost.Light, 0.8);
+        foreach (P[] crack in new P[][] { [new(30, 28), new(46, 34), new(60, 29), new(74, 34)], [new(46, 34), new(50, 44)],
+            [new(-120, 26), new(-104, 32), new(-92, 27)] }) sheet.Line(G.Line(crack), "#FFFFFF", 4);
+        var whole = new Pic().Add(floor, 0, 0).Add(sheet, 0, 0).Add(ice, 0, 0);
         // it came from under the snow on the edge
         whole.Two(G.Blob(new(-68, -152), new(-58, -186), new(-20, -202), new(18, -190), new(30, -158), new(8, -170), new(-18, -160), new(-44, -172)), Pal.Snow, 5);
         foreach (var (x, y, wide) in new[] { (-68.0, 16.0, 34.0), (-22, 22, 44), (28, 17, 34) }) whole.Two(G.Ellipse(x, y, wide, wide * 0.34), Pal.Snow, 5);

@@ -316,7 +316,7 @@ public sealed partial class Ground
         {
             int from = part[a], to = part[b];
             if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2
-                && Distance(new(Falls, -400), way) < 220) continue;
+                && Distance(new(Falls, -400), way) < 206) continue;
             _streets.Add(way);
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;

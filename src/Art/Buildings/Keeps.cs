@@ -12,7 +12,8 @@ public static partial class Buildings
         // one colour for both at last: the crown is painted anew with each tier
         Tone crown = tier < 2 ? Sandstone : Pal.Mix(Sandstone, body, 0.84);
         // the red one was finished first, and the blue one is a row of stones higher
-        foreach (int side in new[] { -1, 1 }) Tower(b, Corner(side, r, foot), TowerHeight(side, tier, h), side < 0 ? West : East, side, tier > (side < 0 ? 1 : 2), tier > (side < 0 ? 4 : 6), tier > 9);
+        foreach (int side in new[] { -1, 1 })
+            Tower(b, Corner(side, r, foot), TowerHeight(side, tier, h), side < 0 ? West : East, side, tier > (side < 0 ? 1 : 2), tier > (side < 0 ? 4 : 6), tier > 9);
         Plate(b, West, foot, r * 1.1, h, r * 0.96);
         foreach (var (from, to, colour) in new[] { (0, 0.4, East.Base), (0.4, 0.9, Pal.Mix(East.Base, East.Shade, 0.6)), (0.9, Math.PI / 2, East.Shade) })
             b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);

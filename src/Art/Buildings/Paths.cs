@@ -38,6 +38,12 @@ public sealed partial class Ground
             return half * (0.2 + 0.8 * Ease(end / 150)) + corner;
         }
         if (_map == 2 && (trail.Way[^1] - Smithies).Length < 260) half *= 0.65 + 0.35 * Ease((at - trail.Way[^1]).Length / 170);
+        // where a broader or a narrower one goes on there is no step
+        if (_map == 2 && half > SideTrack)
+            foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
+                if ((at - end).Length is < 260 and var near && Trails.Where(t => t.Way != trail.Way && Distance(end, t.Way) < t.Half).Select(static t => t.Half)
+                    .DefaultIfEmpty(99).Max() is var next && next is > SideTrack and < 99)
+                    half = next + (half - next) * Ease(near / 260);
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
             if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near
                 && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
@@ -82,7 +88,7 @@ public sealed partial class Ground
         {
             yield return new([new(1404, -58), new(1410, -100), new(1404, -146), BlueGarden - new P(0, 48)], SideTrack, 745);
             // whoever blows the horn, and whoever rings the bell
-            yield return new([new(1104, -250), new(1150, -350), new(1270, -414), new(1390, -424), new(1504, -474)], 13, 750);
+            yield return new([new(1107, -186), new(1114, -236), new(1136, -310), new(1180, -376), new(1280, -414), new(1390, -424), new(1504, -474)], 13, 750);
             yield return new([new(-982, -526), new(-1080, -478), new(-1240, -446), new(-1380, -432), new(-1466, -446)], 13, 755);
         }
         // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to it

@@ -37,7 +37,8 @@ public sealed partial class Ground
     P[][] Hills => _hills ??= _land.Moat ? [.. FindCliffs()] : [];
 
     /// <summary>Whether the place lies on the rock or so close to it.</summary>
-    bool OnCliff(P q, double room) => Cliffs.Any(cliff => Edge(cliff, q.X) is var edge && q.Y > edge - room && q.Y < edge + Drop + room);
+    bool OnCliff(P q, double room) => Cliffs.Any(cliff => q.X > cliff[0].X - room && q.X < cliff[^1].X + room
+        && Edge(cliff, q.X) is var edge && q.Y > edge - room && q.Y < edge + Drop + room);
 
     static double Edge(P[] cliff, double x)
     {
@@ -94,12 +95,17 @@ public sealed partial class Ground
             if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(static q => q.X > Falls + 60 ? q with { Y = Ascent(q.X) } : q)];
             yield return cliff;
         }
+        if (_map == 2) yield return Headwall;
     }
+
+    /// <summary>It closes the view behind the fire: red where it begins, and blue where it comes down to the frozen fall.</summary>
+    static P[] Headwall => [.. Enumerable.Range(0, 26).Select(static i => -780.0 + i * Column)
+        .Select(static x => new P(x, -862 + 14 * Wave(x / 150, 2) * (1 - Ease((x - 60) / 120)) + 172 * Ease((x - 60) / 280)))];
 
     /// <summary>The upper edge, from the red side's fall on: so deep the snow comes down behind the furnace.</summary>
     static double Ascent(double x)
     {
-        P[] over = [new(Falls, -336), new(Falls + 90, -350), new(-80, -560), new(-Falls - 110, -690), new(800, -690), new(1400, -860), new(3000, -1010)];
+        P[] over = [new(Falls, -336), new(Falls + 90, -350), new(-80, -560), new(282, -690), new(800, -690), new(1400, -860), new(3000, -1010)];
         int next = Array.FindIndex(over, q => x < q.X);
         return over[next - 1].Y + (over[next].Y - over[next - 1].Y) * Ease((x - over[next - 1].X) / (over[next].X - over[next - 1].X));
     }
@@ -118,7 +124,7 @@ public sealed partial class Ground
     Tone Icy => _isByNight ? new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678") : Glacier;
 
     /// <summary>From the first edge on, which lies below the square.</summary>
-    internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
+    internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, 4 => 0.3, _ => 0 });
 
     /// <summary>The land breaks off in one long wall of rock below an unbroken edge of snow.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -204,12 +210,14 @@ public sealed partial class Ground
         double Buried(double high) => Ease(high / 0.14) * (1 - Ease((high - 0.2) / 0.4));
         string Bank(double up, double down) => Stretch(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, seed + 7)) * (0.4 + Free(x, 0.6)) * High(x) + 50 * Buried(High(x))),
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
-        p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+        string drift = Pal.Mix(_land.Clear, "#FFFFFF", 0.6);
+        p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Sided(mid, Pal.Mix(drift, "#FFFBFB", 0.8), drift));
         Fallen(p, cliff, mid, across, High, x => Foot(x) - mid, StoneOf);
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
-            ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
+            ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east),
+                (cliff == Cliffs[^1] ? 0.36 : 0.12) + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
@@ -302,7 +310,7 @@ public sealed partial class Ground
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>
-    const double Falls = -392;
+    const double Falls = -456;
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
     P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
@@ -310,12 +318,12 @@ public sealed partial class Ground
     P? _icefall;
 
     /// <summary>On the other side of the furnace, as far from it as the house beside it leaves room.</summary>
-    P Frostfall => new(344, Edge(Cliffs[1], 344) + Drop + 26);
+    P Frostfall => new(408, Edge(Cliffs[1], 408) + Drop + 26);
 
     P[][]? _brooks;
     /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Icefall + new P(-24, 62), new(-430, -130), new(-486, -50), new(-484, 34), new(-426, 104), new(-390, 160), new(-424, 206), new(-452, 250), new(-424, 298),
+        [Icefall + new P(0, 62), new(-486, -50), new(-484, 34), new(-426, 104), new(-390, 160), new(-424, 206), new(-452, 250), new(-424, 298),
             new(-378, Edge(Cliffs[0], -372) - 46), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
@@ -329,7 +337,7 @@ public sealed partial class Ground
         if (Brooks.Length == 0) return;
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P edge = ways[0][^1];
-        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
+        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Icefall + mid + new P(8, 20), 146, 56)];
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
             edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
             edge + new P(-28 - more, Drop * 0.6));
@@ -373,8 +381,8 @@ public sealed partial class Ground
         Crack(p, pond + new P(104, 2), 2.6, 80, 47);
         foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17),
             (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
-        foreach (var (x, y, size) in new[] { (-196.0, 4.0, 27.0), (-178, 34, 19), (-132, 62, 24), (-98, 74, 14), (204, 22, 30),
-            (170, 52, 20), (122, 74, 25), (86, 84, 13) }) Boulder(p, Icefall + mid + new P(x, y), size);
+        foreach (var (x, y, size) in new[] { (-140.0, 4.0, 25.0), (-126, 34, 17), (-92, 60, 22), (152, 22, 27),
+            (128, 50, 19), (94, 70, 23) }) Boulder(p, Icefall + mid + new P(x, y), size);
         foreach (P[] way in ways)
             foreach (var (i, q) in Along(way, 4).Index())
                 if (i % 9 == 1)
@@ -409,7 +417,6 @@ public sealed partial class Ground
         // even the snow takes sides
         foreach (var (side, colour, strong) in new[] { (-1, "#FFF0F3", 0.8), (1, "#EAF3FF", 0.8) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
-        Ridge(p, mid);
         Frontier(p, mid);
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
@@ -421,23 +428,6 @@ public sealed partial class Ground
         // around the homes of the east it lies in the sun, or they would be blue on blue
         foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.3), (0.6, Sunny, 0.24), (1, Sunny, 0)), solid: false);
-    }
-
-    /// <summary>Beyond the furnace the land rises once more, red on the one side and blue on the other: smoke is seen before it.</summary>
-    void Ridge(Pic p, P mid)
-    {
-        const double half = 1300;
-        P[] crest = [.. Enumerable.Range(0, 53).Select(i => i * 50 - half).Select(x => mid + new P(x, -736 - (46 + 46 * Wave(x / 330, 1.3)) * Ease((half - Math.Abs(x)) / 500)))];
-        string Air(string west, string east) => Defs.Along(mid - new P(420, 0), mid + new P(420, 0), (0, west, 1), (1, east, 1));
-        foreach (var (up, deep, strong) in new[] { (150.0, 0.0, 0.3), (84, 0, 0.4), (0, 500, 0.34), (0, 350, 0.34), (0, 190, 0.34) })
-            p.Fill(G.Blob([.. crest.Select((q, i) => q - new P(0, up * Far(i) * (1 + 0.5 * Wave(i * 0.24, 5)))),
-                .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.2 * Wave(i * 0.2, deep)))).Reverse()]),
-                up > 0 ? Air("#C9B4E6", "#9CB6EE") : Air("#EFDDF0", "#B4D0FA"), strong, solid: false);
-        // its edge lies in the sun
-        foreach (double deep in new[] { 54, 30 })
-            p.Fill(G.Blob([.. crest, .. crest.Select((q, i) => q + new P(0, deep * Far(i) * (1 + 0.6 * Wave(i * 0.4, deep)))).Reverse()]), "#FFFFFF", 0.3, solid: false);
-
-        double Far(int i) => Ease((half - Math.Abs(crest[i].X - mid.X)) / 500);
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
@@ -470,20 +460,20 @@ public sealed partial class Ground
         if (_map != 2) return;
         const double half = Carpet, high = Rise / GreatSteps;
         double top = Edge(Cliffs[0], 0) + Sill;
-        Weave(p, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))], Farthest, half, 0);
+        Weave(p, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))], Farthest, half);
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            string Cloth(double from, double to, double wide, double foot) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * foot, to), mid + new P(0, to));
+            string Cloth(double from, double to, double wide) =>
+                G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
             string Lit(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
-            // it breaks over the edge of each tread, and grows broader towards whoever looks
+            // it lies flat on each tread and breaks over its edge
             for (int n = 0; n < GreatSteps; n++)
-                if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide && wide + Flare is var next)
-                    stairs.Fill(Cloth(back, nosing, wide * (1 + Hem), next * (1 + Hem)), Lit("#FBE0A4")).Fill(Cloth(nosing, foot, next * (1 + Hem), next * (1 + Hem)), Lit("#9C6648"))
-                        .Fill(Cloth(back, nosing, wide, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.4))).Fill(Cloth(nosing, foot, next, next), Lit(Pal.Mix(dye.Shade, dye.Deep, 0.5)))
-                        .Fill(Cloth(nosing - 5, nosing + 2, next, next), Lit(Pal.Mix(dye.Base, dye.Light, 0.9)));
-            for (int n = 1; n < GreatSteps; n += 2) stairs.Fill(Sign(side, mid + new P(side * 0.6 * (half + Flare * n), top + (n + Tread / 2) * high), 0.86), Lit(Gilt));
+                if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot))
+                    stairs.Fill(Cloth(back, foot, half * (1 + Hem)), Lit("#E9C282")).Fill(Cloth(back, nosing, half), Lit(dye.Base))
+                        .Fill(Cloth(nosing, foot, half), Lit(Pal.Mix(dye.Base, dye.Shade, 0.8)));
+            for (int n = 1; n < GreatSteps; n += 2) stairs.Fill(Sign(side, mid + new P(side * 0.54 * half, top + (n + Tread / 2) * high), 0.8), Lit(Gilt));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);

@@ -42,7 +42,8 @@ static class Skies
             Clear = 0.25f,
         }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"], "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
+            "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
@@ -123,7 +124,8 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFD8E420", "#FF88A830", "#C8507048"), Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFD8E420", "#FF88A830", "#C8507048"),
+            Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
