@@ -142,12 +142,14 @@ public sealed class UIHeroInTeam : UIHeroPart
         var isSent = HeroQuestions.Fights(Hero);
         var over = HeroRise.OverTeam(Hero);
         var canJoin = over?.Goes is not null && (Scenes.Active.Name == SceneNames.Normal || LocationManager.Instance is not null);
-        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Badge_Green" : "Kit/Counter");
+        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Button_Green_Small" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
             : over?.Goes is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : "Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
             : HeroRise.LevelFor(Hero) is { } level ? Localisation.Get("Hero/TeamLevel", level) : Localisation.Get("Hero/TeamStronger");
-        _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);
+        // What can be pressed looks like it.
+        _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + (canJoin ? 64 : 44)), canJoin ? 84 : 54);
+        _text.Object.Fill(16, canJoin ? 15 : 3, 16, 5);
     }
 
     /// <summary>He takes the place of whom he would replace best.</summary>
