@@ -119,8 +119,12 @@ sealed record LandKind
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        // So wide a wood has no side in the sun and none in the shade.
-        ["Elders"] = new() { Tone = Color.Hex("#DCE6FF"), Shine = Color.White, Late = Plain.Late, IsNear = true, Light = static (wood, _, _) => Faced(wood) },
+        // So wide a wood has no side in the sun and none in the shade, and a low sun would turn its snow to sand: it has the colours of the woods beyond.
+        ["Elders"] = new() { Shine = Color.White, Late = Plain.Late, IsNear = true, Light = static (wood, _, _) =>
+        {
+            wood.Get<SpriteRenderer>()!.IsBright = true;
+            wood.With(Skies.Woods(0));
+        } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
         ["Deer"] = Woodside, ["Cordwood"] = Woodside with { Shine = Color.Hex("#B4C8FF78") },
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
