@@ -150,6 +150,14 @@ public class BadgeTests
         SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
+        // For whoever has fainted each minute counts.
+        var fainted = DataManager.Save.Worker.Alive.First();
+        fainted.ExhaustedProcess.SetTime(60);
+        this.PostEvent(EventID.ExhaustedStatusChange);
+        Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
+        fainted.ExhaustedProcess.SetTime(0);
+        this.PostEvent(EventID.ExhaustedStatusChange);
+        Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
         Scenes.Find<UIButtonBattleMode>()!.GetInChildren<Button>()!.Click();
         GameScene.Instance!.Hide<UIGameMode>();
         Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));

@@ -127,10 +127,10 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
         // A star is worth more than a level, and stands before its arrow.
-        _nextStar.Active = !CanWait && HeroQuestions.StarUp(Hero!);
+        _nextStar.Active = HeroQuestions.StarUp(Hero!);
         heroUpgradableNotify.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : "Kit/Badge_Green");
         // Without it he can't rise any further.
-        _nextStar.Get<Image>()!.Sprite = Sprites.Find(Save.IsReachedLevelCapacity ? "Kit/Badge_Orange" : "Kit/Badge_Green");
+        _nextStar.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : Save.IsReachedLevelCapacity ? "Kit/Badge_Orange" : "Kit/Badge_Green");
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
