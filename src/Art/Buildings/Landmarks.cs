@@ -320,7 +320,7 @@ public static partial class Land
     static string Nose(int side) => G.Round(0.5, [.. new[] { (9.0, -114.0), (34, -134), (58, -142), (68, -118), (57, -97), (33, -100) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
-    static readonly P Lip = new(20, -176);
+    static readonly P Lip = new(20, -157);
 
     static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-14, -142), new(-18, -108), new(-22, -74), new(-30, -36), new(-40, 2)], FallRight = [Lip + new P(32, -8),
         new(54, -142), new(57, -108), new(61, -74), new(68, -36), new(78, 2)];

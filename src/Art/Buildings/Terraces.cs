@@ -26,6 +26,8 @@ public sealed partial class Ground
         }
     }
 
+    bool IsHeadwall(P[] cliff) => cliff == Cliffs[^1];
+
     /// <summary>Whether steps lead down there.</summary>
     static bool Meets(P[] cliff, (P Top, double Wide) climb) => Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60;
 
@@ -212,12 +214,13 @@ public sealed partial class Ground
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
         string drift = Pal.Mix(_land.Clear, "#FFFFFF", 0.6);
         p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Sided(mid, Pal.Mix(drift, "#FFFBFB", 0.8), drift));
-        Fallen(p, cliff, mid, across, High, x => Foot(x) - mid, StoneOf);
+        // nothing lies on the roof before the farthest
+        if (!IsHeadwall(cliff)) Fallen(p, cliff, mid, across, High, x => Foot(x) - mid, StoneOf);
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
             ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east),
-                (cliff == Cliffs[^1] ? 0.36 : 0.12) + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
+                (IsHeadwall(cliff) ? 0.36 : 0.12) + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
