@@ -260,6 +260,22 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void What_comes_of_a_merge_is_merged_with_the_rest()
+    {
+        using var village = new Village();
+        Give(GearSlot.Weapon, GearRarity.Common, count: 11);
+        Coins.Value = 1e6;
+        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+        village.Run.Run(0.5);
+        var price = merge._txtPriceAll.Text;
+        village.Run.Tap("MergeAll");
+        village.Run.Run(3);
+        Assert.Equal([0, 0, 2], Bag.GearCollect.Values.Select(static gear => gear.Tier).Order());
+        Assert.Equal((false, (1e6 - Coins.Value).Show()), (merge._btnAll.Active, price));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void A_merge_that_is_left_early_doesn_t_disturb_the_next_one()
     {
         using var village = new Village();

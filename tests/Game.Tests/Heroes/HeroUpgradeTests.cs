@@ -136,7 +136,10 @@ public sealed class HeroUpgradeTests
         village.Run.Hold("LevelUp", 6);
         var (reached, left) = (SaveOf(Farmer).Level, Elixir);
         Assert.InRange(left, elixir * 0.35, elixir * 0.5);
-        Assert.Equal($"-{(elixir - left).Show()}", Scenes.Find<UILevelUpHero>()!._spent._text.Text);
+        var panel = Scenes.Find<UILevelUpHero>()!;
+        Assert.Equal($"-{(elixir - left).Show()}", panel._spent._text.Text);
+        village.Run.Run(10);
+        Assert.Equal(("Half your elixir is left", "Press again: go on"), (panel._gain.Text, panel._hold.Text));
         village.Run.Hold("LevelUp", 1);
         Assert.True(SaveOf(Farmer).Level > reached);
     }
@@ -180,6 +183,44 @@ public sealed class HeroUpgradeTests
         village.Run.Tap("Join");
         Assert.Equal(team.Select(id => id == goes ? Farmer : id), DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId));
         Assert.Equal("In your team", Scenes.Find<UIHeroInTeam>()!._text.Text);
+    }
+
+    [Fact]
+    public void Nobody_takes_the_place_of_the_only_guard()
+    {
+        using var village = new Village(map: 1);
+        var fighters = DataManager.Base.HeroBattle.Dictionary.Values.Where(static hero => hero.Role == HeroBattleRole.Damage).Select(static hero => hero.HeroId).Take(5).ToArray();
+        const int guard = 10;
+        foreach (var id in fighters.Append(guard))
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (5, id == guard ? 1 : id == fighters[0] ? 45 : 30);
+        }
+        DataManager.Save.BattleLocation.Send([guard, .. fighters[1..]]);
+        Assert.Contains(HeroRise.OverTeam(Of(fighters[0]))!.Value.Goes!.Value, fighters[1..]);
+    }
+
+    [Fact]
+    public void The_jar_is_offered_where_its_elixir_is_wanted()
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        Assert.False(Scenes.Find<UIHeroJar>()!._way.Active);
+        DataManager.Save.IdleElixir.CacheProduct(3600, 90);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        village.Run.Tap("ElixirJar");
+        village.Run.Run(0.5);
+        village.Run.Tap("Claim");
+        village.Run.Run(5);
+        // It goes on dripping.
+        Assert.InRange(Elixir, 90, 95);
+        GameScene.Instance!.View<UIIdleElixir>()!.Hide();
+        village.Run.Run(0.5);
+        Assert.False(Scenes.Find<UIHeroJar>()!._way.Active);
     }
 
     /// <summary>The window opened by itself, and a tap on the page behind closed it.</summary>

@@ -23,4 +23,17 @@ public sealed class MoreTests
         village.Run.Run(5);
         Assert.Null(Told);
     }
+
+    [Fact]
+    public void Whoever_has_emptied_the_jar_isn_t_told_of_it()
+    {
+        using var village = new Village(map: 1);
+        Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        Save.IdleElixir.CacheProduct(SOIdleCacheProduct.Worthwhile.TotalSeconds, 50);
+        Assert.True(Assets.Get<SOIdleClaim>().Claim());
+        village.Run.Run(3);
+        Save.IdleElixir.CacheProduct(SOIdleCacheProduct.Worthwhile.TotalSeconds, 50);
+        village.Run.Run(8);
+        Assert.Null(Told);
+    }
 }

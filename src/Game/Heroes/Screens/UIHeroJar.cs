@@ -6,7 +6,7 @@ public sealed class UIHeroJar : UIHeroPart
     const float Width = 262;
 
     Event _evtIdleClaim = null!, _evtIdleCacheProduct = null!;
-    SceneObject _way = null!;
+    internal SceneObject _way = null!;
     Label _amount = null!;
 
     bool IsWanted => DataManager.Save.Tutorial.Has(Lesson.LampSweats) && Math.Floor(SOIdleClaim.Waiting) is > 0 and var waiting && Save is { IsCollected: true, IsReachedLevelCapacity: false }
