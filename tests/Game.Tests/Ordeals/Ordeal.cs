@@ -43,7 +43,8 @@ sealed class Ordeal : IDisposable
             SettledVillage.Staff();
             Share(_copied = 300);
             game.Run(1, 0.05);
-            // One from the time when the village was still filling may lie there already.
+            // One from the time when the village was still filling may lie there already, or be on its way: then the first of these waits for that.
+            Save.Copy().Wait();
             Save.Copy().Wait();
             if (Preferences.Shared.Copies.All().Count == 0) throw new InvalidOperationException("There is no copy.");
             Share(700);
