@@ -66,7 +66,8 @@ public sealed partial class Ground
         // where it ends it is buried
         double Buried(int i) => 1.3 * (1 - Ease(bank[i].Up / 0.6));
         string Drift(double up, double down) =>
-            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Select(i => On(i, 1 - Buried(i)) - new P(0, up * (1 + 0.6 * Wave(i * 0.09, seed + 3)))),
+            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0)
+                    .Select(i => On(i, 1 - Buried(i)) - new P(0, up * (1 + 0.6 * Wave(i * 0.09, seed + 3)))),
                 .. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Reverse().Select(i => On(i, 1) + new P(0, down) * bank[i].Up)]);
         p.Fill(Drift(32, 12), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Drift(25, 16), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
         Rubble(p, bank, seed);

@@ -28,7 +28,8 @@ public static class Beasts
 {
     const double Line = 4;
     static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#F4BC86", "#D48F56", "#A36644", "#663C36"),
-        Shaggy = new("#FFF2D8", "#F2D5A8", "#CFA37C", "#8A6450"), Reindeer = new("#D8A880", "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45",
+        Shaggy = new("#FFF2D8", "#F2D5A8", "#CFA37C", "#8A6450"),
+        Reindeer = new("#D8A880", "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45",
             "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B",
                 "#AF7447", "#7F4F36", "#513027");
 
