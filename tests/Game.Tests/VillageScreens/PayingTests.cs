@@ -252,19 +252,17 @@ public sealed class PayingTests : IDisposable
     }
 
     /// <summary>Beds become much dearer with the furnace, and two seconds took all that there was.</summary>
-    [Fact]
-    public void A_hold_ends_where_the_price_has_grown_to_many_times_what_was_read()
+    [Theory]
+    [InlineData(200, true)]
+    // It is still next to nothing of the store.
+    [InlineData(1e6, false)]
+    public void A_hold_ends_where_the_price_has_grown_to_many_times_what_was_read(double stock, bool ends)
     {
-        const int cottage = 16;
-        At(cottage).Build!.BuildSuccess();
-        var prices = At(cottage).Entity.Machine[0].ConvertAll(static level => level.Loot.Value);
-        var begun = Enumerable.Range(0, prices.Count - 9).First(level => prices[level + 9] > 4 * prices[level]);
-        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
-        At(cottage).Save.Machines[0] = begun;
-        Wood.Value = 1e6;
-        Open(cottage);
-        _village.Run.Hold("Upgrade", 3);
-        Assert.Equal(prices.FindIndex(begun, price => price >= 3 * prices[begun]), At(cottage).Save.Machines[0]);
+        static MaterialData Price(double value) => new() { Type = MaterialType.Wood, Value = value };
+        Wood.Value = stock;
+        var limit = new HoldLimit();
+        limit.Begin(Price(10));
+        Assert.Equal((false, ends), (limit.IsDearer(Price(29)), limit.IsDearer(Price(30))));
     }
 
     /// <summary>What was saved for the fire went into beds within a breath.</summary>
