@@ -193,6 +193,23 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void A_kitchen_without_meat_leads_to_the_hunters()
+    {
+        using var village = new LivingVillage(8);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        DataManager.Save.MaterialProduct.GetMaterial(canteen.Supply).Value = DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value = 0;
+        var cook = LivingVillage.Villagers[0];
+        canteen.InviteActor(cook, 0);
+        village.Run.RunUntil(() => cook.State.Type == StateType.Work && cook.Rig.CurrentAnimation != "Walk" && !cook.WorkState.CanWork);
+        var sheet = GameScene.Instance!.Show<UIUpgradeConstruction>(canteen)!;
+        village.Run.Run(1);
+        village.Run.Tap("Help");
+        village.Run.Run(2);
+        Assert.Equal(canteen.Supply, ((IConstructionScreen)sheet).Construction?.Entity.Product?.Type);
+    }
+
+    [Fact]
     public void A_cook_who_has_cooked_for_all_is_on_a_break_and_his_card_says_why()
     {
         using var village = new LivingVillage(8);

@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// On a building's sheet: who of its people isn't well, why, and what helps. The hospital tells of those who are on their way to it. Where all
-/// are well and asleep while a task waits for what they make, or the fire burns the last of it, it offers a night's work.
+/// On a building's sheet: who of its people isn't well, why, and what helps. The hospital tells of those who are on their way to it. Whoever waits for
+/// what others make is led to them. Where all are well and asleep while a task waits for what they make, or the fire burns the last of it, it offers a night's work.
 /// </summary>
 public sealed class CareLine : MonoEntity
 {
@@ -70,12 +70,30 @@ public sealed class CareLine : MonoEntity
         };
         // The sign above them says it with the same word.
         var first = people.Where(static one => one.UI.Trouble is not null).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
-        var isOffer = first is null && IsMissedTonight;
-        _line.Active = (isOpening || _line.Active || IsCalm) && (first is not null || isOffer) && DataManager.Save.Tutorial.CurTut == 0;
+        var lacks = first is null ? Lacking : null;
+        var isOffer = first is null && lacks is null && IsMissedTonight;
+        _line.Active = (isOpening || _line.Active || IsCalm) && (first is not null || lacks is not null || isOffer) && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
         (_mark.Color, _why.Color) = isOffer ? (Night, PanelParts.Soft) : (Alarm, PanelParts.Worse);
         if (isOffer) OfferNight();
+        else if (lacks is not null) LeadTo(lacks);
         else Tell(first!.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
+    }
+
+    /// <summary>What somebody waits for here; the sign above the house names the same.</summary>
+    MaterialData? Lacking => _building is BaseWorkingConstruction workshop && workshop.Actors.Any(static actor => actor is WorkerActor { WorkState.CanWork: false })
+        ? workshop.Data.GetSupply(workshop.Actors.Count).Find(static need => !need.IsEnough()) : null;
+
+    /// <summary>To those who make it, or to what lets them make more.</summary>
+    void LeadTo(MaterialData good)
+    {
+        _icon.Sprite = Sprites.Find("Material", good.Type.ToIcon());
+        _who.Text = Localisation.Get("Bubble/Missing", good.Type.ToNameText());
+        if (Solutions.For(new(TypeGetMore.NotBuildConstruction, good)) is [var way, ..]) (_why.Text, _does.Text, _help) = (way.Text, Localisation.Get(way.Button), way.Go);
+        else if (SOConstruction.Instance!.GetConstructionsProduce(good.Type).Find(static maker => !maker.Save.Lock) is { Press: { } press } maker)
+            (_why.Text, _does.Text, _help) = (BuildText.Name(maker.Entity), Localisation.Get("Go"), press.Click);
+        else (_why.Text, _help) = ("", null);
+        _button.Active = _help is not null;
     }
 
     void Tell(string trouble, List<WorkerActor> who, (string Why, string Does, Action? Help) care)
