@@ -53,7 +53,8 @@ public static class Badges
     /// <summary>People lack something, or somebody without work could have some.</summary>
     public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || Assets.Get<SOWorker>().IsAnybodyFree && SOConstruction.Instance!.FreePlaces > 0,
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
-        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange), Badge.Every(5)) { Insists = static () => Save.Worker.Alive.Any(static one => one.ExhaustedProcess.Time > 0) };
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange),
+        Badge.Every(5)) { Insists = static () => Save.Worker.Alive.Any(static one => one.ExhaustedProcess.Time > 0) };
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him

@@ -203,7 +203,10 @@ public sealed class AlertTests
         Assert.Equal(MaterialType.Food.ToNameText(), Word());
         village.RunTo(13, 30);
         // It is told every minute.
-        village.Run.RunUntil(() => village.Run.Find<UIMaterialFood>()!.txtValue.Text == Localisation.Get("Food/Fed", $"{DataManager.Save.Canteen.Eated.Count}/{DataManager.Save.Worker.Dictionary.Count}"), 4);
+        village.Run.RunUntil(
+            () => village.Run.Find<UIMaterialFood>()!.txtValue.Text == Localisation.Get("Food/Fed",
+                $"{DataManager.Save.Canteen.Eated.Count}/{DataManager.Save.Worker.Dictionary.Count}"),
+            4);
         village.RunTo(23, 50);
         Assert.Equal(Localisation.Get("Food/Eaten"), Word());
         village.RunTo(0, 10);
