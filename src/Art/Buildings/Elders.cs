@@ -6,16 +6,19 @@ public static partial class Land
     /// <summary>The first rows have all their colours. What stands behind them is seen through cold air, and so is its snow.</summary>
     static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A"), Remote = new("#C6D8F2", "#6F9CBC", "#8FB2D4", "#A9C4E6");
 
-    /// <summary>Half their width, their height, and whether nothing stands behind them but haze.</summary>
-    static readonly (double Half, double High, bool IsRemote)[] Thickets =
-        [(240, 440, false), (220, 380, false), (170, 320, false), (240, 430, true), (240, 430, false), (220, 400, false), (160, 330, false), (240, 410, true)];
+    /// <summary>Half their width, their height, and how many of their rows are lost in the haze: none of those before the village.</summary>
+    static readonly (double Half, double High, int Hazy)[] Thickets =
+    [
+        (240, 440, 1), (220, 380, 1), (170, 320, 1), (240, 430, Rows), (240, 430, 1), (220, 400, 1), (160, 330, 1), (240, 410, Rows), (240, 420, 0), (230, 400, 0),
+    ];
+    const int Rows = 3;
 
-    static IEnumerable<(string, Func<Pic>)> Elders => Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Thicket(one.Half, one.High, i + 1, one.IsRemote))));
+    static IEnumerable<(string, Func<Pic>)> Elders => Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Thicket(one.Half, one.High, i + 1, one.Hazy))));
 
     /// <summary>The moon on the woods, from the old ones to those at their edge.</summary>
     internal static IEnumerable<(string Name, Func<Pic> Make)> WoodsByNight =>
     [
-        .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.IsRemote)))),
+        .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.Hazy == Rows)))),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
             InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
     ];
@@ -40,13 +43,17 @@ public static partial class Land
             }
     }
 
-    static Pic Thicket(double half, double high, int seed, bool isRemote)
+    static Pic Thicket(double half, double high, int seed, int hazy)
     {
         var wood = new Pic();
         foreach (var one in Standing(half, high, seed))
-            wood.Add(isRemote || one.Row == 0 ? InHaze(one, isRemote ? 0.5 : 0) : new Pic().Add(one.Tree, 0, 0).Outline(2.6, SoftInk), one.At.X, one.At.Y);
+            wood.Add(one.Row < hazy ? InHaze(one, hazy == Rows ? 0.5 : 0)
+                : new Pic().Add(hazy == 0 ? InShade(one) : one.Tree, 0, 0).Outline(2.6, SoftInk), one.At.X, one.At.Y);
         return wood;
     }
+
+    /// <summary>Past the nearest trees one looks at the bright village: each row is darker than the one behind it.</summary>
+    static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#24408C", 0.16 + 0.07 * one.Row));
 
     /// <summary>It is lost in the haze towards its foot.</summary>
     static Pic InHaze(Stem one, double far)
