@@ -193,7 +193,7 @@ public static partial class Land
         var p = new Pic();
         // by night the ice is bright around him
         var rim = new Pic { IsGlow = true };
-        foreach (var (wide, colour, strong) in new[] { (54.0, "#48D8F4", 0.12), (36, "#48D8F4", 0.2), (22, "#6CEBFF", 0.5), (11, "#C4FAFF", 1) })
+        foreach (var (wide, colour, strong) in new[] { (60.0, "#48D8F4", 0.07), (44, "#48D8F4", 0.09), (30, "#50D4F4", 0.12), (18, "#58CCF4", 0.16) })
             foreach (string part in new[] { tail, body }) rim.Line(part, colour, wide, strong);
         // the water is deep around him
         p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#C8F0FF", 0.5), (0.6, "#A8E4FA", 0.4), (1, "#9FE0F7", 0)), solid: false);
@@ -208,7 +208,12 @@ public static partial class Land
         p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.8), (0.5, "#3F94DC", 0.56), (1, "#3F94DC", 0)), solid: false);
         p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
             Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
-        foreach (P[] crack in new P[][] { [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132)], [new(8, 84), new(-16, 52), new(-60, 34)] })
+        P[][] cracks =
+        [
+            [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132), new(-122, 150), new(-150, 196)], [new(8, 84), new(-16, 52), new(-60, 34)],
+            [new(-62, 132), new(-30, 160), new(-22, 204)],
+        ];
+        foreach (P[] crack in cracks)
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // his lamp lights him from below
         var lit = new Pic { IsGlow = true };
@@ -220,7 +225,16 @@ public static partial class Land
             0, 0);
         // the sky lies on the ice above him
         var sky = new Pic { IsGlow = true };
-        Curtains(sky, body, Shoreward, 0.1);
+        Curtains(sky, body, Shoreward, 0.34);
+        foreach (string part in new[] { tail, body })
+        {
+            // nothing below ice has a sharp edge
+            foreach (double wide in new[] { 22.0, 15, 8 }) sky.Line(part, "#2C7CC0", wide, 0.24);
+            sky.Fill(part, "#3C9CC8", 0.3, solid: false);
+            foreach (var (x, wide) in new[] { (-196.0, 34.0), (-142, 12), (-20, 26) })
+                sky.Inside(part, G.Poly(new(x + 60, 40), new(x + 60 + wide, 40), new(x - 40 + wide, 220), new(x - 40, 220)), "#BCECFF", 0.2);
+        }
+        foreach (P[] crack in cracks) sky.Line(G.Line(crack), "#C8F0FF", 3.4, 0.7);
         p.Add(sky, 0, 0);
         (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
