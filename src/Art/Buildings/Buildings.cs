@@ -59,7 +59,8 @@ public static partial class Buildings
     static P[] Plinth(Pic house) => [.. house.Foot.Select((q, i) => q + (i == 0 ? new P(0, 5) : i == house.Foot.Count - 1 ? new P(7, 5) : new P(3, 9)))];
 
     /// <summary>Snow that the wind has laid against its walls, wherever nothing stands before them. The way to the door is dug free.</summary>
-    public static Pic Bank(Pic house)
+    /// <param name="isLow">It lies close to the wall: on Kindle's blue snow a white one would be a slab that sticks out.</param>
+    public static Pic Bank(Pic house, bool isLow)
     {
         const double step = 6, path = 30;
         var p = new Pic();
@@ -75,12 +76,12 @@ public static partial class Buildings
             if (isSolid(On(s) - new P(0, 14)) && !isSolid(On(s) + new P(0, 18)) && !(house.Points.TryGetValue("Door", out P door) && (On(s) - door).Length < path)) free[^1].Add(s);
             else if (free[^1].Count > 0) free.Add([]);
         }
-        foreach (var run in free.Where(static run => run.Count > 6)) Drifted(p, [.. run.Select(On)], corner, far[^1] + run[0]);
+        foreach (var run in free.Where(static run => run.Count > 6)) Drifted(p, [.. run.Select(On)], corner, far[^1] + run[0], isLow);
         return p;
     }
 
     /// <summary>One long low drift that hugs the wall, here higher and there lower, and runs out at both ends. Round the corner it lies in the shade.</summary>
-    static void Drifted(Pic p, P[] foot, P corner, double seed)
+    static void Drifted(Pic p, P[] foot, P corner, double seed, bool isLow)
     {
         const int round = 2;
         double High(int i) => Math.Sin(Math.PI / 2 * Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 9.0)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed));
@@ -90,8 +91,8 @@ public static partial class Buildings
         string Between(double up, double down) =>
             G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
         string lit = Defs.Along(corner - new P(30, 0), corner + new P(40, 0), (0, Pal.Snow.Light, 1), (1, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, 0.8), 1));
-        for (int i = 0; i < 4; i++) p.Fill(Between(2, 13 - 2 * i), lit, 0.2, solid: false);
-        p.Fill(Between(11, 5), lit, solid: false);
+        for (int i = 0; i < 4; i++) p.Fill(Between(2, (isLow ? 9 : 13) - 2 * i), lit, isLow ? 0.14 : 0.2, solid: false);
+        p.Fill(Between(11, isLow ? 0 : 5), lit, solid: false);
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>
