@@ -21,19 +21,18 @@ public sealed partial class Ground
         foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * 50);
     }
 
-    /// <summary>By night the fire is seen on the rock all around, and the moon on the backs of drifts.</summary>
-    void Firelit(Pic p, P mid, double strength)
+    /// <summary>By night the moon is seen on the rock all around and on the backs of drifts: firelight would be brown there, far from any lamp.</summary>
+    void Moonlit(Pic p, P mid, double strength)
     {
         foreach (var (at, half, seed) in Slopes.Length > 0 ? Backs : []) MoonOnDrift(p, at + mid, half, seed, strength);
         foreach (var bank in Slopes)
         {
-            Slope[] high = [.. bank.Where(static one => one.Up > 0.3)];
+            Slope[] high = [.. bank.Where(static one => one.Up > 0.7)];
             string Between(IEnumerable<Slope> part, double top, double foot) =>
                 G.Poly([.. part.Select(one => P.Mix(one.Top, one.Foot, top) + mid), .. part.Reverse().Select(one => P.Mix(one.Top, one.Foot, foot) + mid)]);
             foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
             {
-                var (near, far) = side.Key.IsSunny ? (0.95, 0.56) : (0.5, 0.2);
-                p.Fill(Between(side, 0.3, 1), Defs.Around(mid, 2100, 1300, (0.3, "#FFB060", strength * near), (0.6, "#E08858", strength * far), (0.9, "#E08858", 0)), solid: false);
+                p.Fill(Between(side, 0.3, 0.8), "#8CB0F8", strength * (side.Key.IsSunny ? 0.3 : 0.08), solid: false);
             }
         }
     }

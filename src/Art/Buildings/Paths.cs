@@ -4,7 +4,11 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <param name="Half">Half its width.</param>
-    readonly record struct Trail(P[] Way, double Half, int Seed);
+    readonly record struct Trail(P[] Way, double Half, int Seed)
+    {
+        /// <summary>Towards its end fewer and fewer have walked there, until it is lost in the snow.</summary>
+        public bool Fades { get; init; }
+    }
 
     /// <summary>Where only one household goes the snow is trodden, and no earth shows.</summary>
     const double SideTrack = 11;
@@ -48,7 +52,7 @@ public sealed partial class Ground
             if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near
                 && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
                 half = (_map == 2 && Ends(end) > 1 ? SideTrack : _map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180)
-                    ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
+                    || trail.Fades ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }
 
@@ -83,7 +87,7 @@ public sealed partial class Ground
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
     {
-        foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700);
+        foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700) { Fades = true };
         if (_map == 2)
         {
             yield return new([new(1404, -58), new(1410, -100), new(1404, -146), BlueGarden - new P(0, 48)], SideTrack, 745);
@@ -159,7 +163,7 @@ public sealed partial class Ground
                         ? half + more * Math.Min(1, half / SideTrack)
                         : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)),
                     moved),
-                    Towards(mid, colour));
+                    trail.Fades ? Lost(trail, mid, colour) : Towards(mid, colour));
             if (square && !_land.Moat) Plaza(colour, more, moved);
         }
         void Plaza(string colour, double more, P moved)
@@ -217,6 +221,10 @@ public sealed partial class Ground
     string Towards(P mid, string colour) => _map >= 100
         ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, _ => 0.32 }), 1));
 
+    /// <summary>As pale as <see cref="Towards"/> leaves it so far out, and then gone.</summary>
+    string Lost(Trail trail, P mid, string colour) =>
+        Pal.Mix(colour, _land.Clear, 0.36) is var pale ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (0.2, pale, 1), (0.6, pale, 0.6), (0.95, pale, 0)) : colour;
+
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)
     {
@@ -227,7 +235,7 @@ public sealed partial class Ground
                     Defs.Around(mid, _map == 0 ? 1700 : 2300, _map == 0 ? 1100 : 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8),
                         (1, "#FFA858", 0)),
                     solid: false);
-        Firelit(p, mid, strength);
+        Moonlit(p, mid, strength);
         return p;
     }
 
