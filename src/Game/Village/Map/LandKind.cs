@@ -88,11 +88,11 @@ sealed record LandKind
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["BlueGarden"] = new() { IsFlat = true, Shine = Color.White, Light = static (garden, _, _) => garden.With(SpotLight2D.Aura(new(7, 3.4f), new(-0.2f, 0.8f), "#FFB85890")) },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
-            Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
+            Light = static (gate, _, _) => Snowbound(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
                 SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")),
-            Light = static (bell, _, _) => Faced(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")),
+            Light = static (bell, _, _) => Snowbound(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")),
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
         ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")),
             Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")),
@@ -100,7 +100,7 @@ sealed record LandKind
         ["Frostfall"] = new() { Size = 0.84f, IsFlat = true, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided,
             Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
         ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#A8D8FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at, Color.Hex("#58B4FFA0")),
-            Light = static (rink, _, _) => Faced(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")),
+            Light = static (rink, _, _) => Snowbound(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")),
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
         ["Brickwork"] = new() { Shine = Color.White, Lantern = Sided,
             Light = static (wall, _, _) => Faced(wall.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFD0A8")),
@@ -189,6 +189,13 @@ sealed record LandKind
 
     /// <summary>Snow that is drawn with a thing is as dark by night as that on the ground.</summary>
     static void Duskier(SceneObject piece, Sprite sprite, Vector2 at) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#BCBCE4") });
+
+    /// <summary>Somebody stands in it, and around him lies so much snow that his light would turn it white.</summary>
+    static void Snowbound(SceneObject piece)
+    {
+        Faced(piece);
+        piece.Components.Add(new Nightfall { _deep = Color.Hex("#A4AADC") });
+    }
 
     /// <summary>By night its water shines, and its pale stone is lilac between the pools.</summary>
     static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
