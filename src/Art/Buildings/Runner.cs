@@ -52,6 +52,23 @@ public sealed partial class Ground
                         Pal.Mix(i % 2 == 0 ? "#FFF8EE" : "#F2E6E2", Math.Cos((from + to) / 2) < 0 ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.5 : 0.1));
         // by night it is as pale as the snow around
         if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Stage(1, 0), "#1E2140"), 0, 0);
+        Star(p, at + new P(0, 24));
+    }
+
+    /// <summary>Laid into its paving before the carpet's end: half of its rays are red and half are blue.</summary>
+    void Star(Pic p, P at)
+    {
+        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 82, Math.Sin(turn) * 46) * far;
+        string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.4) : colour;
+        var star = new Pic { Shines = _isByNight }.Line(G.Ellipse(at.X, at.Y, 52, 29), Shown(Gilt), 6);
+        foreach (int i in new[] { 1, 3, 5, 7, 0, 2, 4, 6 })
+            foreach (int side in new[] { -1, 1 })
+                if (Math.Tau * i / 8 is var turn && Q(turn + side * Math.Tau / 16, 0.34) is var notch && Q(turn, i % 2 == 0 ? 1 : 0.72) is var tip)
+                {
+                    Tone dye = (notch.X + 0.01 * tip.X) < 1.01 * at.X ? Scarlet : Azure;
+                    star.Fill(G.Poly(at, notch, tip), Shown(side > 0 ? dye.Base : dye.Light));
+                }
+        p.Add(star.Fill(G.Ellipse(at.X, at.Y, 10, 6), Shown(Gilt)), 0, 0);
     }
 
     /// <summary>Gold threads at its end, each half as long as a shoe.</summary>
