@@ -6,8 +6,8 @@ public sealed partial class Ground
     /// <summary>Where one could go up without steps, half the width between the rocks, and so long before it they begin to go down.</summary>
     static readonly (int Cliff, double X, double Half, double Sinking)[] Filled =
     [
-        (0, -1640, 640, 420), (0, 1560, 440, 320), (1, -1840, 620, 460), Backdrop, (1, 1500, 800, 150), (2, -200, 90, 320), (2, 1500, 84, 320), (3, 200, 90, 320),
-        (4, -1900, 1180, 170), (4, 1900, 1470, 90),
+        (0, -1640, 640, 420), (0, 1560, 440, 320), (1, -1840, 700, 240), Backdrop, (1, 1500, 800, 150), (2, -200, 90, 320), (2, 1500, 84, 320), (3, 200, 90, 320),
+        (4, -1900, 1180, 560), (4, 1900, 1470, 90),
     ];
 
     /// <summary>From the one fall to the other: the furnace's towers, its flags and its white smoke stand before calm snow in the shade.</summary>
@@ -35,6 +35,18 @@ public sealed partial class Ground
                 .Add(new Pic().Rock(0, 0, size, stone(x), isFresh: true).Outline(2.4, Art.Land.SoftInk), q.X, q.Y);
             p.Fill(Rough(q + new P(-6, 9 * size), 46 * size, 9 * size, x, 0.08), "#FFFFFF");
         }
+    }
+
+    /// <summary>Nobody sweeps below the farthest rock: the wind has heaped snow against it, here higher and there lower.</summary>
+    void Heaped(Pic p, Func<double, P> foot, string snow)
+    {
+        const double below = 64;
+        foreach (var (x, half, high) in new[] { (-500.0, 180.0, 76.0), (-60, 170, 58), (-262, 130, 40), (150, 120, 44) })
+            p.Fill(G.Blob([
+                .. new[] { (-1.0, 0.0), (-0.62, 0.34), (-0.2, 0.94), (0.12, 1), (0.5, 0.5), (1, 0) }.Select(q => foot(x + q.Item1 * half) - new P(0, q.Item2 * high)),
+                foot(x + 0.5 * half) + new P(0, below), foot(x - 0.5 * half) + new P(0, below)]),
+                // it ends without an edge
+                Defs.Along(foot(x) - new P(0, high), foot(x) + new P(0, below), (0, snow, 1), (0.5, snow, 1), (0.9, snow, 0)), solid: false);
     }
 
     /// <summary>The rock from one gully to the next.</summary>

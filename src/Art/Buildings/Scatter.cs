@@ -107,7 +107,9 @@ public sealed partial class Ground
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
         if (_map == 2) stock.Add([("Rink", new(650, 1002)), ("Brickwork", new(-1424, 748)), ("Rowan", new(-1452, 680)),
-            ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512))]);
+            ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512)),
+            // the farthest rock begins between trees
+            ("Spruces2b", new(-606, -752)), ("Spruce", new(-452, -756))]);
         if (_map == 0) stock.Add(Posies);
         return stock.Pieces;
     }

@@ -214,8 +214,9 @@ public sealed partial class Ground
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
         string drift = Pal.Mix(_land.Clear, "#FFFFFF", 0.6);
         p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Sided(mid, Pal.Mix(drift, "#FFFBFB", 0.8), drift));
+        if (IsHeadwall(cliff)) Heaped(p, Foot, drift);
         // nothing lies on the roof before the farthest
-        if (!IsHeadwall(cliff)) Fallen(p, cliff, mid, across, High, x => Foot(x) - mid, StoneOf);
+        Fallen(p, cliff, mid, IsHeadwall(cliff) ? [.. across.Where(static x => x > -520)] : across, High, x => Foot(x) - mid, StoneOf);
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
@@ -288,7 +289,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > LampsReach || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130)
+                || Outside(middle) > LampsReach || IsFilled(cliff, middle.X, 1.4 * span) || Sunk(cliff, middle.X) > 0.3 || OnStream(middle, 130)
                 || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
