@@ -19,9 +19,12 @@ public static partial class Land
             .Fill(G.Ellipse(pool.X - 14, pool.Y + 12, 58, 11), Frost.Light, 0.8);
         foreach (P[] crack in new P[][] { [new(30, 28), new(46, 34), new(60, 29), new(74, 34)], [new(46, 34), new(50, 44)],
             [new(-120, 26), new(-104, 32), new(-92, 27)] }) sheet.Line(G.Line(crack), "#FFFFFF", 4);
-        var whole = new Pic().Add(floor, 0, 0).Add(sheet, 0, 0).Add(ice, 0, 0);
-        // it came from under the snow on the edge
-        whole.Two(G.Blob(new(-68, -152), new(-58, -186), new(-20, -202), new(18, -190), new(30, -158), new(8, -170), new(-18, -160), new(-44, -172)), Pal.Snow, 5);
+        var whole = new Pic().Add(floor, 0, 0).Add(sheet, 0, 0);
+        P lip = new(-20, -180);
+        Notch(whole, lip, 56, 176, Ground.Glacier);
+        Headwater(whole, lip, 52, -1, [Frost.Deep, Frost.Shade, Frost.Base]);
+        whole.Add(ice, 0, 0);
+        Shoulders(whole, lip, 52);
         foreach (var (x, y, wide) in new[] { (-68.0, 16.0, 34.0), (-22, 22, 44), (28, 17, 34) }) whole.Two(G.Ellipse(x, y, wide, wide * 0.34), Pal.Snow, 5);
         whole.Points["LanternBlue"] = new(-20, -70);
         return whole;

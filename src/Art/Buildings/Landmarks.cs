@@ -343,13 +343,6 @@ public static partial class Land
                     .Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a
                         && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]),
                 colour, wide);
-        // above the edge one sees it come out of the snow
-        string Brook(double more) => G.Round(0.7, Lip + new P(-33 - more, 6), Lip + new P(-31 - more, -12), Lip + new P(-40 - more, -34), Lip + new P(34 + more, -34),
-            Lip + new P(28 + more, -12), Lip + new P(34 + more, 6));
-        ice.Fill(Brook(9), "#FFFFFF").Fill(Brook(0), "#2A66BE").Fill(Brook(-4), "#5DB6F4");
-        ice.Line(G.Curve(Lip + new P(-14, -15), Lip + new P(-2, -18), Lip + new P(12, -15)), "#FFFFFF", 4);
-        ice.Fill(G.Blob(Lip + new P(-58, -24), Lip + new P(-40, -37), Lip + new P(0, -41), Lip + new P(38, -37), Lip + new P(54, -24), Lip + new P(20, -23),
-            Lip + new P(-4, -29), Lip + new P(-28, -22)), "#FFFFFF");
         // it bends over it in a round lip of foam
         foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA")
             .Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
@@ -366,7 +359,11 @@ public static partial class Land
             foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17),
                 (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
         foreach (var (x, y, r) in new[] { (-70.0, -20.0, 9.0), (-56, -42, 6), (-82, -44, 4), (104, -22, 9), (90, -46, 6), (116, -50, 4) }) ice.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9);
-        var whole = new Pic().Add(ice, 0, 0);
+        var whole = new Pic();
+        Notch(whole, Lip, 34, 150, Ground.Sandstone);
+        Headwater(whole, Lip, 34, 1, ["#2A66BE", "#5DB6F4", "#8CCDF8"]);
+        whole.Add(ice, 0, 0);
+        Shoulders(whole, Lip, 34);
         whole.Points["Room"] = new(170, 70);
         return whole;
     }
