@@ -168,7 +168,6 @@ public sealed partial class Ground
         {
             var whole = new Pic();
             if (_map == 2) whole.Add(Quarrelbridge(), -foot.X, -foot.Y);
-            else if (bridge.Along == Ahead) Humpback(whole, new P(0, 0) - foot, bridge.Half, bridge.Reach);
             else Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach);
             return whole;
         }));
@@ -190,11 +189,8 @@ public sealed partial class Ground
         return built;
     }
 
-    /// <summary>Straight away from whoever looks.</summary>
-    static readonly P Ahead = new(0, 1);
-
-    /// <summary>Warmwater's bridges lead as their ways do, or lie as its houses stand.</summary>
-    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? Ahead : Math.Abs(along.Y) > 0.55 * along.Length ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
+    /// <summary>Warmwater's bridges lie as its houses stand. Those that lead away from us lean only a little with their ways: enough to show that they are arched.</summary>
+    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? new(along.X * along.Y > 1 ? 0.42 : -0.42, 0.91) : Math.Abs(along.Y) > 0.55 * along.Length ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
 
     /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>
     internal static IEnumerable<(string Name, Func<Pic> Make)> Crossings() => Lands.Keys.Select(Of).SelectMany(static land => land.Bridges().Concat(land.NearRails()))
@@ -224,13 +220,11 @@ public sealed partial class Ground
     internal static void Bridge(Pic p, P at, P along, double half, double reach, bool isNearSide = false)
     {
         const double flat = 0.62;
-        // aslant at least, so that one of its sides is seen, and that it is arched
         P d = along * (1 / along.Length);
-        if (Math.Abs(d.X) < 0.64) d = new P(d.X < 0 ? -0.64 : 0.64, 0.77 * Math.Sign(d.Y));
         P n = new(-d.Y / flat, d.X * flat);
         n *= half / new P(n.X, n.Y / flat).Length;
         // one that leads away from us is seen shorter, and broad: else it would be a ladder
-        double away = d.Y * d.Y, high = 16 + 14 * away;
+        double away = d.Y * d.Y, high = 16 + 31 * away * away;
         (n, reach) = (n * (1 + 0.35 * away), reach * (1 - 0.2 * away));
         // below the planks one sees the beam that carries them
         double beam = 15 + 17 * away;
