@@ -129,7 +129,7 @@ public sealed partial class Ground
     void Hillside(Pic p, P mid)
     {
         Brim(p, line => Snowline(mid, line));
-        p.Add(Lawn(mid, isAbove: false), 0, 0);
+        p.Add(Lawn(mid), 0, 0);
         Holes(p, mid, isInLawn: false);
     }
 
@@ -144,16 +144,14 @@ public sealed partial class Ground
     }
 
     /// <summary>Paler towards the sun, and mossy away from it.</summary>
-    /// <param name="isAbove">Grass alone, above the edge of the meadow: where both are open ground no bank of snow lies between them.</param>
-    Pic Lawn(P mid, bool isAbove)
+    Pic Lawn(P mid)
     {
         var lawn = new Pic();
         foreach (var (at, rx, ry) in Warm)
             lawn.Fill(Rough(at + mid + new P(rx * 0.3, ry * 0.4), rx * 0.9, ry * 0.75, at.Y, 0.1), "#5FB583", 0.3)
                 .Fill(Rough(at + mid - new P(rx * 0.3, ry * 0.36), rx * 0.74, ry * 0.6, at.X + 2, 0.1), "#A4DA8C", 0.4);
         foreach (var (at, half, seed) in Hillocks) Hillock(lawn, at + mid, half, seed);
-        Pic grass = new Pic().Fill(Snowline(mid, Sprouting), Lush).Add(lawn, 0, 0);
-        lawn = isAbove ? new Pic().Clipped(grass, 0, 0, Snowline(mid, Grassy)) : Grown(new Pic(), line => Snowline(mid, line), grass);
+        lawn = Grown(new Pic(), line => Snowline(mid, line), new Pic().Fill(Snowline(mid, LastSnow), Lush).Add(lawn, 0, 0));
         Sprouts(lawn, mid);
         Tea(lawn, mid);
         Holes(lawn, mid, isInLawn: true);

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where Warmwater's snow ends nobody could say: it grows thin, wet earth shows through, and then the first grass.</summary>
+/// <summary>Warmwater's snow ends in round bays: a bright lip, here and there wet earth, and then the grass.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between two places of an edge.</summary>
@@ -15,8 +15,8 @@ public sealed partial class Ground
     /// <summary>So many pixels into the snow, and how uneven, each in a way of its own.</summary>
     readonly record struct Melt(double Far, double Uneven, int Seed);
 
-    /// <summary>Where the first pale grass has come up, and where it is as green as everywhere.</summary>
-    static readonly Melt Sprouting = new(8, 10, 3), Grassy = new(-12, 12, 4);
+    /// <summary>The last snow, and how far grass has come towards it: here up to its edge, and there earth lies between them.</summary>
+    static readonly Melt LastSnow = new(0, 11, 4), Grassy = new(3, 17, 3);
 
     Fringe[][] Fringes => _fringes ??= [.. from edge in Edges(16, Thawing) where edge.Length > 24 && (Turning(edge) > 0 || edge.Length > Island) select Fringed(edge)];
     Fringe[][]? _fringes;
@@ -51,16 +51,10 @@ public sealed partial class Ground
         return 0.6 * Math.Sin(wide * turn + 1.2 * Math.Sin(2 * turn + seed) + 2 * seed) + 0.4 * Math.Sin(small * turn + 1.4 * Math.Sin(3 * turn) + 3 * seed);
     }
 
-    /// <summary>The snow grows thinner and thinner, and below the last of it the earth is wet.</summary>
-    static Pic Brim(Pic p, Func<Melt, string> edge)
-    {
-        foreach (var (far, uneven, seed, colour, strong) in new[] { (50.0, 20.0, 6, "#F2F6EA", 0.6), (28, 13, 3, "#D5E6C4", 0.8) })
-            p.Fill(edge(new(far, uneven, seed)), colour, strong);
-        return p.Fill(edge(new(3, 26, 5)), "#C4B294");
-    }
+    /// <summary>Snow ends in one bright lip, and below it the earth is wet.</summary>
+    Pic Brim(Pic p, Func<Melt, string> edge) => p.Fill(edge(LastSnow with { Far = 12, Uneven = 14 }), Lip).Fill(edge(LastSnow), "#B39C80");
 
-    /// <summary>Grass up to its edge, where it is still pale.</summary>
-    static Pic Grown(Pic p, Func<Melt, string> edge, Pic grass) => p.Fill(edge(Sprouting), "#ABD292").Clipped(grass, 0, 0, edge(Grassy));
+    static Pic Grown(Pic p, Func<Melt, string> edge, Pic grass) => p.Clipped(new Pic().Clipped(grass, 0, 0, edge(Grassy)), 0, 0, edge(LastSnow));
 
     /// <summary>Grass is highest where the ground is wet, and between it lie stones and the last of the snow.</summary>
     void Sprouts(Pic p, P mid)

@@ -377,7 +377,7 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         Pic all = ground.Blank(), p = new(all.W - 600, all.H - 300), grass = new(p.W, p.H);
-        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2), isAbove: true), 0, 0), 300, 300);
+        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2)), 0, 0), 300, 300);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
