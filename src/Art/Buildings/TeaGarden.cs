@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What Warmwater drinks grows above its eastern homes: round bushes on terraces, each held by a wall of field stones.</summary>
+/// <summary>What Warmwater drinks grows above its eastern homes: long hedges on terraces, each held by a wall of field stones.</summary>
 public sealed partial class Ground
 {
     static readonly Glade TeaGarden = new(new(1316, -690), 236, 122);
@@ -10,24 +10,34 @@ public sealed partial class Ground
 
     static readonly Tone TeaLeaves = new("#C6F08E", "#7CCB6A", "#429A62", "#2A6A58"), TeaSoil = Pal.Mix(Pal.Soil, Pal.Hide, 0.36);
 
-    /// <summary>On the edge of a terrace, from -1 to 1, and so far above it on the picture: the slope comes towards us in its middle.</summary>
+    /// <summary>Through each row leads a gap for those who pick: from one hedge to the next, from -1 to 1.</summary>
+    static readonly (double Left, double Right)[] TeaGaps = [(-0.3, -0.1), (0.26, 0.44), (-0.46, -0.3)];
+
+    /// <summary>On the edge of a terrace, from -1 to 1, and so far above it on the picture: they lie aslant, as the houses below them do.</summary>
     static P Terraced(int row, double along, double up = 0) =>
-        TeaGarden.At + new P(along * TeaGarden.Rx * (0.7 + 0.15 * row), TeaRows[row] * TeaGarden.Ry + 26 * (1 - along * along) - up);
+        TeaGarden.At + new P(along * TeaGarden.Rx * (0.8 + 0.07 * row) - 16 * (row - 1),
+            TeaRows[row] * TeaGarden.Ry + 14 + 24 * along + 5 * Math.Sin(3 * along + 2 * row) - up);
 
-    /// <summary>No two bushes are of one age.</summary>
-    static IEnumerable<(P At, double Size, int Number)> TeaBushes(int row)
-    {
-        int bushes = 4 + row;
-        for (int i = 0; i < bushes; i++) yield return (Terraced(row, 0.9 * ((2 * i + 1.0) / bushes - 1), 14), 1.24 - 0.1 * ((i * 2 + row) % 3), i);
-    }
+    static IEnumerable<(int Row, double From, double To)> TeaHedges =>
+        TeaGaps.Index().SelectMany(static gap => new[] { (gap.Index, -0.94, gap.Item.Left), (gap.Index, gap.Item.Right, 0.94) });
 
-    /// <summary>By night one sees the backs of its bushes, which the moon finds, and near the lanterns they are warm.</summary>
+    /// <summary>In each gap stands a lantern.</summary>
+    static IEnumerable<P> TeaLanterns => TeaGaps.Index().Select(static gap => Terraced(gap.Index, (gap.Item.Left + gap.Item.Right) / 2, 8));
+
+    /// <summary>By night its lanterns light the hedges on both sides, and the moon lies on what was clipped flat.</summary>
     static void MoonlitTea(Pic p, P mid)
     {
-        for (int row = 0; row < TeaRows.Length; row++)
-            foreach (var (at, size, i) in TeaBushes(row))
-                p.Line(G.Curve([.. new P[] { new(-19, -24), new(-8, -35), new(7, -36), new(19, -25) }.Select(q => at + mid + q * size)]),
-                    i == 0 || i == 3 + row ? "#E0A050" : "#5CA8A0", 8, 0.42);
+        foreach (var (row, from, to) in TeaHedges) p.Fill(TeaBand(mid, row, from, to, 30, 44), "#3C8C84", 0.3);
+        foreach (P at in TeaLanterns.Select(at => at + mid - new P(0, 26)))
+            p.Fill(G.Ellipse(at.X, at.Y + 6, 104, 50), Defs.Radial((0, "#FFB454", 0.62), (0.4, "#FFA848", 0.3), (1, "#FFA040", 0)), solid: false)
+                .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");
+    }
+
+    /// <summary>Along a row, between two heights.</summary>
+    static string TeaBand(P mid, int row, double from, double to, double low, double high)
+    {
+        double[] along = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)];
+        return G.Poly([.. along.Select(t => Terraced(row, t, low) + mid), .. along.Reverse().Select(t => Terraced(row, t, high) + mid)]);
     }
 
     /// <summary>One hill of dark earth in three steps.</summary>
@@ -51,10 +61,9 @@ public sealed partial class Ground
                 Tuft(p, end + new P(8 * side, 6), 0.9, "#3F9A62");
                 if (row == 2) Stone(p, end + new P(-0.7 * side * rx, 22), 12);
             }
-        for (int row = 0; row < TeaRows.Length; row++)
-            foreach (var (at, size, i) in TeaBushes(row))
-                p.Fill(G.Ellipse(at.X + mid.X + 9, at.Y + mid.Y + 2, 33 * size, 10), TeaSoil.Deep, 0.5)
-                    .Add(TeaBush((i + row) % 4 == 1).Outline(2.8, Art.Land.SoftInk), at.X + mid.X, at.Y + mid.Y, scale: size);
+        foreach (var (row, from, to) in TeaHedges)
+            p.Fill(TeaBand(mid + new P(8, 0), row, from, to, -5, 8), TeaSoil.Deep, 0.5).Add(TeaHedge(mid, row, from, to).Outline(2.8, Art.Land.SoftInk), 0, 0);
+        foreach (P at in TeaLanterns) p.Add(TeaLantern().Outline(2.8, Art.Land.SoftInk), at.X + mid.X, at.Y + mid.Y);
     }
 
     /// <summary>The front of a step: field stones, no two of one width.</summary>
@@ -74,14 +83,21 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Clipped as round as a cushion, with young leaves on its sunny side.</summary>
-    static Pic TeaBush(bool isSnowy)
+    /// <summary>Clipped flat, with young leaves on top, and here and there the last snow.</summary>
+    static Pic TeaHedge(P mid, int row, double from, double to)
     {
-        var p = new Pic().Two(G.Blob(new(-28, -10), new(-25, -26), new(-12, -38), new(6, -40), new(22, -31), new(29, -13), new(20, 2),
-            new(0, 5), new(-20, 2)), TeaLeaves, 7);
-        if (isSnowy) return p.Fill(G.Blob(new(-21, -27), new(-11, -39), new(6, -42), new(19, -34), new(12, -28), new(2, -31), new(-8, -25)), "#FFFFFF");
-        foreach (var (x, y) in new[] { (-12.0, -25.0), (4, -31), (-2, -14), (13, -19) })
-            p.Fill(G.Blob(new(x - 7, y + 1), new(x, y - 5), new(x + 7, y), new(x, y + 3)), TeaLeaves.Light);
-        return p;
+        P On(double t, double up) => Terraced(row, t, up) + mid;
+        double[] along = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)];
+        string hedge = G.Round(0.4, [.. along.Select(t => On(t, 2)), On(to, 22) + new P(5, 0), .. along.Reverse().Select(t => On(t, 44)), On(from, 22) - new P(5, 0)]);
+        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 25, 60), TeaLeaves.Base)
+            .Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 35, 60), TeaLeaves.Light);
+        // one sees where one bush ends and the next begins
+        foreach (double t in along[1..^1].Where((_, i) => i % 2 == 1)) p.Line(G.Line(On(t, 6), On(t, 22)), TeaLeaves.Deep, 3, 0.7);
+        double snow = P.Mix(new(from, 0), new(to, 0), row == 1 ? 0.2 : 0.62).X;
+        return p.Inside(hedge, G.Blob(On(snow - 0.14, 46), On(snow - 0.1, 33), On(snow, 36), On(snow + 0.08, 30), On(snow + 0.16, 46), On(snow, 54)), "#FFFFFF");
     }
+
+    /// <summary>Paper over a frame of cane, on a low post.</summary>
+    static Pic TeaLantern() => new Pic().Rod(new(0, 2), new(0, -14), 7, Pal.DarkWood).Two(G.Rect(-12, -38, 24, 25, 7), Pal.Orange, 3)
+        .Fill(G.Rect(-7, -33, 14, 15, 5), Pal.FireYellow).Fill(G.Ellipse(0, -39, 15, 5), "#FFFFFF");
 }
