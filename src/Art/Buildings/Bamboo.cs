@@ -31,10 +31,10 @@ public static partial class Land
             for (int i = 1; i < joints; i++) p.Line(G.Line(On((double)i / joints) - new P(5, 0), On((double)i / joints) + new P(5, 0)), Cane.Deep, 3);
             foreach (var (t, side, size) in new[] { (0.6, -1, 0.9), (0.74, 1, 1.05), (0.9, -1, 1.1), (1, 1, 1.05) }) Leaves(On(t), side, size * (0.7 + high / 700));
         }
-        // the shadow of a whole thicket: those of single leaves would be dashes
-        double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = canes.Max(static cane => cane.High);
-        var thicket = new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 34, -0.5 * top), new((left + right) / 2, -0.92 * top),
-            new(right + 34, -0.5 * top), new(right + 12, 0)), Pal.Ink);
+        // the shadow of a whole thicket: those of single leaves would be dashes, and a long one would lie alone on the snow
+        double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = 0.42 * canes.Max(static cane => cane.High);
+        var thicket = new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 20, -0.5 * top), new((left + right) / 2, -0.92 * top),
+            new(right + 20, -0.5 * top), new(right + 12, 0)), Pal.Ink);
         return new Pic().Cast(thicket).Add(p.Outline(2.6, SoftInk), 0, 0);
 
         void Leaves(P at, int side, double size)
