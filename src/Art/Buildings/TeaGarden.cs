@@ -16,7 +16,7 @@ public sealed partial class Ground
     /// <summary>On the edge of a terrace, from -1 to 1, and so far above it on the picture: they lie aslant, as the houses below them do.</summary>
     static P Terraced(int row, double along, double up = 0) =>
         TeaGarden.At + new P(along * TeaGarden.Rx * (0.8 + 0.07 * row) - 16 * (row - 1),
-            TeaRows[row] * TeaGarden.Ry + 14 + 24 * along + 5 * Math.Sin(3 * along + 2 * row) - up);
+            TeaRows[row] * TeaGarden.Ry + 8 + 20 * along + 5 * Math.Sin(3 * along + 2 * row) - up);
 
     static IEnumerable<(int Row, double From, double To)> TeaHedges =>
         TeaGaps.Index().SelectMany(static gap => new[] { (gap.Index, -0.94, gap.Item.Left), (gap.Index, gap.Item.Right, 0.94) });
@@ -55,8 +55,8 @@ public sealed partial class Ground
         for (int row = 0; row < TeaRows.Length; row++)
             foreach (int side in new[] { -1, 1 })
             {
-                double rx = 36 + 5 * row + 3 * side;
-                P end = On(row, 1.06 * side, 6);
+                double rx = 34 + 4 * row - 5 * side;
+                P end = On(row, 1.03 * side, 8);
                 p.Fill(Rough(end + new P(3, 8), rx, 0.6 * rx, rx, 0.1), "#4F9F6C", 0.8).Fill(Rough(end, rx, 0.6 * rx, rx, 0.1), Lush);
                 Tuft(p, end + new P(8 * side, 6), 0.9, "#3F9A62");
                 if (row == 2) Stone(p, end + new P(-0.7 * side * rx, 22), 12);
