@@ -100,7 +100,8 @@ public sealed partial class Ground
         int last = way.Length - 1;
         double Half(int i) => far + (near - far) * i / last;
         P[] seam = [.. way.Select((q, i) => q + new P(Half(i) * (i % 2 == 0 ? 0.09 : -0.09), 0))];
-        string Strip(Func<int, double> from, Func<int, double> to) => G.Poly([.. way.Select((q, i) => q + new P(from(i), 0)), .. way.Select((q, i) => q + new P(to(i), 0)).Reverse()]);
+        string Strip(Func<int, double> from, Func<int, double> to) =>
+            G.Poly([.. way.Select((q, i) => q + new P(from(i), 0)), .. way.Select((q, i) => q + new P(to(i), 0)).Reverse()]);
         p.Fill(Strip(i => -Half(i) * (1 + Hem), i => Half(i) * (1 + Hem)), Gilt);
         var lit = new Pic { Shines = true };
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
