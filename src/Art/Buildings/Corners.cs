@@ -290,13 +290,7 @@ public static partial class Land
         var whole = new Pic().Add(Still(gate), 0, 0).Add(Proud(new Pic().Line(G.Line(new(10, -150), lamp), Pal.DarkWood.Deep, 4).Add(glass, 0, 0)), 0, 0)
             .Add(Sliding(Ground.Scarlet, Chatting with { Eyes = Faces.Plain, Cloth = Ground.Azure, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.12);
         foreach (int side in new[] { -1, 1 })
-            foreach (var (x, y, wide) in new[] { (150.0, 2.0, 44.0), (82, 12, 30), (118, 17, 48) })
-                whole.Add(
-                    new Pic().Two(
-                        G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3),
-                            (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]),
-                        Pal.Snow, 5),
-                    0, 0);
+            whole.Banked((side * 150, 2, 44), (side * 82, 12, 30), (side * 118, 17, 48));
         whole.Points["Lantern"] = lamp;
         return whole;
     }

@@ -42,13 +42,7 @@ public static partial class Land
             .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White },
                 new() { Near = 110, Far = 96, Body = 8 }, mood: "Glad"),
                 62, 16, scale: 0.66);
-        foreach (var (x, y, wide) in new[] { (-130.0, 10.0, 44.0), (-92, 18, 30), (126, 12, 48), (160, 6, 30) })
-            whole.Add(
-                new Pic().Two(
-                    G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3),
-                        (-0.5, 0.28) }.Select(q => new P(x + wide * q.Item1, y + wide * q.Item2))]),
-                    Pal.Snow, 5),
-                0, 0);
+        whole.Banked((-130, 10, 44), (-92, 18, 30), (126, 12, 48), (160, 6, 30));
         foreach (var (i, lamp) in lamps.Index()) whole.Points[$"LanternRed{i}"] = lamp;
         return whole;
     }

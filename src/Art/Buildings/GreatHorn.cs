@@ -32,13 +32,7 @@ public static partial class Land
             .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = blue, Cloth = blue, Scarf = Pal.Yellow, Hands = Pal.White },
                 new() { Near = 96, Far = 84, Body = -6 }, mood: "Glad"),
                 138, 14, scale: 0.66);
-        foreach (var (x, y, wide) in new[] { (-112.0, 10.0, 40.0), (-70, 18, 32), (40, 14, 30) })
-            whole.Add(
-                new Pic().Two(
-                    G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3),
-                        (-0.5, 0.28) }.Select(q => new P(x + wide * q.Item1, y + wide * q.Item2))]),
-                    Pal.Snow, 5),
-                0, 0);
+        whole.Banked((-112, 10, 40), (-70, 18, 32), (40, 14, 30));
         whole.Points["LanternBlue"] = On(1);
         whole.Points["Room"] = new(130, 40);
         return whole;

@@ -226,6 +226,15 @@ public static partial class Land
         return whole;
     }
 
+    /// <summary>Heaps of snow that the wind has left at the foot of something, each half as wide as it says.</summary>
+    static void Banked(this Pic piece, params ReadOnlySpan<(double X, double Y, double Half)> heaps)
+    {
+        foreach (var (x, y, half) in heaps)
+            piece.Add(new Pic().Two(G.Blob([.. HeapEdge.Select(edge => new P(x + half * edge.X, y + half * edge.Y))]), Pal.Snow, 5), 0, 0);
+    }
+
+    static readonly P[] HeapEdge = [new(-1, 0.1), new(-0.6, -0.36), new(0, -0.5), new(0.6, -0.34), new(1, 0.12), new(0.4, 0.3), new(-0.5, 0.28)];
+
     /// <summary>Snow that the wind has piled up: no ink, or it would be a stone.</summary>
     static Pic Mound(double s)
     {
