@@ -79,9 +79,12 @@ public static class Badges
     public static readonly Badge ShopVip = new(static _ => Store.IsReady(Products.Vip), ofShop);
     public static readonly Badge ShopQuietDays = new(static _ => ShopQuestions.HasQuietDays, ofShop);
 
-    /// <summary>An offer opened without a window, and nobody has looked at it. It is asked about the offers that a button shows.</summary>
-    public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),
-        Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On<UIView>("evtHideView"));
+    /// <summary>
+    /// An offer opened without a window and nobody has looked at it, or a basket was closed with its gift still in it. It is asked about the offers
+    /// that a button shows.
+    /// </summary>
+    public static readonly Badge WaitingOffers = new(static show => ShopQuestions.HasWaitingOffer((UIPackageData)show!),
+        Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On<UIView>("evtHideView")) { Stays = true };
 
     // Elixir: it is worth a way to the jar, or the gift that else costs a scene comes without one
     public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,

@@ -161,18 +161,14 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void An_offer_that_comes_without_a_window_has_a_dot_until_it_was_seen()
+    public void A_basket_closed_with_its_gift_in_it_has_a_dot_until_that_is_taken()
     {
         using var village = new Village();
-        Offers.Open(PackageType.Map9P2);
-        UIMarket.Open(MarketStatus.Chest);
+        var drawer = Scenes.Find<UIDrawer>()!;
+        Offers.Open(PackageType.Map11P1);
         village.Run.Run(0.5);
         var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
-        var dot = button._basket.Get<UIBadge>()!.content!;
-        Assert.False(dot.Active);
-        Offers.Open(PackageType.Map4P1);
-        village.Run.Run(0.2);
-        Assert.True(dot.Active);
+        var dot = button.Object.Get<UIBadge>()!.content!;
         button.OnClick();
         village.Run.Run(1.2);
         Assert.False(button._basket.Active);
@@ -182,7 +178,14 @@ public sealed class OfferTests
         Assert.False(button._basket.Active);
         village.Run.Run(0.5);
         Assert.True(button._basket.Active);
-        Assert.False(dot.Active);
+        Assert.True(dot.Active);
+        // Having looked into the drawer isn't enough.
+        drawer.Toggle();
+        drawer.Close();
+        Assert.True(drawer.HasNews);
+        Assert.True(Take(PackageType.Map11P1));
+        village.Run.Run(0.2);
+        Assert.False(drawer.HasNews);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ static class BadgesBench
 
     /// <summary>Each with what it asks about.</summary>
     static (Badge Badge, object? About)[] All() => [.. typeof(Badges).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static field => field.GetValue(null)).OfType<Badge>()
-        .Select(static badge => (badge, badge == Badges.QuietOffers ? new UIPackageData(PackageType.All) : null as object))];
+        .Select(static badge => (badge, badge == Badges.WaitingOffers ? new UIPackageData(PackageType.All) : null as object))];
 
     /// <summary>Code is compiled in earnest on its way: the best round counts.</summary>
     static double Bytes(Action action)

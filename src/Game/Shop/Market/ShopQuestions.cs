@@ -72,12 +72,14 @@ static class ShopQuestions
         }
     }
 
-    public static bool HasQuietOffer(UIPackageData show)
+    /// <summary>Of those behind one button, one hasn't been looked at, or can be taken where no shop calls for it.</summary>
+    public static bool HasWaitingOffer(UIPackageData show)
     {
         var active = Assets.Get<SOPackageActive>().Active;
         // Asked often: going through it otherwise would allocate.
         for (var i = 0; i < active.Count; i++)
-            if (PackageSelection.Fits(active[i], show) && DataManager.Base.Package.Dictionary[active[i]].Save is { IsNoti: true }) return true;
+            if (PackageSelection.Fits(active[i], show) && DataManager.Base.Package.Dictionary[active[i]] is var row
+                && (row.Save is { IsNoti: true } || !IsOpen && row.ShowTime && Store.IsReady(row.ProductId))) return true;
         return false;
     }
 }

@@ -131,7 +131,8 @@ public sealed class UIButtonPackage : UIButtonItem
     {
         var button = new UIButtonPackage { _showPackage = show };
         face(button, "Offer/Basket", title, "Yellow");
-        var basket = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
+        var basket = button._basket = button.Object.Children[0];
+        button.Object.Badged(Badges.WaitingOffers, show);
         button._icon = basket.Children[0].Get<Image>()!;
         basket.With(Ui.Picture("Kit/Label", "Time").Size(136, 36).At(Align.LowerCenter, 0, -6)
             .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
