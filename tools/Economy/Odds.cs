@@ -7,7 +7,7 @@ namespace Brindlemoor.Economy;
 static class Odds
 {
     const int Players = 4, Tries = 2;
-    static readonly double[] Steps = [0.9, 1, 1.1, 1.2, 1.35, 1.5, 1.75, 2, 2.5, 3];
+    static readonly double[] Steps = [0.85, 0.9, 0.95, 1, 1.05, 1.1, 1.15, 1.2, 1.35, 1.5, 2];
 
     public static int Print(List<Town> towns, Sheets sheets)
     {

@@ -3,8 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>One word between the strengths of both sides, until they fight: whether the player should.</summary>
 public sealed class FightOdds : MonoEntity
 {
-    /// <summary>So many times as strong one loses no more than one hero in 97 of 100 fights, and so many times one still wins 93 of 100.</summary>
-    const float Easy = 1.35f, Good = 1.1f;
+    /// <summary>
+    /// So many times as strong one loses no more than one hero in 97 of 100 fights, and so many times one still wins nine of ten. From equal
+    /// strength on one wins half of them, and with any less hardly one in five.
+    /// </summary>
+    const float Easy = 1.35f, Good = 1.1f, Even = 1;
     static readonly Color Middle = Color.Hex("#B0660F");
 
     readonly UIMainBattleBaseInfo _ours, _theirs;
@@ -35,7 +38,7 @@ public sealed class FightOdds : MonoEntity
         base.OnFrame();
         if (!_ground.Object.Active) return;
         var (ours, theirs) = (_ours.Shown, _theirs.Shown);
-        var (word, color) = ours > Good * theirs ? (ours > Easy * theirs ? "Battle/Easy" : "Battle/Good", SideLeaders.ColorOf(0)) : theirs > UIBattleWin.Stronger * ours
+        var (word, color) = ours > Good * theirs ? (ours > Easy * theirs ? "Battle/Easy" : "Battle/Good", SideLeaders.ColorOf(0)) : ours < Even * theirs
             ? ("Battle/Hard", SideLeaders.ColorOf(1)) : ("Battle/Even", Middle);
         if (_word.Key != word) (_word.Key, _ground.Color) = (word, color);
     }
