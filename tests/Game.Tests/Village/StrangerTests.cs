@@ -49,6 +49,25 @@ public class StrangerTests
     }
 
     [Fact]
+    public void He_tells_one_story_a_visit_and_others_on_the_next()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        HashSet<int> told = [stranger.Story];
+        Assert.False(told.Add(stranger.Story));
+        village.Run.Run(1);
+        // He goes on where he ended, also when the game was started anew.
+        village.Restart();
+        while (told.Count < 5)
+        {
+            var next = Pool.Shared.Spawn(StrangerActor.Template).Get<StrangerActor>()!;
+            next.Arrive();
+            Assert.Equal(stranger.Id, next.Id);
+            Assert.True(told.Add(next.Story));
+        }
+    }
+
+    [Fact]
     public void He_answers_a_tap_while_a_building_is_open()
     {
         using var village = new LivingVillage(6, 2);

@@ -7,7 +7,7 @@ static class LootUse
     {
         TimeTicketData => Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute),
         MaterialData good when Localisation.Has($"Reward/Use/{good.Type}") => Localisation.Get($"Reward/Use/{good.Type}"),
-        MaterialData { Value: > 0 } good => $"{(PurposeOf(good.Type) is { } use ? $"{use}\n" : "")}{Localisation.Get("Reward/Store", good.Save.Value.ShowCount())}",
+        MaterialData { Value: > 0 } good => $"{(PurposeOf(good.Type) is { } use ? $"{use}\n" : "")}{Localisation.Get("Reward/Store", Math.Floor(good.Save.Value).ShowCount())}",
         HeroFragmentData { IsRandom: false } pieces => PieceText.Short(pieces.Hero),
         BattleTicketData => Localisation.Get("Reward/Use/BattleTicket"),
         GearData { IsRandom: false } gear => Localisation.Get("Reward/GearUse", GearText.Wearers(DataManager.Base.Gear.GetGear(gear.Id).Role)),

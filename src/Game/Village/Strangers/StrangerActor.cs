@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Somebody from the road who has more than he can carry. He walks to the fire, waits there with his gift, and goes again.</summary>
 public sealed class StrangerActor : Actor, IClickable
 {
-    internal const int Figures = 3;
+    const int Figures = 3, Stories = 5;
     /// <summary>What can be tapped of him, with the sign above his head.</summary>
     static readonly Vector2 Middle = new(0, 1.1f), Size = new(1.3f, 2.4f);
     static readonly Vector2 Head = new(0, 1.95f);
@@ -19,10 +19,13 @@ public sealed class StrangerActor : Actor, IClickable
     Event<int> _evtStrangerRewardTick = null!;
     SpriteRenderer? _sign;
     bool _isTappable;
+    int? _story;
 
     public override ActorType Type => ActorType.Stranger;
     /// <summary>Which of the strangers it is.</summary>
     public int Id { get; private set; }
+    /// <summary>What he tells on this visit, however often one asks. His stories take turns, and go on where they ended yesterday.</summary>
+    public int Story => _story ??= NextStory();
     /// <summary>He is on his way out: there is nothing to be had from him any more.</summary>
     public bool IsLeaving => State.Type == StateType.Leave;
 
@@ -38,6 +41,7 @@ public sealed class StrangerActor : Actor, IClickable
     /// <summary>Comes along the road.</summary>
     public void Arrive()
     {
+        _story = null;
         // After a fight the same one is here.
         Id = (int)(DataManager.Save.Stranger.LastTimeRespawn.Ticks / TimeSpan.TicksPerSecond % Figures);
         Load($"Stranger/{Id}");
@@ -46,6 +50,15 @@ public sealed class StrangerActor : Actor, IClickable
         Init();
         Enter();
         State.Set(StateType.Go);
+    }
+
+    int NextStory()
+    {
+        // With the dots, another game forgets it.
+        var entry = $"{Badge.Entries}Stranger.{Id}";
+        var told = Preferences.Shared.GetInt(entry);
+        Preferences.Shared.SetInt(entry, told + 1);
+        return told % Stories;
     }
 
     public void Leave()

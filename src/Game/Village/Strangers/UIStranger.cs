@@ -6,9 +6,7 @@ using Brindlemoor.Game;
 /// </summary>
 public sealed partial class UIStranger : UIView
 {
-    const int Round = 5, Stories = 3;
-    /// <summary>How many stories each of them has told since the game began.</summary>
-    static readonly RunStatic<int[]> Told = new(static () => new int[StrangerActor.Figures]);
+    const int Round = 5;
 
     SOStrangerRewardNormal _reward = null!;
     internal FigureGraphic _figure = null!;
@@ -48,7 +46,7 @@ public sealed partial class UIStranger : UIView
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
         // All that they carry lies in the cart.
         _figure.Skeleton.ShowAttachment("Pack", null);
-        _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value[stranger.Id]++ % Stories}");
+        _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{stranger.Story}");
         _hasGems = Received % Round == Round - 1;
         // A first gift isn't counted, and brings no gems.
         _today.Active = !IsIntroduction;
