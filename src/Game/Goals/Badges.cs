@@ -30,9 +30,10 @@ public static class Badges
     // Collections. Whoever is new in one can be looked at, and the last of them pays.
     public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasNews("Faction"), ofCollections);
     public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
-    public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections);
+    /// <summary>Each new hero is in one, and has had his feast: a look a day is enough.</summary>
+    public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections) { IsSmall = true, LookedAt = Badge.Entries + "Collections" };
     public static readonly Badge Cups = new(static _ => CollectionQuestions.HasCup(), Badge.On<AchievementsStatus>("evtAchievementsChangeStatus"));
-    public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(),
+    public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasReward() || CollectionQuestions.HasCup(),
         [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
 
     // People

@@ -81,9 +81,14 @@ public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
         for (var chain = 0; chain < table.Pool.Count; chain++)
         {
             var (pool, rows) = table.Pool.GetAt(chain);
-            if (Index[pool] is var place && place >= rows.Count) continue;
+            var place = Index[pool];
+            // While one waits for its reward, what is done counts for the next: nobody should lose what he did before he looked.
+            if (place < rows.Count && List[rows[place]].State == MissionState.Complete) place++;
+            if (place >= rows.Count) continue;
             var row = table.Data[rows[place]];
-            if (GoalReports.IsMeant(row.Mission, type, what)) List[row.Index].UpdateProcess(value);
+            if (!GoalReports.IsMeant(row.Mission, type, what)) continue;
+            List[row.Index].Index = row.Index;
+            List[row.Index].UpdateProcess(value);
         }
     }
 

@@ -62,7 +62,8 @@ public class CollectionTests
         var folk = Woodfolk.Collect;
         Win(folk.Take(3));
         CloseReveals(village);
-        Assert.True(Badges.HeroCollections.Question(null));
+        // Nobody is called to a list in which nothing can be had yet.
+        Assert.Equal((true, false), (Badges.HeroCollections.Question(null), Badges.Achievements.Question(null)));
         var view = Open(village);
         Assert.False(view.Items[0].IsHere);
         village.Run.Run(4);
@@ -71,7 +72,7 @@ public class CollectionTests
 
         Win(folk.Skip(3));
         CloseReveals(village);
-        Assert.True(Badges.HeroCollections.Question(null));
+        Assert.True(Badges.Achievements.Question(null));
         var gems = Gems;
         view = Open(village);
         village.Run.Run(20);

@@ -67,6 +67,17 @@ public class SideQuestTests
     }
 
     [Fact]
+    public void What_is_done_while_a_reward_waits_counts_for_the_next_task()
+    {
+        using var village = OpenVillage();
+        var (pool, rows) = Quests.Table!.Pool.Single(static chain => Quests.Table.Data[chain.Value[0]].Mission.Type == RequireType.WinBattle);
+        Do(Quests.Table.Data[rows[0]].Mission);
+        for (var i = 0; i < 2; i++) Goals.Done(RequireType.WinBattle, value: 1);
+        Quests.Received(rows[0], pool);
+        Assert.Equal((MissionState.Process, 2), (Quests.List[rows[1]].State, Quests.List[rows[1]].Process));
+    }
+
+    [Fact]
     public void All_chains_can_be_ended_and_each_quest_pays_once()
     {
         using var village = OpenVillage();

@@ -33,8 +33,10 @@ public abstract class AchievementsCollectSave
     public bool HasClaim => !IsClaimed && Item.Count > 0 && Confirm == Item.Count;
     public bool HasConfirm => Count(static item => item.HasConfirm) > 0;
     public bool FullConfirm => Item.Count > 0 && Count(static item => item.IsConfirm || !item.IsLock) == Item.Count;
-    /// <summary>Something of it hasn't been seen yet, or all of it is there and a look at it pays.</summary>
-    public bool HasNews => !IsClaimed && (HasConfirm || FullConfirm);
+    /// <summary>All of it is there, and a look at it pays.</summary>
+    public bool HasReward => !IsClaimed && FullConfirm;
+    /// <summary>Something of it hasn't been seen yet, or it pays.</summary>
+    public bool HasNews => !IsClaimed && HasConfirm || HasReward;
 
     public void Claim()
     {

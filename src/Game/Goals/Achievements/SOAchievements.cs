@@ -120,6 +120,17 @@ static class CollectionQuestions
         return false;
     }
 
+    /// <summary>A collection is whole, and nobody has looked at it since.</summary>
+    public static bool HasReward()
+    {
+        if (Assets.Get<SOAchievementsManager>() is not { Enable: true }) return false;
+        foreach (var save in DataManager.Save.AchievementsHero.Collects.Values)
+            if (save.HasReward) return true;
+        foreach (var save in DataManager.Save.AchievementsSkin.Collects.Values)
+            if (save.HasReward) return true;
+        return false;
+    }
+
     /// <summary>A better place than the player has seen.</summary>
     public static bool HasCup()
     {
