@@ -33,6 +33,8 @@ partial class UILoading
             Small().Keep(out view.txtVersion).At(Align.LowerLeft, 30, 24).Size(400, 34),
             Small(18).Keep(out view.txtId).At(Align.LowerRight, -30, 24).Size(560, 34));
         (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
+        // Behind it there is nothing to look at meanwhile.
+        view._content.Get<Curtain>()!.Enabled = false;
         return built;
     }
 
