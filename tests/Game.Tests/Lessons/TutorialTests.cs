@@ -143,6 +143,18 @@ public sealed class TutorialTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_first_words_stand_at_once_where_they_stay()
+    {
+        Screen.Window = new PlayArea(1280, 720).Window;
+        Overlay.ShowDialog(1, "101_1", Direction.Right);
+        var said = Assert.Single(Overlay.GetAllInChildren<UIDialogItem>()).Object;
+        _scene.Run(GameHost.OffscreenFrame);
+        var place = LessonRoom.Seen(said);
+        _scene.Run(0.1);
+        Assert.Equal(place, LessonRoom.Seen(said));
+    }
+
     Action Note(string what) => () => _told.Add(what);
 
     static void Begin(int lesson) => (Lessons.Save.CurTut, Lessons.Save.CurStep) = (lesson, 1);

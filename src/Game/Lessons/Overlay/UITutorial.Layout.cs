@@ -87,7 +87,7 @@ partial class UITutorial
     static SceneObject BuildDialog(SceneObject goOn)
     {
         var part = new UIDialogTutorial { dialogItem = Line, _goOn = goOn };
-        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false });
+        part.content = Ui.Box("Lines").At(Align.MiddleCenter).With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false });
         part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).With(Above(SkipOrder), new HushesSigns { OnlyButtons = true }));
         return Ui.Box("Dialog", part, new WholeWindow { Fills = false }).With(part.content, part.objSkip);
     }
