@@ -120,6 +120,8 @@ sealed class CardPages : IDisposable
             {
                 var part = new SKRectI(Math.Max(0, left - Lap), Math.Max(0, top - Lap), Math.Min(picture.Width, right + Lap), Math.Min(picture.Height, bottom + Lap));
                 var page = new CardPage(part.Width, part.Height);
+                // Else the next small picture would come to lie on it.
+                page.Room.Place(part.Width, part.Height);
                 _pages.Add(page);
                 page.Texture.Arriving.Add(new(picture, part, 0, 0));
                 var size = new Vector2(part.Width, part.Height);

@@ -70,6 +70,16 @@ public sealed class SpritesTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_comes_to_lie_on_the_parts_of_a_large_picture()
+    {
+        var pages = new CardPages();
+        static Texture Picture(int width, int height) => new(width, height, () => new SKBitmap(8, 8));
+        var taken = new HashSet<CardPage>();
+        for (var part = pages.Find(Picture(2000, 1200)); part is not null; part = part.Next) Assert.True(taken.Add(part.Page));
+        Assert.DoesNotContain(pages.Find(Picture(64, 64)).Page, taken);
+    }
+
+    [Fact]
     public void A_second_window_shows_the_pictures_of_the_first()
     {
         WriteSheet();
