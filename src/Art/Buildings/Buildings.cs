@@ -47,20 +47,33 @@ public static partial class Buildings
     static Pic Whole(Pic shadow, Pic body, double line, params (string Name, P At)[] points)
     {
         var p = new Pic().Add(shadow, 0, 0);
-        // a dark line where it touches the ground, or it would float
-        if (shadow.Foot.Count > 0) p.Line(G.Line(Plinth(shadow)), "#43609E", 15, 0.5);
+        if (shadow.Foot.Count > 0) Trodden(p, G.Line(Plinth(shadow)));
+        p.Rest(body, Before(shadow.Foot));
         p.Add(body.Outline(line), 0, 0).Foot.AddRange(shadow.Foot);
         foreach (var (name, at) in points) p.Points[name] = at;
         p.Panes.AddRange(body.Panes);
         return p;
     }
 
+    /// <summary>The ground around a house: what stands there touches it, and what hangs from the walls doesn't.</summary>
+    static string Before(List<P> foot)
+    {
+        const double far = 900, beside = 24;
+        return foot.Count == 0 ? G.Rect(-far, -50, 2 * far, far)
+            : G.Poly([new(-far, foot[0].Y - beside), foot[0] - new P(0, beside), .. foot, foot[^1] - new P(0, beside), new(far, foot[^1].Y - beside), new(far, far), new(-far, far)]);
+    }
+
+    /// <summary>People walk close to the walls, and there the snow is darker.</summary>
+    static void Trodden(Pic p, string foot)
+    {
+        for (double wide = 64; wide > 20; wide -= 7) p.Line(foot, Iso.ContactTone, wide, 0.032);
+    }
+
     /// <summary>The line on which a house stands, a little before its walls.</summary>
     static P[] Plinth(Pic house) => [.. house.Foot.Select((q, i) => q + (i == 0 ? new P(0, 5) : i == house.Foot.Count - 1 ? new P(7, 5) : new P(3, 9)))];
 
     /// <summary>Snow that the wind has laid against its walls, wherever nothing stands before them. The way to the door is dug free.</summary>
-    /// <param name="isLow">It lies close to the wall: on Kindle's blue snow a white one would be a slab that sticks out.</param>
-    public static Pic Bank(Pic house, bool isLow)
+    public static Pic Bank(Pic house)
     {
         const double step = 6, path = 30;
         var p = new Pic();
@@ -76,12 +89,12 @@ public static partial class Buildings
             if (isSolid(On(s) - new P(0, 14)) && !isSolid(On(s) + new P(0, 18)) && !(house.Points.TryGetValue("Door", out P door) && (On(s) - door).Length < path)) free[^1].Add(s);
             else if (free[^1].Count > 0) free.Add([]);
         }
-        foreach (var run in free.Where(static run => run.Count > 6)) Drifted(p, [.. run.Select(On)], corner, far[^1] + run[0], isLow);
+        foreach (var run in free.Where(static run => run.Count > 6)) Drifted(p, [.. run.Select(On)], corner, far[^1] + run[0]);
         return p;
     }
 
     /// <summary>One long low drift that hugs the wall, here higher and there lower, and runs out at both ends. Round the corner it lies in the shade.</summary>
-    static void Drifted(Pic p, P[] foot, P corner, double seed, bool isLow)
+    static void Drifted(Pic p, P[] foot, P corner, double seed)
     {
         const int round = 2;
         double High(int i) => Math.Sin(Math.PI / 2 * Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 9.0)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed));
@@ -91,8 +104,7 @@ public static partial class Buildings
         string Between(double up, double down) =>
             G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
         string lit = Defs.Along(corner - new P(30, 0), corner + new P(40, 0), (0, Pal.Snow.Light, 1), (1, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, 0.8), 1));
-        for (int i = 0; i < 4; i++) p.Fill(Between(2, (isLow ? 9 : 13) - 2 * i), lit, isLow ? 0.14 : 0.2, solid: false);
-        p.Fill(Between(11, isLow ? 0 : 5), lit, solid: false);
+        p.Fill(Between(17, -3), Pal.Mix(Pal.Snow.Shade, Pal.Snow.Deep, 0.3), solid: false).Fill(Between(17, -6), lit, solid: false);
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>

@@ -68,19 +68,20 @@ public static partial class Land
     static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree, Tone? deep = null, bool isOne = false)
     {
         double half = trees.Max(t => Math.Abs(t.X));
-        var (cones, standing) = (new Pic(), new Pic());
+        var (cones, roots, standing) = (new Pic(), new Pic(), new Pic());
         foreach (var (i, t) in trees.Index().OrderBy(t => t.Item.Y))
         {
             double x = flip ? -t.X : t.X;
             // laid down together, so that shadows don't darken each other
             cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
             var one = tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i);
+            if (deep == null) roots.Fill(G.Ellipse(x + 3, t.Y + 2, t.High * 0.13, t.High * 0.045), Iso.ContactTone, Iso.Contact);
             double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
             standing.Add(isOne ? one : deep == null
                 ? one.Outline(2.6, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)),
                 x, t.Y);
         }
-        return new Pic().Cast(cones).Add(isOne ? standing.Outline(2.6, SoftInk) : standing, 0, 0);
+        return new Pic().Lay(cones).Add(roots, 0, 0).Add(isOne ? standing.Outline(2.6, SoftInk) : standing, 0, 0);
     }
 
     /// <summary>A conifer with as many rows of boughs as it had time for.</summary>

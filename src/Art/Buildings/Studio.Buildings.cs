@@ -106,10 +106,8 @@ public static partial class Studio
     /// <summary>Snow at the feet of all that has walls, as far as they are free. The side villages have none.</summary>
     static Drawing[] Banks =>
         [.. from d in Lamplit.Where(static house => !Buildings.Others.Any(other => house.Name.StartsWith($"Construction/{other.Name}/", StringComparison.Ordinal))).AsParallel().AsOrdered()
-            let house = d.Make() where house.Foot.Count > 0 let bank = Buildings.Bank(house, IsKindles(d.Name)) where !bank.IsEmpty
+            let house = d.Make() where house.Foot.Count > 0 let bank = Buildings.Bank(house) where !bank.IsEmpty
             select d with { Name = d.Name + "/Bank", Make = () => bank, Scale = 0.7f }];
-
-    static bool IsKindles(string home) => Array.Exists(["Theme/0/", "Generator/", "Construction/Generator/"], start => home.StartsWith(start, StringComparison.Ordinal));
 
     /// <summary>Haymoor's homes, with their thatch, and the same without snow, as they stand near its fire.</summary>
     static IEnumerable<Drawing> Straw

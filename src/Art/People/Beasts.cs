@@ -255,7 +255,7 @@ public static class Beasts
         List<RigBone> bones = [B("Root", null, default) with { ScaleX = (float)b.Size, ScaleY = (float)b.Size }, B("Shadow", "Root", default),
             B("Figure", "Root", default), B("Hip", "Figure", new(0, -b.Legs - b.Flies))];
         List<RigSlot> slots = [new("Shadow", "Shadow", "Shadow")];
-        List<RigAttachment> worn = [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, b.Breadth, b.Breadth * 0.24), "#5B7FC0", 0.38)))];
+        List<RigAttachment> worn = [new("Shadow", "Shadow", sprites.Add("Shadow", Limbs.Shadow(b.Breadth / 30)))];
         void Part(string slot, string parent, P at, Pic pic)
         {
             bones.Add(B(slot, parent, at));

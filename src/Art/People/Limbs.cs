@@ -160,7 +160,9 @@ public static class Limbs
         return p.Outline(Line);
     }
 
-    public static Pic Shadow() => new Pic().Fill(G.Ellipse(6, 0, 30, 10), "#5B7FC0", 0.38);
+    /// <summary>Soft around him, and dark right below his soles.</summary>
+    public static Pic Shadow(double wide = 1) => new Pic().Fill(G.Ellipse(6, 0, 30 * wide, 8 * wide + 2), "#5B7FC0", 0.38)
+        .Fill(G.Ellipse(3, 1, 23 * wide, 5 * wide + 2), Iso.ContactTone, Iso.Contact);
 }
 
 /// <summary>Portraits of 256 x 256: a bust in a frame of its rarity. The bust is drawn around the middle of the face.</summary>

@@ -138,7 +138,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     abstract record Node;
     sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
     sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null, string? Mask = null) : Node;
-    sealed record Laid(Pic Pic) : Node;
+    record Laid(Pic Pic) : Node;
+    sealed record Resting(Pic Pic, string Ground) : Laid(Pic);
     readonly List<Node> _nodes = [];
 
     public Pic Outline(double width, string? ink = null) { _outline = width; _ink = ink ?? Pal.Ink; return this; }
@@ -230,9 +231,19 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     }
 
     /// <summary>The shadow of a standing part on the ground, away from the sun: its own shape, laid down.</summary>
-    public Pic Cast(Pic part)
+    public Pic Lay(Pic part)
     {
         _nodes.Add(new Laid(part));
+        return this;
+    }
+
+    /// <summary>The same with the dark line at its foot.</summary>
+    public Pic Cast(Pic part) => Lay(part).Rest(part, Iso.AtFoot);
+
+    /// <summary>The narrow dark line below a standing part, where it touches the ground within that shape.</summary>
+    public Pic Rest(Pic part, string ground)
+    {
+        _nodes.Add(new Resting(part, ground));
         return this;
     }
 
@@ -248,7 +259,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         foreach (var (name, at) in Points) p.Points.Add(name, at);
         foreach (var node in _nodes)
             if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Bare() });
-            else if (node is Laid l) p._nodes.Add(new Laid(l.Pic.Bare()));
+            else if (node is Laid l) p._nodes.Add(l with { Pic = l.Pic.Bare() });
             else if (!Pal.IsSnow(((Shape)node).Paint)) p._nodes.Add(node);
         return p;
     }
@@ -377,6 +388,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
                 s.Append("</g>");
                 if (c.Mask != null) s.Append("</g>");
                 if (c.Clip != null) s.Append("</g>");
+            }
+            else if (n is Resting r)
+            {
+                s.Append($"<g clip-path='{Defs.Clip(r.Ground)}'><g fill='{Iso.ContactTone}' stroke='{Iso.ContactTone}' stroke-linejoin='round' stroke-width='{G.N(2 * Iso.ContactRim)}'");
+                s.Append($" opacity='{G.N(Iso.Contact)}' transform='translate({G.N(Iso.Below.X)} {G.N(Iso.Below.Y)})'>");
+                r.Pic.WriteInk(s, Iso.ContactRim);
+                s.Append("</g></g>");
             }
             else if (n is Laid l)
             {

@@ -34,6 +34,13 @@ public static class Iso
     /// <summary>Faint: by day the sun lays a longer one over it.</summary>
     public const double ShadowStrength = 0.22, HouseShadow = 0.2;
 
+    /// <summary>Right below a thing the ground gets hardly any light, whatever its colour is: nearly black, it lets that through.</summary>
+    public const string ContactTone = "#141D48";
+    public const double Contact = 0.44, ContactRim = 3;
+    /// <summary>How far it is seen beyond the thing's own foot; what is higher up has none.</summary>
+    public static readonly P Below = new(4, 8);
+    public static readonly string AtFoot = G.Rect(-900, -22, 1800, 900);
+
     /// <summary>The sun stands low enough for a shadow so many times as long as the thing is high; the eaves lie at this share of a house's height.</summary>
     const double Long = 1.5, Eaves = 0.52;
 
@@ -101,10 +108,10 @@ public static class Iso
         return p.Laid(b, [.. b.Select(static q => q * 0.3)], h);
     }
 
-    /// <summary>The shape of a house with its roof. By day the sun draws its edges; by night a fire shines on its far end.</summary>
+    /// <summary>The shape of a house with its roof. It goes out before its far end: that would lie on the snow as a straight edge, beside the shadow that the sun lays there.</summary>
     static Pic Laid(this Pic p, P[] foot, P[] ridge, double high) =>
         p.Fill(G.Round(0.12, Hull([.. foot, .. foot.Select(q => q + Away * (high * Eaves * Long)), .. ridge.Select(q => q + Away * (high * Long))])),
-            Defs.Along(foot[1], foot[1] + Away * (high * Long), (0.1, ShadowTone, 1), (0.9, ShadowTone, 0.3)), HouseShadow, solid: false);
+            Defs.Along(foot[1], foot[1] + Away * (high * Long), (0.1, ShadowTone, 1), (0.75, ShadowTone, 0)), HouseShadow, solid: false);
 
     static P[] Hull(P[] pts)
     {
