@@ -390,13 +390,23 @@ public static class Part
         return p.Box(t, x, y, h - 8, w, d, 8);
     }
 
-    public static Pic SawBlade(double r = 30)
+    /// <param name="village">Kindle's is of steel, Haymoor's of brass, Quarrel's forged by two smiths, and Warmwater's green as old copper in steam.</param>
+    public static Pic SawBlade(double r = 30, int village = 0)
     {
         const int n = 14;
         var pts = Enumerable.Range(0, n * 2)
             .Select(i => { double a = Math.PI * (i + (i % 2 == 0 ? 0 : 0.55)) / n, q = i % 2 == 0 ? r : r * 0.82; return new P(Math.Cos(a) * q, Math.Sin(a) * q); })
             .ToArray();
-        return new Pic().Fill(G.Poly(pts), Pal.White.Base).Fill(G.Circle(0, 0, r * 0.62), Pal.Stone.Light).Fill(G.Circle(0, 0, r * 0.3), Pal.Red.Base).Outline(3);
+        var (teeth, disc, hub) = village switch
+        {
+            1 => ("#FFE9B0", "#E8A94C", Pal.DarkWood.Base),
+            2 => (Pal.White.Base, Pal.Red.Base, Pal.Yellow.Base),
+            3 => ("#E4F8EA", "#4FB8A0", Pal.Orange.Light),
+            _ => (Pal.White.Base, Pal.Stone.Light, Pal.Red.Base),
+        };
+        var p = new Pic().Fill(G.Poly(pts), teeth).Fill(G.Circle(0, 0, r * 0.62), disc);
+        if (village == 2) p.Inside(G.Circle(0, 0, r * 0.62), G.Rect(0, -r, r, 2 * r), Pal.Blue.Base);
+        return p.Fill(G.Circle(0, 0, r * 0.3), hub).Outline(3);
     }
 
     /// <summary>Light that a fire or window throws on what lies around it. Put it above the ground and below the figures.</summary>

@@ -15,7 +15,7 @@ public static partial class Buildings
     public static readonly Construction[] All =
     [
         // Kindle
-        new("Generator", Cottage, Wares.Bed), new("WoodCutter", Sawmill, () => Part.SawBlade(48)), new("Canteen", Canteen, Wares.Meal), new("Hunting", HuntingLodge, Wares.Leather),
+        new("Generator", Cottage, Wares.Bed), new("WoodCutter", Sawmill, () => Part.SawBlade(48)), new("Canteen", Canteen, static () => Wares.Meal()), new("Hunting", HuntingLodge, Wares.Leather),
         new("HuntingGround", HuntingGround, Wares.Meat), new("ChopWood", Woodshed, Wares.Firewood), new("StoneDigging", StonePit, Wares.Stone), new("ArrowMaking", Fletcher, Wares.Arrow),
         new("ChickenCop", ChickenCoop, Wares.Rooster),
         // Haymoor

@@ -66,7 +66,7 @@ public static partial class Buildings
         barn.OnFront(Part.Window(34, 28, Pal.White), new(0, y - 1, z + h + 16));
         barn.OnSide(Part.Window(30, 28, Pal.White), new(w / 2, 4, z + 18));
         barn.Chimney(w * 0.24, 26, z + h + rise * 0.7, 40, Pal.Brick, 30);
-        Seat(barn, Ware(tier, Wares.Meal()), new(0, y + 22, z + h + rise), 0.58 + 0.04 * tier, across: true);
+        Seat(barn, Ware(tier, Wares.Meal(1)), new(0, y + 22, z + h + rise), 0.58 + 0.04 * tier, across: true);
         P at = Iso.At(x + w / 2, 0, 0);
         b.Add(barn, at.X, at.Y);
         b.Panes.AddRange(barn.Panes.Select(pane => pane with { At = pane.At + at }));
@@ -89,7 +89,7 @@ public static partial class Buildings
         house.OnSide(Part.Window(30, 32), new(w / 2, -18, z + 20)).OnSide(Part.Window(30, 32), new(w / 2, 34, z + 20));
         house.Chimney(w * 0.3, 24, z + h + rise * 0.3, 58, stone, 34);
         if (tier > 1) house.Awning(Pal.Blue, -w * 0.02, y, z + h - 4, w * 0.46, 30, 16);
-        Seat(house, Ware(tier, Wares.Meal()), new(0, y + 4, z + h + rise + 12), 0.58 + 0.04 * tier, across: true);
+        Seat(house, Ware(tier, Wares.Meal(2)), new(0, y + 4, z + h + rise + 12), 0.58 + 0.04 * tier, across: true);
         P at = Iso.At(x + w / 2, 0, 0);
         b.Add(house, at.X, at.Y);
         b.Panes.AddRange(house.Panes.Select(pane => pane with { At = pane.At + at }));
@@ -122,7 +122,7 @@ public static partial class Buildings
             b.Fill(G.Rect(panes.X + along * small - 8, panes.Y + small * Iso.Flat * Math.Sqrt(1 - along * along) - 0.6 * gap, 16, 0.6 * gap - 2, 4), Pal.Window);
         b.Cone(roof, 0, 0, neck + gap - 2, small + 15, 44 + 3 * tier, 0.5, 5);
         P tip = Iso.At(0, 0, neck + gap + 42 + 3 * tier);
-        b.Add(Ware(tier, Wares.Meal()), tip.X, tip.Y + 9, scale: 0.56 + 0.04 * tier);
+        b.Add(Ware(tier, Wares.Meal(3)), tip.X, tip.Y + 9, scale: 0.56 + 0.04 * tier);
         if (tier > 1) b.Barrel(-r * 0.5, -r - 14, 0.9);
         return Served(b, new Pic().Shadow(r, h + 60), Iso.At(small + 10, 0, neck + 30));
     }

@@ -7,15 +7,16 @@ public static partial class Buildings
 
     public static Pic Sawmill(int tier, Tone? cover)
     {
-        if (VillageOf(cover) == 0) return LongSaw(tier);
+        int village = VillageOf(cover);
+        if (village == 0) return LongSaw(tier);
         var b = new Pic();
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
-        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier), 2 => StoneHall(b, tier), _ => Pavilion(b, tier, t) };
+        var (f, ridge) = village switch { 1 => OpenBarn(b, tier), 2 => StoneHall(b, tier), _ => Pavilion(b, tier, t) };
         P blade = Iso.At(ridge) + new P(0, -8);
-        b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
+        b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier, village)), blade.X, blade.Y);
         // the saw stands before the shed, where it can be seen
         double bx = f.X + 10, by = f.Y - 74;
-        b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier), new(bx + 46, by + 24, 36));
+        b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier, village), new(bx + 46, by + 24, 36));
         b.Log(bx + 4, by - 2, 24, 92, 9);
         b.LogPile(f.X + f.W - 6, f.Y - 60, 62, Math.Min(3, tier + 1));
         if (tier > 2) b.LogPile(f.X + f.W + 12, f.Y + 24, 50, 2);

@@ -149,14 +149,14 @@ public static partial class Studio
         from land in Ground.Lands
         where land.Value.Roof != null
         from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen),
-            ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("WoodenPlankMaking", Buildings.PlankYard),
+            ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("StoneDigging", Buildings.StonePit), ("WoodenPlankMaking", Buildings.PlankYard),
             ("Tower", Buildings.Watchtower), ("Garden", Buildings.HiddenGarden) }
         where house.Name is not ("WoodenPlankMaking" or "Tower") || land.Key == 3
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
 
     /// <summary>What each village builds in a way of its own.</summary>
-    static readonly string[] OwnShape = ["/Canteen/", "/WoodCutter/", "/Hunting/"];
+    static readonly string[] OwnShape = ["/Canteen/", "/WoodCutter/", "/Hunting/", "/StoneDigging/"];
 
     /// <summary>Houses near enough to the furnace to lose their snow.</summary>
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];

@@ -293,18 +293,44 @@ public static class Wares
         return p.Line(G.Curve(new(-26, -60), new(-12, -74), new(4, -78)), Pal.Straw.Light, 5).Outline(Line);
     }
 
-    /// <summary>A bowl that steams: the canteen.</summary>
-    public static Pic Meal()
+    /// <summary>A bowl that steams: the canteen. Kindle eats stew, Haymoor pumpkin soup and bread from wood, Quarrel red soup beside blue, and Warmwater noodles with an egg.</summary>
+    public static Pic Meal(int village = 0)
     {
         var p = new Pic();
         foreach (var (x, y) in new[] { (-18.0, -78.0), (6, -86), (28, -76) }) p.Add(
             new Pic().Line(G.Curve(new(x, y + 14), new(x - 6, y), new(x + 4, y - 14), new(x - 2, y - 28)), Pal.Ink, 15)
                 .Line(G.Curve(new(x, y + 14), new(x - 6, y), new(x + 4, y - 14), new(x - 2, y - 28)), "#FFFFFF", 7.5),
             0, 0);
-        p.Two(G.Blob(new(-56, -52), new(-30, -72), new(-6, -66), new(20, -76), new(56, -52), new(0, -38)), Pal.Orange, 6).Fill(G.Circle(-24, -60, 8), Pal.Green.Base)
-            .Fill(G.Circle(20, -62, 9), Pal.Red.Base).Fill(G.Circle(0, -56, 7), Pal.Yellow.Light);
-        p.Two(G.Round(0.7, new(-64, -54), new(0, -46), new(64, -54), new(46, -12), new(22, 0), new(-22, 0), new(-46, -12)), Pal.White, 9);
-        return p.Line(G.Curve(new(-54, -36), new(0, -26), new(54, -36)), Pal.Red.Base, 7).Outline(Line);
+        Served(p, village);
+        string bowl = G.Round(0.7, new(-64, -54), new(0, -46), new(64, -54), new(46, -12), new(22, 0), new(-22, 0), new(-46, -12));
+        var (clay, stripe) = village switch { 1 => (Pal.Wood, Pal.Hide.Light), 2 => (Pal.Red, Pal.Yellow.Base), 3 => (Pal.Teal, Pal.White.Base), _ => (Pal.White, Pal.Red.Base) };
+        p.Two(bowl, clay, 9);
+        if (village == 2) p.Inside(bowl, G.Rect(0, -60, 70, 64), Pal.Blue.Base);
+        return p.Line(G.Curve(new(-54, -36), new(0, -26), new(54, -36)), stripe, 7).Outline(Line);
+    }
+
+    /// <summary>What looks out of the bowl.</summary>
+    static void Served(Pic p, int village)
+    {
+        string heaped = G.Blob(new(-56, -52), new(-30, -72), new(-6, -66), new(20, -76), new(56, -52), new(0, -38));
+        switch (village)
+        {
+            case 1:
+                p.Two(G.Round(0.8, new(14, -50), new(20, -92), new(42, -102), new(60, -88), new(50, -50)), Pal.Hide, 6).Two(heaped, Pal.Orange, 6)
+                    .Line(G.Curve(new(-34, -58), new(-18, -66), new(-2, -58), new(-16, -53)), Pal.Yellow.Light, 6);
+                break;
+            case 2:
+                p.Two(heaped, Pal.Red, 6).Inside(heaped, G.Rect(0, -90, 70, 60), Pal.Blue.Light).Fill(G.Circle(-26, -60, 7), Pal.Yellow.Light).Fill(G.Circle(26, -62, 7), Pal.White.Base);
+                break;
+            case 3:
+                foreach (double x in new[] { 30.0, 44 }) p.Rod(new(x - 24, -50), new(x + 24, -112), 7, Pal.Wood);
+                p.Two(heaped, Pal.Yellow, 6).Line(G.Curve(new(-46, -54), new(-30, -64), new(-14, -56), new(0, -62)), Pal.Orange.Base, 4)
+                    .Fill(G.Ellipse(-16, -66, 17, 12), "#FFFFFF").Fill(G.Circle(-15, -66, 7), Pal.Orange.Base).Fill(G.Circle(30, -58, 7), Pal.Green.Base);
+                break;
+            default:
+                p.Two(heaped, Pal.Orange, 6).Fill(G.Circle(-24, -60, 8), Pal.Green.Base).Fill(G.Circle(20, -62, 9), Pal.Red.Base).Fill(G.Circle(0, -56, 7), Pal.Yellow.Light);
+                break;
+        }
     }
 
     public static Pic Heart() => new Pic().Two("M0 8C-66 -36 -52 -92 -24 -92C-8 -92 0 -80 0 -70C0 -80 8 -92 24 -92C52 -92 66 -36 0 8Z", Pal.Red, 8)

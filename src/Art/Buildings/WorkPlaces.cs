@@ -204,7 +204,8 @@ public static class WorkPlaces
         .. Parts(Devices),
         new("Work/Block", () => new Pic().Fill(G.Ellipse(8, 4, 36, 12), "#5B7FC0", 0.33).Add(new Pic().Drum(Pal.DarkWood, 0, 0, 0, 28, 24, top: Pal.Hide).Outline(3.2), 0, 0)),
         new("Work/HalfLeft", () => Half(-1)), new("Work/HalfRight", () => Half(1)), new("Work/Stove", Stove),
-        .. from tier in Tiers select new Drawing($"Work/Blade{tier}", () => new Pic().Add(Buildings.Ware(tier, Part.SawBlade(28.6 + 3.3 * tier)), 0, 0).Outline(4)),
+        .. from village in Buildings.Villages.Index() from tier in Tiers select new Drawing($"{(village.Index > 0 ? $"Theme/{village.Index}/" : "")}Work/Blade{tier}",
+            () => new Pic().Add(Buildings.Ware(tier, Part.SawBlade(28.6 + 3.3 * tier, village.Index)), 0, 0).Outline(4)),
         new("Work/StoveFire", () => new Pic().Add(Part.Flame(0.5), -7, 0).Add(Part.Flame(0.42), 8, 0)), new("Work/Lid", Lid),
     ];
 

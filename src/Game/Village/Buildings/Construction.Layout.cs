@@ -168,7 +168,7 @@ static class ConstructionLayout
         if (DataManager.Base.Map.Data.MapId < 100 && Sprites.Has($"{Shape(sprite)}/Bank")) look.Children.Add(Thaw.Snowy.Bank(Sprites.Find($"{Shape(sprite)}/Bank"), out _));
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) },
-                Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
+                Components = { new SpriteRenderer { Sprite = Picture($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))
         {
             var drips = new Particles { Emitter = Thaw.Snowy.Drips, PlaysAtOnce = false };

@@ -1,0 +1,121 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Where stone is broken: one face of the village's own rock with the crane on its rim, and before it those who work there.</summary>
+public static partial class Buildings
+{
+    /// <summary>Warmer than the cold boulders around: it has only just seen the light.</summary>
+    internal static readonly Tone Quarried = new("#F2E4DA", "#CDB9B4", "#948394", "#544A72");
+
+    /// <summary>The upper edge of the rock from left to right, and its foot.</summary>
+    static readonly (P Top, P Foot)[] Face =
+    [
+        (new(-158, -30), new(-160, 8)), (new(-140, -78), new(-130, -4)), (new(-92, -92), new(-92, 4)), (new(-70, -146), new(-58, -14)), (new(-10, -160), new(-12, -20)),
+        (new(52, -150), new(40, -10)), (new(74, -112), new(80, -2)), (new(120, -100), new(114, -10)), (new(142, -50), new(140, 4)), (new(166, -16), new(166, 10)),
+    ];
+
+    /// <summary>Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
+    static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F2A08C", "#D06A62", "#9A4457", "#5E2C4A"),
+        BlueRock = new("#A4C4F4", "#6C92D6", "#4A68AE", "#2E3F7C"), SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
+
+    /// <summary>What a block of its face is made of, counted from the left.</summary>
+    static Tone RockOf(int village, int block) => village switch { 1 => Chalk, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => Quarried };
+
+    public static Pic StonePit(int tier) => StonePit(tier, null);
+
+    public static Pic StonePit(int tier, Tone? cover)
+    {
+        int village = VillageOf(cover);
+        double s = (196 + 12 * tier) / 232.0;
+        P Q(double x, double y) => new P(x, y) * s;
+        var ground = new Pic().Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
+            Pal.Mix(RockOf(village, 0).Light, "#DCE4F4", village == 2 ? 0.7 : 0.4));
+        foreach (var (x, y, r) in new[] { (-60.0, 56.0, 9.0), (-30, 70, 6), (54, 62, 8), (108, 50, 6), (-116, 40, 7) })
+            ground.Fill(G.Round(0.4, Q(x - r, y), Q(x - r * 0.4, y - r * 0.8), Q(x + r, y - r * 0.3), Q(x + r * 0.5, y + r * 0.5)), RockOf(village, x < 0 ? 0 : 8).Shade);
+        var b = new Pic();
+        Crane(b, Q(22, -148), tier);
+        Rock(b, s, village);
+        if (village == 1) Ramp(b, Q(-132, 30), Q(-66, -74), tier);
+        else if (tier > 1) Scaffold(b, Q(-114, 6), Q(-114, -62), Ground.Lands[village].Work);
+        if (village == 3) Pool(b, Q(66, 10), s);
+        for (int i = 0; i <= tier; i++) b.Box(RockOf(village, village == 2 ? i % 2 * 8 : 8), 126 * s - i % 2 * 32, -20 * s, i / 2 * 22, 30, 26, 20);
+        // beside the ramp
+        b.Lamp((village == 1 ? -113 : -58) * s, (village == 1 ? -142 : -104) * s, 78);
+        if (tier > 2) Tip(b, Q(-36, -156));
+        return Open(ground, b, 0, 0, work: [Q(-8, 16), Q(82, 16), Q(-98, 18), Q(38, 56), Q(-52, 56)]);
+    }
+
+    /// <summary>It has swung round with what it has lifted: nothing hangs over those who work there.</summary>
+    static void Crane(Pic b, P foot, int tier)
+    {
+        P top = foot - new P(0, 66 + 8 * tier), arm = top + new P(74, 10), hook = arm + new P(0, 14);
+        b.Rod(foot + new P(-22, 10), top, 9, Pal.Wood).Rod(foot + new P(24, 10), top, 9, Pal.Wood).Rod(top + new P(-26, -5), arm, 11, Pal.DarkWood);
+        b.Line(G.Line(arm, hook), Pal.Ink, 5).Line(G.Line(arm, hook), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
+        b.Add(Ware(tier, Wares.Stone()), hook.X, hook.Y + 36, scale: 0.48);
+    }
+
+    /// <summary>From its boards one reaches what lies higher up, below a roof of cloth.</summary>
+    static void Scaffold(Pic b, P foot, P boards, Tone cloth)
+    {
+        foreach (double x in new[] { -26.0, 26 }) b.Rod(foot + new P(x, 0), boards + new P(x, -52), 7, Pal.Wood);
+        b.Rod(boards - new P(34, 0), boards + new P(34, 0), 10, Pal.Hide);
+        for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, boards, i / 5.0) - new P(24, 0), P.Mix(foot, boards, i / 5.0) - new P(4, 0)), Pal.Wood.Light, 5);
+        b.Rod(foot - new P(4, 0), boards - new P(4, 0), 5, Pal.Wood);
+        b.Two(G.Round(0.4, boards + new P(-40, -48), boards + new P(-30, -70), boards + new P(34, -66), boards + new P(42, -44)), cloth, 5)
+            .Fill(G.Blob(boards + new P(-32, -66), boards + new P(-26, -76), boards + new P(32, -72), boards + new P(34, -62), boards + new P(8, -58)), Pal.Snow.Light);
+    }
+
+    /// <summary>Two boards on trestles, on which the chalk is wheeled down.</summary>
+    static void Ramp(Pic b, P foot, P top, int tier)
+    {
+        foreach (double along in new[] { 0.5, 0.92 })
+            foreach (double x in new[] { -13.0, 13 }) b.Rod(P.Mix(foot, top, along) + new P(x, 0), new P(P.Mix(foot, top, along).X + x, foot.Y - 22 * along), 7, Pal.DarkWood);
+        P wide = new(17, 0);
+        b.Fill(G.Poly(foot - wide, foot + wide, top + wide, top - wide), Pal.Wood.Light).Fill(G.Poly(foot, foot + wide, top + wide, top), Pal.Wood.Base);
+        for (int i = 1; i < 7; i++) b.Line(G.Line(P.Mix(foot, top, i / 7.0) - wide, P.Mix(foot, top, i / 7.0) + wide), Pal.Wood.Shade, 3);
+        if (tier > 1) b.Add(Barrow(), P.Mix(foot, top, 0.62).X, P.Mix(foot, top, 0.62).Y, -30);
+    }
+
+    static Pic Barrow()
+    {
+        var p = new Pic().Rod(new(-8, -12), new(42, -22), 6, Pal.Wood).Two(G.Round(0.5, new(-28, -38), new(26, -38), new(16, -12), new(-14, -12)), Pal.Red, 5);
+        return p.Fill(G.Blob(new(-26, -36), new(-14, -52), new(8, -54), new(25, -36)), Chalk.Shade).Fill(G.Circle(-16, -7, 9), Pal.Iron.Shade).Fill(G.Circle(-16, -7, 4), Pal.Hide.Light);
+    }
+
+    /// <summary>Whoever digs here finds warm water first.</summary>
+    static void Pool(Pic b, P at, double s) =>
+        b.Fill(G.Ellipse(at.X, at.Y + 2, 62 * s, 22 * s), SpringStone.Shade).Fill(G.Ellipse(at.X, at.Y, 54 * s, 17 * s), Pal.Teal.Base).Fill(G.Ellipse(at.X - 8, at.Y - 3, 34 * s, 8 * s), Pal.Teal.Light);
+
+    /// <summary>Block beside block, one in the sun and the next in the shade. The lower step stands out, ore runs through both, and snow lies on top.</summary>
+    static void Rock(Pic b, double s, int village)
+    {
+        string whole = G.Poly([.. Face.Select(one => one.Top * s), .. Face.Reverse().Select(one => one.Foot * s)]);
+        b.Fill(whole, RockOf(village, 0).Base);
+        foreach (var (i, (left, right)) in Face.Zip(Face.Skip(1)).Index())
+        {
+            P Left(double down) => P.Mix(left.Top, left.Foot, down) * s;
+            P Right(double down) => P.Mix(right.Top, right.Foot, down) * s;
+            var rock = RockOf(village, i);
+            var (above, below) = (i % 3) switch
+            {
+                0 => (rock.Light, rock.Base),
+                1 => (rock.Base, Pal.Mix(rock.Base, rock.Shade, 0.6)),
+                _ => (rock.Shade, Pal.Mix(rock.Shade, rock.Deep, 0.4)),
+            };
+            b.Fill(G.Poly(Left(0), Right(0), Right(0.56), Left(0.56)), above).Fill(G.Poly(Left(0.64), Right(0.64), Right(1), Left(1)), below)
+                .Fill(G.Poly(Left(0.53), Right(0.53), Right(0.65), Left(0.65)), village == 3 ? Moss.Base : Pal.Mix(rock.Light, Pal.Snow.Light, 0.5));
+        }
+        // chalk has none
+        foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal), (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
+            foreach (var (dx, dy, k) in new[] { (0.0, 0.0, 1.0), (-15, 8, 0.66), (14, 9, 0.6) })
+            {
+                P at = new P(x + dx * size, y + dy * size) * s;
+                double r = 11 * k * size * s;
+                b.Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at + new P(r, -r * 0.3), at + new P(r * 0.3, r)), ore.Base)
+                    .Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at), ore.Light);
+            }
+        P[] edge = [.. Face.Select(one => one.Top * s)];
+        double[] deep = [3, 9, 4, 15, 6, 17, 4, 12, 6, 3];
+        foreach (var (more, colour) in village == 3 ? [(6.0, Moss.Shade), (0, Moss.Light)] : new[] { (6.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
+            b.Fill(G.Round(0.5, [.. edge.Select(static q => q - new P(0, 6)), .. edge.Select((q, i) => q + new P(0, deep[i] + more)).Reverse()]), colour);
+    }
+}
