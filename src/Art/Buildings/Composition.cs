@@ -11,8 +11,8 @@ public sealed partial class Ground
     {
         List<(P At, double Half)> found = [];
         int kinds = _land.Clusters.Length / GroupSizes.Length;
-        // in the first two villages each has its place in the picture, and hot springs are enough to look at
-        foreach (var (size, (half, high)) in GroupSizes.Take(_map switch { 0 or 1 => 0, 3 => 1, _ => 3 }).Index())
+        // in the first three villages each has its place in the picture, and hot springs are enough to look at
+        foreach (var (size, (half, high)) in GroupSizes.Take(_map switch { <= 2 => 0, 3 => 1, _ => 3 }).Index())
             for (int i = 0; i < 1500; i++)
             {
                 P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));
@@ -31,14 +31,10 @@ public sealed partial class Ground
     P[] Pits => _pits ??= [.. Places(_map).Where(static place => place.Kind == StonePit).Select(static place => place.At)];
     P[]? _pits;
 
-    /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, behind the first home, around the fire of those who eat, where its children fight, around the gate of ice, below the tower, around its founders, around its reindeer, and between its two falls. In Warmwater nothing grows before the bath in the woods, nor before the garden, nor beside doctor and nurse; in Kindle nothing before those who sledge, nor beside the boars.</summary>
+    /// <summary>In Quarrel's first view each tree has its place. In Warmwater nothing grows before the bath in the woods, nor before the garden, nor beside doctor and nurse; in Kindle nothing before those who sledge, nor beside the boars.</summary>
     bool IsCalm(P q) => _map == 0 && (q.X is > -1600 and < -1000 && q.Y is > -290 and < 60 || q.X is > 1340 and < 1600 && q.Y is > -60 and < 320) || _map == 3
         && (q.X is > -1740 and < -1440 && q.Y is > -360 and < 80 || q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900
-            && q.Y is > 0 and < 640) || _map == 2
-                && (q.X is > -340 and < 1100 && q.Y is > -1100 and < -560 || q.X is > -300 and < 440 && q.Y is > 840 and < 1500 || q.X is > 1300 and < 1960
-                    && q.Y is > 420 and < 1000 || q.X is > -1000 and < -640 && q.Y is > -160 and < 120 || q.X is > -1750 and < -500 && q.Y is > 500 and < 1240
-                    || q.X is > -1400 and < -1000 && q.Y is > -520 and < -200 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 880 and < 1560
-                        && q.Y is > -600 and < 100 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60 || q.X is > -2000 and < -1400 && q.Y is > -300 and < 780);
+            && q.Y is > 0 and < 640) || _map == 2 && q.X is > -1960 and < 1960 && q.Y is > -900 and < 1240;
 
     /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
     bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !IsCalm(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360)

@@ -373,15 +373,14 @@ public sealed partial class Ground
             ("FieldLamp", Lamp), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)),
             ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
-        2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
-            ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
+        2 => [("SnowWar", SnowWar), ("GreatBell", new(-1500, -330)), ("GreatHorn", new(1500, -380)), ("IceGate", new(1560, 640)),
+            ("RedFence", Fodder - new P(0, 154)), ("RedPales", Fodder - new P(0, 154) + Art.Land.BeforeHerd), ("HayRack", Fodder + new P(22, 16)),
+            // a row of lamps along the edge, equally many on each side
+            .. new[] { -1390.0, -1050, -710, 710, 1050, 1390 }.Select(static x => ("Lamp", new P(x, 330))),
             // whoever queues for a meal is seen
-            ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
-            ("Rowan", new(-1010, -590)), ("GreatBell", new(-1480, -470)), ("GreatHorn", new(1490, -490)), ("IceGate", new(1540, 610)), ("RedFence", new(-1612, 136)),
-            ("RedPales", new P(-1612, 136) + Art.Land.BeforeHerd), ("HayRack", new(-1590, 306)), ("Sloe", new(1890, -410)), ("BlueGarden", BlueGarden),
-            ("FieldLamp", new(1606, -140)), ("FieldLamp", new(1640, 330)),
-            // light for those who see to the animals and to the saw
-            ("FieldLamp", new(-1216, 560)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-670, -350))],
+            ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)), ("Lamp", new(1150, 770)),
+            // light for those who see to the animals
+            ("FieldLamp", new(-1110, 720))],
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0)), ("Orchard", new(-1190, 140)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)),
             ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),

@@ -69,7 +69,7 @@ public sealed partial class Ground
     void Paint(Pic p, P mid, bool isBare)
     {
         if (!isBare) Levels(p, mid);
-        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare, RockOf(i));
+        foreach (var cliff in Cliffs) Ledge(p, cliff, mid, 0, isBare, Rock);
         if (!isBare) foreach (var (i, hill) in Hills.Index()) Step(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
         foreach (var glade in Glades)

@@ -238,7 +238,7 @@ public sealed partial class Ground
     P Apart => _map switch { 0 => new(42, 8), 1 => new(98, 170), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
-    bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190
+    bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > -686 and < 300 && q.Y is > -760 and < -190
         || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
 
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
@@ -250,9 +250,10 @@ public sealed partial class Ground
     void Streets()
     {
         P[] doors = [.. _houses.Select(h => h + new P(-24, Front))];
-        if (_map == 0)
+        if (_map is 0 or 2)
         {
-            Lanes(doors);
+            if (_map == 0) Lanes(doors);
+            else HighStreet(doors);
             return;
         }
         int fire = Array.FindIndex(_houses, h => h.Length < 10);
@@ -268,7 +269,7 @@ public sealed partial class Ground
                         P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]],
                         a, b));
                 // down the gap, then aside to the next row
-                if (d.Y > 180 && d.Y < (_map is 2 or 3 && (a == fire || b == fire) ? 720 : 620) && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640))
+                if (d.Y > 180 && d.Y < (_map == 3 && (a == fire || b == fire) ? 720 : 620) && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640))
                     ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46),
                         new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]],
                         a, b));
@@ -278,21 +279,6 @@ public sealed partial class Ground
                         new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]],
                         a, b));
             }
-        if (_map == 2)
-        {
-            // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
-            ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1) or (7, 19) or (19, 7));
-            ways.AddRange([(-9, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]], 11, 9),
-                (-9, [doors[0], new(-690, 252), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]], 0, fire),
-                (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3),
-                (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0),
-                (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3),
-                (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18),
-                (-9, [doors[17], new(1000, 520), new(1100, 500), doors[13]], 17, 13),
-                (-9, [doors[13], new(1206, 600), new(1206, 760), new(1216, 850), new(1272, 904), doors[26]], 13, 26),
-                (-9, [doors[13], new(1206, 600), new(1198, 760), new(1160, 860), new(1100, 944), new(1010, 972), doors[24]], 13, 24),
-                (-9, [doors[15], new(1100, -160), new(1096, -60), new(990, -10), doors[6]], 15, 6)]);
-        }
         if (_map == 3)
         {
             // from the potato field past the furnace to the fire, where its bridge is seen; past the vines to the garden. Both roads from the west share a bridge, and one of them leads round a tub. Whoever comes to a bridge turns to where it leads
@@ -311,12 +297,11 @@ public sealed partial class Ground
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
         List<(int A, int B)> links = [];
-        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100
+        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map == 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100
             ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2
-                && Distance(new(Falls, -400), way) < 206) continue;
+            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 ) continue;
             _streets.Add(way);
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
@@ -328,15 +313,6 @@ public sealed partial class Ground
             // everybody goes for a walk beside the warm water, from one road to the next
             _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0375 * i))]);
             _busy = [.. _busy, 20];
-        }
-        if (_map == 2)
-        {
-            // where snow has filled the rock one goes up without steps: through the gate of ice
-            _streets.Add([new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600),
-                new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]);
-            // whoever queues for a meal stands on the way to the smithies
-            _streets.Add([doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), new(1204, 766)]);
-            _busy = [.. _busy, 3, 6];
         }
         if (_map != 1) return;
         // round the wheat, which nobody treads down
@@ -475,15 +451,11 @@ public sealed partial class Ground
         ground.Enclosures(p, mid, isBare: true);
         // in the last sun snow and ways beyond are paler
         if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300, ground._land.Moat ? 150 : 0);
-        // the furnace warms its own terrace: above and below the rock the snow stays, and on the edge below the fire it lies in tongues
-        // beside the way up from the east it keeps to the edge, or it would lie between that and the lawn
-        // and in the west it bends up to where the lawn ends
-        static double Tongue(double x) => -14 - (50 + 44 * Wave(x / 120, 3)) * Ease((Math.Abs(x - 680) - 90) / 110) - 230 * Ease((-x - 520) / 420);
-        string Snow(P[] cliff, double end) =>
-            G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? Tongue(q.X) : -14)).Where(q => q.X > -60 && q.X < p.W + 60),
-                new(p.W + 90, end)]);
+        // the furnace warms its own terrace: below the rock the snow stays, and on its edge it lies in tongues
+        static double Tongue(double x) => -30 - 26 * Wave(x / 120, 3);
         p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2),
-            Snow(ground.Cliffs[0], p.H + 90) + Snow(ground.Cliffs[1], -90));
+            G.Round(0.9, [new(-90, p.H + 90), .. ground.Cliffs[0].Select(q => q + mid + new P(0, Tongue(q.X))).Where(q => q.X > -60 && q.X < p.W + 60),
+                new(p.W + 90, p.H + 90)]));
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);
         return p;

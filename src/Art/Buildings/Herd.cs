@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>The middle of their ground: hay lies there, and a lamp burns.</summary>
-    static readonly P Fodder = new(-1612, 290);
+    static readonly P Fodder = new(-1556, 698);
 
     /// <summary>The gate of what the blue side has fenced in.</summary>
     static readonly P BlueGarden = new(1405, -148);

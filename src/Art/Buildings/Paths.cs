@@ -90,10 +90,9 @@ public sealed partial class Ground
         foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700) { Fades = true };
         if (_map == 2)
         {
-            yield return new([new(1404, -58), new(1410, -100), new(1404, -146), BlueGarden - new P(0, 48)], SideTrack, 745);
             // whoever blows the horn, and whoever rings the bell
-            yield return new([new(1107, -186), new(1114, -236), new(1136, -310), new(1180, -376), new(1280, -414), new(1390, -424), new(1504, -474)], 13, 750);
-            yield return new([new(-982, -526), new(-1080, -478), new(-1240, -446), new(-1380, -432), new(-1466, -446)], 13, 755);
+            yield return new([new(1040, -280), new(1180, -262), new(1340, -276), new(1500, -350)], 13, 750);
+            yield return new([new(-1120, -272), new(-1240, -250), new(-1380, -262), new(-1490, -306)], 13, 755);
         }
         // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to it
         if (_map == 1)

@@ -91,7 +91,6 @@ public sealed partial class Ground
     {
         var stock = new Stock();
         if (_land.Landmark is { } landmark) stock.Add(landmark, Outlook + Apart);
-        if (_map == 2) stock.Add([("Icefall", Icefall), ("Frostfall", Frostfall)]);
         BesideSteps(stock);
         BesideWays(stock);
         AroundSquare(stock);
@@ -106,10 +105,7 @@ public sealed partial class Ground
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(158, 12)), ("Reeds", Pond + new P(182, -8))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
-        if (_map == 2) stock.Add([("Rink", new(650, 1002)), ("Brickwork", new(-1424, 748)), ("Rowan", new(-1452, 680)),
-            ("Spruce", new(1196, -500)), ("Spruce", new(1268, -512)),
-            // the farthest rock begins between trees
-            ("Spruces2b", new(-606, -752)), ("Spruce", new(-452, -756))]);
+        if (_map == 2) stock.Add(Framing.Append(("Rink", new(650, 1002))));
         if (_map == 0) stock.Add(Posies);
         return stock.Pieces;
     }
@@ -243,7 +239,7 @@ public sealed partial class Ground
         if (Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 50) || OnStream(q, 72) || OnCliff(q, 20) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32))) return false;
         if (BehindLandmark(q) || BesideHouse(q) || HasHouse(q, 150, 150, 110) || HasHouse(q, 150, 560, 0) && q.Length < 560) return false;
         // on the terrace with the furnace alone
-        if (Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop)) return false;
+        if (Cliffs.Length > 0 && q.Y > Edge(Cliffs[0], q.X)) return false;
         // in patches
         if (_map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3)) return false;
         double apart = _map is 1 or 3 ? 58 : 90;

@@ -16,7 +16,7 @@ public sealed partial class Ground
         get
         {
             if (_cliffs != null) return _cliffs;
-            _cliffs = _map == 2 ? [.. FindCliffs()] : [];
+            _cliffs = _map == 2 ? [Brow] : [];
             // the edge is level where steps begin, and the ways find them there
             foreach (var climb in _cliffs.Length > 0 ? Climbs() : [])
                 if (_cliffs.First(cliff => Meets(cliff, climb)) is var cliff && Edge(cliff, climb.Top.X) is var level)
@@ -26,8 +26,6 @@ public sealed partial class Ground
         }
     }
 
-    bool IsHeadwall(P[] cliff) => cliff == Cliffs[^1];
-
     /// <summary>Whether steps lead down there.</summary>
     static bool Meets(P[] cliff, (P Top, double Wide) climb) => Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60;
 
@@ -36,7 +34,7 @@ public sealed partial class Ground
 
     P[][]? _hills;
     /// <summary>Elsewhere the land climbs in soft waves that nobody has to walk around.</summary>
-    P[][] Hills => _hills ??= _land.Moat ? [.. FindCliffs()] : [];
+    P[][] Hills => _hills ??= _land.Moat ? [.. FindHills()] : [];
 
     /// <summary>Whether the place lies on the rock or so close to it.</summary>
     bool OnCliff(P q, double room) => Cliffs.Any(cliff => q.X > cliff[0].X - room && q.X < cliff[^1].X + room
@@ -49,18 +47,15 @@ public sealed partial class Ground
     }
 
     /// <summary>From one end of the land to the other, past yards and squares; ways are crossed where they climb anyway.</summary>
-    IEnumerable<P[]> FindCliffs()
+    IEnumerable<P[]> FindHills()
     {
         const int down = 16, rows = 190;
-        // a soft wave is lower than rock
-        double drop = _map == 2 ? Drop : 108;
-        // a house with rock behind it has some ground there, or nobody knows on which level it stands
-        (double above, double below) = _map == 2 ? (290, 150) : (190, 180);
+        // a soft wave is lower than rock; a house with one behind it has some ground there
+        const double drop = 108, above = 190, below = 180;
         int columns = (int)(_w / Column) - 6;
         P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
         List<P[]> cliffs = [];
-        // the first lies right below the square, in everybody's view
-        foreach (double goal in _map == 2 ? [260.0, -560, 1420, -1300] : new[] { -420.0, 640, -1150, 1250 })
+        foreach (double goal in new[] { -420.0, 640, -1150, 1250 })
         {
             var cost = new double[columns, rows];
             var back = new int[columns, rows];
@@ -69,10 +64,8 @@ public sealed partial class Ground
                 {
                     P q = Place(c, r);
                     double here = Math.Abs(q.Y + 0.2 * q.X - goal) / 260 + (cliffs.Any(one => Math.Abs(one[c].Y - q.Y) < 460) ? 30 : 0);
-                    // it bends down to where the great fall is seen whole
-                    if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X - Falls) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
-                        // a pit has no roof that rock would hide behind
+                        // a pit has no roof that a slope would hide behind
                         if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y > (Pits.Contains(h) ? -200 : -above) && q.Y - h.Y < below) here += 9;
                     if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170
                         && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, drop))) here += 12;
@@ -90,26 +83,11 @@ public sealed partial class Ground
             for (int c = columns - 1, at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]); c >= 0; at = back[c, at], c--)
                 cliff[c] = Place(c, at);
             cliffs.Add(cliff);
-            for (int round = 0; round < (_map == 2 ? 6 : 2); round++)
+            for (int round = 0; round < 2; round++)
                 cliff = [.. cliff.Select((q, i) =>
                     q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
-            // behind the furnace it climbs to where the blue side's fall has frozen
-            if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(static q => q.X > Falls + 60 ? q with { Y = Ascent(q.X) } : q)];
             yield return cliff;
         }
-        if (_map == 2) yield return Headwall;
-    }
-
-    /// <summary>It closes the view behind the fire: red where it begins, and blue where it comes down to the frozen fall.</summary>
-    static P[] Headwall => [.. Enumerable.Range(0, 26).Select(static i => -780.0 + i * Column)
-        .Select(static x => new P(x, -862 + 14 * Wave(x / 150, 2) * (1 - Ease((x - 60) / 120)) + 172 * Ease((x - 60) / 280)))];
-
-    /// <summary>The upper edge, from the red side's fall on: so deep the snow comes down behind the furnace.</summary>
-    static double Ascent(double x)
-    {
-        P[] over = [new(Falls, -336), new(Falls + 90, -350), new(-80, -560), new(282, -690), new(800, -690), new(1400, -860), new(3000, -1010)];
-        int next = Array.FindIndex(over, q => x < q.X);
-        return over[next - 1].Y + (over[next].Y - over[next - 1].Y) * Ease((x - over[next - 1].X) / (over[next].X - over[next - 1].X));
     }
 
     /// <summary>The mountain's rock: warm where it is near, ever paler the higher it stands, so that whoever looks knows what is up and
@@ -124,9 +102,6 @@ public sealed partial class Ground
 
     /// <summary>By night it is as blue as its lamps.</summary>
     Tone Icy => _isByNight ? new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678") : Glacier;
-
-    /// <summary>From the first edge on, which lies below the square.</summary>
-    internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, 4 => 0.3, _ => 0 });
 
     /// <summary>The land breaks off in one long wall of rock below an unbroken edge of snow.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -172,7 +147,7 @@ public sealed partial class Ground
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
         P Rim(double x) => mid + new P(x, Edge(cliff, x) - 6);
-        double High(double x) => Ledged(1 - Free(x, Sunk(cliff, x)));
+        double High(double x) => Ledged(1 - Free(x, Sunk(x)));
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) * High(x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
@@ -180,7 +155,7 @@ public sealed partial class Ground
         string Each(Func<double[], string> shape, double from = 0.14) => string.Concat(Runs(across, x => High(x) > from).Select(shape));
         string Stretch(Func<double, P> top, Func<double, P> foot, double from = 0.14) => Each(run => G.Poly([.. run.Select(top), .. run.Reverse().Select(foot)]), from);
         string wall = Stretch(Top, Foot);
-        Gullies(p, cliff, across, Foot, Rim, isBare);
+        Gullies(p, across, Foot, Rim);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Stretch(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
@@ -216,14 +191,12 @@ public sealed partial class Ground
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, seed + 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
         string drift = Pal.Mix(_land.Clear, "#FFFFFF", 0.6);
         p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Sided(mid, Pal.Mix(drift, "#FFFBFB", 0.8), drift));
-        if (IsHeadwall(cliff)) Heaped(p, Foot, drift);
-        // nothing lies on the roof before the farthest
-        Fallen(p, cliff, mid, IsHeadwall(cliff) ? [.. across.Where(static x => x > -520)] : across, High, x => Foot(x) - mid, StoneOf);
+        Fallen(p, mid, across, High, x => Foot(x) - mid, StoneOf);
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
             ? Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east),
-                (IsHeadwall(cliff) ? 0.36 : 0.12) + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
+                0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
@@ -291,8 +264,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > LampsReach || IsFilled(cliff, middle.X, 1.4 * span) || Sunk(cliff, middle.X) > 0.3 || OnStream(middle, 130)
-                || new[] { Icefall, Frostfall }.Any(fall => Math.Abs(middle.X - fall.X) < 290 && Math.Abs(middle.Y - fall.Y) < 200)) continue;
+                || Outside(middle) > LampsReach || IsFilled(middle.X, 1.4 * span) || Sunk(middle.X) > 0.3 || OnStream(middle, 130)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
@@ -315,22 +287,11 @@ public sealed partial class Ground
         p.Add(glass, 0, 0);
     }
 
-    /// <summary>So far aside that the furnace stands before open snow.</summary>
-    const double Falls = -456;
-
-    /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
-    P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
-        : new(9999, 9999);
-    P? _icefall;
-
-    /// <summary>On the other side of the furnace, as far from it as the house beside it leaves room.</summary>
-    P Frostfall => new(408, Edge(Cliffs[1], 408) + Drop + 26);
-
     P[][]? _brooks;
-    /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
+    /// <summary>Frozen all the way: from among the trees past the square and over the edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Icefall + new P(0, 62), new(-486, -50), new(-484, 34), new(-426, 104), new(-390, 160), new(-424, 206), new(-452, 250), new(-424, 298),
-            new(-378, Edge(Cliffs[0], -372) - 46), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
+        [Headwater + new P(-10, 30), new(-430, -486), new(-380, -390), new(-400, -290), new(-470, -180), new(-486, -50), new(-484, 34), new(-426, 104), new(-390, 160),
+            new(-404, 214), new(-378, Edge(Cliffs[0], -372) - 46), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
     P Pond => Brooks[0][^1] + new P(26, Drop + 62);
@@ -343,7 +304,7 @@ public sealed partial class Ground
         if (Brooks.Length == 0) return;
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P edge = ways[0][^1];
-        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Icefall + mid + new P(8, 20), 146, 56)];
+        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Headwater + mid, 124, 46)];
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
             edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
             edge + new P(-28 - more, Drop * 0.6));
@@ -388,7 +349,7 @@ public sealed partial class Ground
         foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17),
             (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
         foreach (var (x, y, size) in new[] { (-140.0, 4.0, 25.0), (-126, 34, 17), (-92, 60, 22), (152, 22, 27),
-            (128, 50, 19), (94, 70, 23) }) Boulder(p, Icefall + mid + new P(x, y), size);
+            (128, 50, 19), (94, 70, 23) }) Boulder(p, Headwater + mid + new P(x, y - 14), size);
         foreach (P[] way in ways)
             foreach (var (i, q) in Along(way, 4).Index())
                 if (i % 9 == 1)
@@ -408,56 +369,6 @@ public sealed partial class Ground
         }
         foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) })
             ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.7);
-    }
-
-    /// <summary>The highest step is white, and each one below the square is bluer than the one above.</summary>
-    void Levels(Pic p, P mid)
-    {
-        if (Cliffs.Length == 0) return;
-        string Beside(P[] cliff, double end) =>
-            G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
-        string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
-        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.4),
-            (Beside(Cliffs[0], _h / 2), "#D6DFF6", 0.4), (Beside(Cliffs[2], _h / 2), "#C6D2F2", 0.4) })
-            p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
-        // even the snow takes sides
-        foreach (var (side, colour, strong) in new[] { (-1, "#FFF0F3", 0.8), (1, "#EAF3FF", 0.8) })
-            p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
-        Frontier(p, mid);
-        // a wide shade lies below each wall: whoever stands there stands lower
-        foreach (var cliff in Cliffs)
-            foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
-                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)),
-                    .. cliff.Where((_, i) => i % 3 == 0).Reverse()
-                        .Select(q => q + mid + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(cliff, q.X))))]),
-                    Sided(mid, "#B4A6E6", "#8FACEE"), strong);
-        // around the homes of the east it lies in the sun, or they would be blue on blue
-        foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
-            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.3), (0.6, Sunny, 0.24), (1, Sunny, 0)), solid: false);
-    }
-
-    /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(-12, 958);
-
-    /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
-    void Frontier(Pic p, P mid)
-    {
-        P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
-        string Below(double down) => G.Poly([.. foot.Select(q => q + new P(0, down)), foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
-        // the red side reaches farther, or its snow would be grey in the blue light of the far land; both are darker than the terrace with the fire
-        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFF1F4", 1150, 0.8), (1, "#E6EFFF", 1150, 0.8) })
-            // without rock above it their colour has no edge
-            foreach (double down in new[] { 0.0, 44, 88 })
-                if (1 - Math.Cbrt(1 - strong) is var thin)
-                    p.Inside(Below(down), G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620),
-                        Defs.Radial((0, snow, thin), (0.55, snow, 0.82 * thin), (1, snow, 0)));
-        // only where their children fight nobody has dyed it
-        foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 440 + more, 120 + more / 2, 5, 0.06), "#FFFFFF", strong);
-        // as large as the game shows them
-        foreach (var (at, wide) in Art.Land.FortDrifts(1.2))
-            if (at + SnowWar + mid is var q)
-                p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6))
-                    .Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>
@@ -502,7 +413,7 @@ public sealed partial class Ground
             P[] q = [.. Along(way, 10)];
             int i = Enumerable.Range(1, q.Length - 1)
                 .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-            if (i == 0 || IsFilled(cliff, q[i].X, 0)) continue;
+            if (i == 0 || IsFilled(q[i].X, 0)) continue;
             P top = new(q[i].X, Edge(cliff, q[i].X) - 34), foot = new(q[i].X, top.Y + Drop + 74);
             bool down = q[i].Y > q[i - 1].Y;
             way = [.. q.Take(i).Where((a, n) => n % 5 == 0
@@ -525,7 +436,7 @@ public sealed partial class Ground
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1)
                     .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0 && !IsFilled(cliff, q[i].X, 0) && new P(q[i].X, Edge(cliff, q[i].X) + Sill) is var top && found.All(other => (other.Top - top).Length > 80))
+                if (i > 0 && !IsFilled(q[i].X, 0) && new P(q[i].X, Edge(cliff, q[i].X) + Sill) is var top && found.All(other => (other.Top - top).Length > 80))
                     found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 80 : 32)));
             }
         return found;

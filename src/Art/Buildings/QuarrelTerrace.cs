@@ -1,0 +1,100 @@
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// Quarrel stands on one broad terrace. Its castle is in the middle, all that is red to its left and all that is blue to its right, along one street;
+/// below the rock a carpet leads down to the snow that nobody owns.
+/// </summary>
+public sealed partial class Ground
+{
+    /// <summary>The edge of the terrace: it comes out towards us, and bends back at both ends.</summary>
+    P[] Brow
+    {
+        get
+        {
+            int half = (int)(_w / Column / 2) - 3;
+            return [.. Enumerable.Range(-half, 2 * half + 1).Select(static i => (double)i * Column).Select(static x =>
+                new P(x, 292 + 84 * Ease((Math.Abs(x) - 260) / 700) - 250 * Ease((Math.Abs(x) - 1500) / 1100) + 10 * Wave(x / 210, 3)))];
+        }
+    }
+
+    /// <summary>The brook comes up among the trees behind the sawmill.</summary>
+    static readonly P Headwater = new(-404, -596);
+
+    /// <summary>
+    /// One street runs along the edge from the last red door to the last blue one, past the fire; steps lead down from it in the middle and at both ends.
+    /// </summary>
+    void HighStreet(P[] doors)
+    {
+        const int street = 20, lane = 6, path = 2;
+        int fire = Array.FindIndex(_houses, static house => house.Length < 10);
+        P west = new(-1304, 250), east = new(1310, 250), foot = new(-16, 470), smithies = new(1204, 766), truce = new(-12, 1000);
+        foreach (var (busy, way) in new (int, P[])[]
+        {
+            (street, [doors[6], west, doors[8]]), (street, [doors[8], new(-984, 252), doors[0]]),
+            (street, [doors[0], new(-690, 250), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]]),
+            (street, [doors[fire], new(330, 112), new(470, 176), new(610, 234), doors[17]]), (street, [doors[17], new(946, 252), doors[13]]),
+            (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), doors[18]]),
+            // down to the kitchen, the pit and the animals
+            (street, [doors[fire], new(0, 300), foot, new(70, 600), new(190, 716), doors[5]]), (lane, [foot, new(-110, 640), new(-300, 800), new(-560, 862), new(-760, 850), doors[3]]),
+            (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
+            // whoever queues for a meal stands on the way to the smithies
+            (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
+            (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
+            // behind the rows
+            (lane, [doors[2], new(-606, -250), new(-572, -110), new(-566, 60), new(-588, 200)]), (path, [doors[19], new(-980, -256), new(-820, -290), doors[2]]),
+            (path, [doors[4], new(640, -240), new(622, -60), new(606, 100), new(610, 234)]), (path, [doors[15], new(900, -262), new(760, -280), doors[4]]),
+            // and up the slope
+            (lane, [doors[9], new(-960, -720), new(-890, -560), new(-846, -400), doors[2]]), (path, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]]),
+            (path, [doors[21], new(-1210, -850), doors[9]]), (path, [doors[23], new(-1560, -860), doors[21]]),
+            // below, where one comes from the road
+            (lane, [truce, new(-20, 1200), new(-50, 1400), new(-90, 1560), new(-120, 1700)]), (path, [doors[22], new(-120, 1700), doors[14]]), (path, [doors[14], new(340, 1706), doors[16]]),
+            (path, [doors[12], new(-520, 1500), new(-430, 1600), doors[22]]), (path, [doors[12], new(-900, 1440), doors[10]]), (path, [doors[10], new(-1340, 1400), doors[25]]),
+            (path, [doors[10], new(-1286, 1480), new(-1280, 1640), doors[27]]), (path, [doors[3], new(-800, 960), new(-790, 1200), new(-780, 1360), new(-900, 1440)]),
+        })
+        {
+            _streets.Add(way);
+            _busy = [.. _busy, busy];
+        }
+    }
+
+    /// <summary>Spruces frame the village, dark behind its towers and at both sides; within them nothing stands in the way of the eye.</summary>
+    static readonly (string Kind, P At)[] Framing =
+    [
+        ("Spruces0a", new(-130, -640)), ("Spruces0b", new(190, -664)), ("Spruces1a", new(400, -640)), ("Spruces0a", new(900, -640)), ("Spruces1b", new(1250, -610)),
+        ("Spruces0b", new(1420, -580)), ("Spruces0a", new(1760, -520)), ("Spruces1a", new(1860, -300)), ("Spruces1b", new(1890, 420)),
+        ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
+        ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
+        ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1640, 1030)), ("Spruces0b", new(1800, 860)), ("Spruces1a", new(1870, 660)),
+    ];
+
+    /// <summary>Snow takes sides too: it is rosy on the left and blue on the right, palest around the fire, and darker below the rock than above.</summary>
+    void Levels(Pic p, P mid)
+    {
+        if (Cliffs.Length == 0) return;
+        P[] brow = [.. Cliffs[0].Select(q => q + mid)];
+        string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
+        string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
+        p.Fill(Land(0), Sides("#FBE3E4", "#FFFBF4", "#D9E8FF", 1500), 0.8).Fill(Land(_h, Drop), Sides("#EBC6D2", "#F6EEF2", "#A9C8F8", 1300), 0.85);
+        // a wide shade lies below the rock: whoever stands there stands lower
+        foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
+            p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
+                .. brow.Where(static (_, i) => i % 3 == 0).Reverse()
+                    .Select(q => q + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(q.X - mid.X))))]),
+                Sided(mid, "#B08CC8", "#7C9CEC"), strong);
+        Truceland(p, mid);
+    }
+
+    /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
+    static readonly P SnowWar = new(-12, 958);
+
+    /// <summary>Only where their children fight nobody has dyed the snow.</summary>
+    void Truceland(Pic p, P mid)
+    {
+        foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.5) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 440 + more, 120 + more / 2, 5, 0.06), "#FFFFFF", strong);
+        // as large as the game shows them
+        foreach (var (at, wide) in Art.Land.FortDrifts(1.2))
+            if (at + SnowWar + mid is var q)
+                p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6))
+                    .Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
+    }
+}
