@@ -7,8 +7,8 @@ public static partial class Land
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill), ("PlayHill", PlayHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
-        ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("Frostfall", Frostfall), ("RedFence", RedFence), ("RedPales", RedPales),
-        ("BlueGarden", BlueGarden), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
+        ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
             (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
@@ -376,7 +376,9 @@ public sealed partial class Ground
         2 => [("SnowWar", SnowWar), ("GreatBell", new(-1500, -330)), ("GreatHorn", new(1500, -380)), ("IceGate", new(1560, 640)),
             ("RedFence", Fodder - new P(0, 154)), ("RedPales", Fodder - new P(0, 154) + Art.Land.BeforeHerd), ("HayRack", Fodder + new P(22, 16)),
             // a row of lamps along the edge, equally many on each side
-            .. new[] { -1390.0, -1050, -710, 710, 1050, 1390 }.Select(static x => ("Lamp", new P(x, 330))),
+            .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),
+            // where the paving ends stands a tree in the colour of its side
+            ("Rowan", new(-1650, 210)), ("Sloe", new(1660, 120)), ("Torch2", Truce + new P(0, 14)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)), ("Lamp", new(1150, 770)),
             // light for those who see to the animals

@@ -28,6 +28,11 @@ public sealed partial class Ground
             yield return Lake;
             yield break;
         }
+        if (_map == 2)
+        {
+            yield return Quarried;
+            yield break;
+        }
         List<Glade> found = [];
         foreach (var (rx, ry) in Sizes)
         {
@@ -85,6 +90,9 @@ public sealed partial class Ground
 
     /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
     static readonly Glade Lake = new(new(430, 774), 400, 118);
+
+    /// <summary>Quarrel's first stones came from below the village, where nobody has to look at the hole.</summary>
+    static readonly Glade Quarried = new(new(1180, 1420), 290, 140);
 
     /// <summary>On the open snow between the sawmill and the canteen, where nobody who crosses the bridge has to go round those who eat.</summary>
     static readonly P Shore = new(-590, 486);

@@ -253,7 +253,7 @@ public sealed partial class Ground
         if (_map is 0 or 2)
         {
             if (_map == 0) Lanes(doors);
-            else HighStreet(doors);
+            else Terraced(doors);
             return;
         }
         int fire = Array.FindIndex(_houses, h => h.Length < 10);

@@ -6,9 +6,6 @@ public sealed partial class Ground
     /// <summary>The middle of their ground: hay lies there, and a lamp burns.</summary>
     static readonly P Fodder = new(-1556, 698);
 
-    /// <summary>The gate of what the blue side has fenced in.</summary>
-    static readonly P BlueGarden = new(1405, -148);
-
     void Trampled(Pic p, P mid)
     {
         P at = Fodder + mid;
@@ -43,18 +40,6 @@ public static partial class Land
         var whole = new Pic().Add(Paling(posts, Ground.Scarlet, Ground.Sandstone), 0, 0).Add(Still(StableLamp(hung, arm)), 0, 0);
         (whole.Points["Lantern"], whole.Points["Glow"]) = (lamp, new(-70, 130));
         return whole;
-    }
-
-    /// <summary>The east has no reindeer. It has a garden, with a gate towards the road and a family that never leaves.</summary>
-    static Pic BlueGarden()
-    {
-        (Pic, double, double) Pales(double from, double to, int posts, double foot) =>
-            (Paling([.. Enumerable.Range(0, posts).Select(i => Math.Tau * (from + (to - from) * i / (posts - 1)))
-                .Select(a => new P(182 * Math.Cos(a), 80 * Math.Sin(a) - 74 - foot))],
-                Ground.Azure, Ground.Azure), 0, foot);
-        return Corner(Pales(0.5, 1, 9, -154), (Sized(Berries(Pal.Blue), 0.92), -104, -104), (Sized(Berries(Pal.Blue), 0.8), 112, -108),
-            (Proud(Sized(Mirrored(), 1.1)), -6, -82), (Proud(Sized(Mirrored(), 0.66)), 56, -62),
-            (SnowLight(0.6), -66, -50), Pales(0.5, 0.36, 4, -18), Pales(0.14, 0, 4, -18));
     }
 
     /// <summary>Two rails from post to post, with snow on each of these.</summary>

@@ -39,11 +39,11 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Brickwork", "Geyser", "Column", "Pools", "Windbreak",
-        "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches",
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Pools", "Windbreak",
+        "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches",
         "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook",
-        "Wheat", "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall",
-        "RedFence", "BlueGarden", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "PlayHill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe",
+        "Wheat", "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn",
+        "RedFence", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "PlayHill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe",
         "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Deer", "Cordwood", "Lamb", "Farmyard", "Wellspring", "RedPales", "Hare"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>

@@ -9,7 +9,7 @@ public static partial class Land
     [
         ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood", Firewood),
         ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails),
-        ("Quarrellers", Quarrellers), ("Icefall", Icefall), ("Rink", Rink), ("Brickwork", Brickwork),
+        ("Quarrellers", Quarrellers), ("Rink", Rink),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -318,55 +318,6 @@ public static partial class Land
 
     /// <summary>Its tip almost touches the other one's.</summary>
     static string Nose(int side) => G.Round(0.5, [.. new[] { (9.0, -114.0), (34, -134), (58, -142), (68, -118), (57, -97), (33, -100) }.Select(q => new P(side * q.Item1, q.Item2))]);
-
-    /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
-    static readonly P Lip = new(20, -157);
-
-    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-14, -142), new(-18, -108), new(-22, -74), new(-30, -36), new(-40, 2)], FallRight = [Lip + new P(32, -8),
-        new(54, -142), new(57, -108), new(61, -74), new(68, -36), new(78, 2)];
-    static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
-
-    /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
-    internal static Pic FirelitFall() => Icefall(true).Dark();
-
-    static Pic Icefall() => Icefall(false);
-
-    /// <summary>Above Quarrel's fire: a spring that stopped in the middle of its fall out of the terrace's wall.</summary>
-    static Pic Icefall(bool isFirelit)
-    {
-        // as blue as the brook that feeds it, and wider on its way
-        var (left, right) = (FallLeft, FallRight);
-        var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(38, -260), new(140, -260), new(140, 20), new(52, 20), new(42, -90)), "#3F92E2");
-        foreach (var (t, from, to, wide, colour) in new[] { (0.2, 0.06, 0.9, 9.0, "#FFFFFF"), (0.42, 0.1, 0.6, 7, "#FFFFFF"), (0.6, 0.3, 0.96, 8, "#BDE6FF") })
-            ice.Line(
-                G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5)
-                    .Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a
-                        && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]),
-                colour, wide);
-        // it bends over it in a round lip of foam
-        foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA")
-            .Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
-        if (isFirelit)
-        {
-            ice.Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
-            foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5),
-                (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
-        }
-        // where it meets the pool it foams, and rings run out from there
-        foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(
-            G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
-        foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
-            foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17),
-                (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
-        foreach (var (x, y, r) in new[] { (-70.0, -20.0, 9.0), (-56, -42, 6), (-82, -44, 4), (104, -22, 9), (90, -46, 6), (116, -50, 4) }) ice.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9);
-        var whole = new Pic();
-        Notch(whole, Lip, 34, 150, Ground.Sandstone);
-        Headwater(whole, Lip, 34, 1, ["#2A66BE", "#5DB6F4", "#8CCDF8"]);
-        whole.Add(ice, 0, 0);
-        Shoulders(whole, Lip, 34);
-        whole.Points["Room"] = new(170, 70);
-        return whole;
-    }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>
     static string Cone(double half, double high) => G.Round(0.7, new(-half, -6), new(-half * 0.5, -high * 0.5), new(0, -high), new(half * 0.5, -high * 0.5), new(half, -6), new(0, 8));

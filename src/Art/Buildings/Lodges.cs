@@ -50,9 +50,9 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 122 + 12 * tier, d = 112 + 10 * tier, h = 26 + 12 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 96 + 10 * tier;
-        Turret(b, tier, Sandstone, Ground.EastWork, x - 12, 12, 28, tier > 2 ? h + 78 : h + 30);
+        Turret(b, tier, Sandstone, Ground.WestWork, x - 12, 12, 28, tier > 2 ? h + 78 : h + 30);
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(Wall.Plaster, Cream, x, y, z, w, d, h).Roof(Ground.EastWork, Wall.Plaster, Cream, x, y, w, d, z + h, rise, alongFront: false, over: 14, snow: 0.46, seed: 3);
+        b.Walls(Wall.Plaster, Cream, x, y, z, w, d, h).Roof(Ground.WestWork, Wall.Plaster, Cream, x, y, w, d, z + h, rise, alongFront: false, over: 14, snow: 0.46, seed: 3);
         // the eaves keep the light from its upper part
         var beams = new Pic().Fill(G.Poly(new(0, -h), new(w / 2, -h - rise), new(w, -h), new(w - 16, -h), new(w / 2, -h - rise + 34), new(16, -h)), Cream.Deep, 0.5);
         foreach (var (from, to) in new[] { (new P(0, -h), new P(w, -h)), (new P(w * 0.2, -h), new P(w * 0.5, -h - rise * 0.6)),

@@ -24,6 +24,7 @@ public sealed partial class Ground
     double Wide(int street) => _map switch
     {
         1 => _busy[street] < Ring.Length ? SideTrack : 29,
+        2 when _busy[street] >= Busiest => Pavement,
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
         0 => _busy[street] < 2 ? SideTrack : 7 + 6 * Math.Sqrt(_busy[street]),
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
@@ -203,6 +204,7 @@ public sealed partial class Ground
             Traces(p, mid);
             Footprints(p, mid);
         }
+        if (_map == 2) Paved(p, mid);
         if (_isByNight && !_land.Moat) p.Add(new Pic { Shines = true }.Add(Lamplit(mid, 0.5), 0, 0), 0, 0);
         if (Supper is { } fire) Gathering(p, fire + mid);
         if (_land.Moat)

@@ -23,26 +23,26 @@ public sealed partial class Ground
     /// <summary>
     /// One street runs along the edge from the last red door to the last blue one, past the fire; steps lead down from it in the middle and at both ends.
     /// </summary>
-    void HighStreet(P[] doors)
+    void Terraced(P[] doors)
     {
-        const int street = 20, lane = 6, path = 2;
+        const int street = Busiest, lane = 6, path = 2;
         int fire = Array.FindIndex(_houses, static house => house.Length < 10);
         P west = new(-1304, 250), east = new(1310, 250), foot = new(-16, 470), smithies = new(1204, 766), truce = new(-12, 1000);
         foreach (var (busy, way) in new (int, P[])[]
         {
-            (street, [doors[6], west, doors[8]]), (street, [doors[8], new(-984, 252), doors[0]]),
+            (street, [new(-1650, 226), doors[6], west, doors[8]]), (street, [doors[8], new(-984, 252), doors[0]]),
             (street, [doors[0], new(-690, 250), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]]),
             (street, [doors[fire], new(330, 112), new(470, 176), new(610, 234), doors[17]]), (street, [doors[17], new(946, 252), doors[13]]),
             (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), doors[18]]),
             // down to the kitchen, the pit and the animals
-            (street, [doors[fire], new(0, 300), foot, new(70, 600), new(190, 716), doors[5]]), (lane, [foot, new(-110, 640), new(-300, 800), new(-560, 862), new(-760, 850), doors[3]]),
+            (lane, [doors[fire], new(0, 300), foot, new(70, 600), new(190, 716), doors[5]]), (lane, [foot, new(-110, 640), new(-300, 800), new(-560, 862), new(-760, 850), doors[3]]),
             (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
             // whoever queues for a meal stands on the way to the smithies
             (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
-            (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
+            (path, [new(1310, 590), new(1420, 668), new(1548, 676)]), (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             // behind the rows
             (lane, [doors[2], new(-606, -250), new(-572, -110), new(-566, 60), new(-588, 200)]), (path, [doors[19], new(-980, -256), new(-820, -290), doors[2]]),
-            (path, [doors[4], new(640, -240), new(622, -60), new(606, 100), new(610, 234)]), (path, [doors[15], new(900, -262), new(760, -280), doors[4]]),
+            (lane, [doors[4], new(640, -240), new(622, -60), new(606, 100), new(610, 234)]), (path, [doors[15], new(900, -262), new(760, -280), doors[4]]),
             // and up the slope
             (lane, [doors[9], new(-960, -720), new(-890, -560), new(-846, -400), doors[2]]), (path, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]]),
             (path, [doors[21], new(-1210, -850), doors[9]]), (path, [doors[23], new(-1560, -860), doors[21]]),
@@ -74,15 +74,46 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FBE3E4", "#FFFBF4", "#D9E8FF", 1500), 0.8).Fill(Land(_h, Drop), Sides("#EBC6D2", "#F6EEF2", "#A9C8F8", 1300), 0.85);
+        p.Fill(Land(0), Sides("#FFCFC4", "#FFFAF0", "#BBD6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#E8B4BC", "#F6ECEE", "#93BAF8", 1300), 0.85);
+        // far out it lies in the shade of the woods
+        p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
                 .. brow.Where(static (_, i) => i % 3 == 0).Reverse()
                     .Select(q => q + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(q.X - mid.X))))]),
-                Sided(mid, "#B08CC8", "#7C9CEC"), strong);
+                Sided(mid, "#B882B4", "#7C9CEC"), strong);
         Truceland(p, mid);
     }
+
+    /// <summary>The street is paved, as the square is: with burnt clay in the west, and with slate in the east.</summary>
+    void Paved(Pic p, P mid)
+    {
+        const double wide = 52;
+        P along = Iso.At(wide, 0, 0), across = Iso.At(0, wide, 0);
+        double turn = along.X * across.Y - along.Y * across.X;
+        foreach (var trail in Trails.Where(static trail => trail.Half >= Pavement))
+        {
+            P[] way = [.. Along(trail.Way, 6)];
+            Tone stone = way[0].X + way[^1].X < 0 ? Pavers : Slates;
+            var stones = new Pic();
+            // all streets share one pattern, which lies as the houses stand
+            foreach (var (i, j) in way.SelectMany(q => from i in Enumerable.Range(-3, 7) from j in Enumerable.Range(-3, 7)
+                select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
+            {
+                P On(double u, double v) => mid + along * (i + u) + across * (j + v);
+                stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), Pal.Mix(stone.Base, stone.Light, Chance(i * 31 + j * 7 + 2400)));
+            }
+            string road = Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) - 3) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
+            p.Fill(road, stone.Shade).Clipped(stones, 0, 0, road);
+        }
+    }
+
+    /// <summary>So many people use a street that is paved, and half the width of one.</summary>
+    const int Busiest = 20;
+    const double Pavement = 44;
+
+    static readonly Tone Pavers = new("#F6D3BE", "#E9B9A2", "#C48F86", "#8A5C70"), Slates = new("#DCE3F6", "#BECBEA", "#93A4D0", "#5C6CAA");
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);

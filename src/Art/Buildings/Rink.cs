@@ -1,31 +1,9 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What the two sides of Quarrel do with their winter: the east skates in a ring, to the left, and the west would rather do it elsewhere.</summary>
+/// <summary>What Quarrel's east does with its winter: it skates in a ring, to the left.</summary>
 public static partial class Land
 {
-    /// <summary>The west builds one of its own, out of brick.</summary>
-    static Pic Brickwork()
-    {
-        Tone brick = Ground.Sandstone with { Light = "#F6A08C" };
-        var wall = new Pic();
-        // no two courses end alike, and it has a corner that nobody planned
-        foreach (var (x, y, wide, deep, high) in new[] { (-40.0, 40.0, 32.0, 74.0, 66.0), (-40, -14, 66, 32, 66), (26, -14, 50, 32, 46), (76, -14, 44, 32, 24) })
-        {
-            wall.Box(brick, x, y, 0, wide, deep, high);
-            for (double up = 20; up < high - 8; up += 21) wall.Line(G.Line(Iso.At(x + 4, y, up), Iso.At(x + wide - 4, y, up)), brick.Deep, 3, 0.6);
-            wall.Line(G.Line(Iso.At(x + 9, y + deep - 13, high + 2), Iso.At(x + 9, y + 13, high + 2), Iso.At(x + wide - 9, y + 13, high + 2)), "#FFFFFF", 15);
-        }
-        // what is left of the last load
-        foreach (var (x, y, z) in new[] { (92.0, -72.0, 0.0), (124, -68, 0), (106, -70, 14) }) wall.Box(brick, x, y, z, 30, 18, 14);
-        P lamp = Iso.At(-10, 4, 82);
-        var whole = new Pic().Add(Still(wall), 0, 0)
-            .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.Yellow, Hands = Pal.White },
-                new() { Near = 118, Far = 30, Body = -4 }, mood: "Glad"),
-                -2, 62, scale: 0.66, flip: true)
-            .Add(new Pic { Shines = true }.Two(G.Circle(lamp.X, lamp.Y, 10), new("#FFF0D8", "#FF9A70", "#F2503C", "#8A2436"), 3), 0, 0);
-        whole.Points["LanternRed"] = lamp;
-        return whole;
-    }
+    static readonly Tone Frost = new("#F4FCFF", "#C4EBFF", "#86C6FA", "#2F66C4");
 
     static Pic Rink()
     {

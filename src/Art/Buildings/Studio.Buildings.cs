@@ -59,7 +59,7 @@ public static partial class Studio
         new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name))
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !IsHighUp(house.Name))
-            .Concat(from l in Land.All where l.Name is not (Broad or "Icefall" or "Frostfall" or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
+            .Concat(from l in Land.All where l.Name is not (Broad or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
                 && !l.Name.StartsWith("Elders", StringComparison.Ordinal)
                 && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare",
                     Make = () => d.Make().Bare() }],
@@ -82,7 +82,7 @@ public static partial class Studio
             .. from piece in Land.WoodsByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 },
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
-            new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
+            new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
             .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Whole = piece.Name == Broad, Shining = true,
                 Glow = 0 },
             .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
@@ -162,9 +162,9 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
-        "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "Brickwork"];
+        "Deer", "Cordwood", "Starflower", "Crocus", "Rink"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

@@ -258,7 +258,7 @@ public static partial class Buildings
     public static Pic NeedleMaker(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Ground.WestWork, Pal.Purple), 118, gable: true, seed: 4);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Ground.EastWork, Pal.Purple), 118, gable: true, seed: 4);
         Openings(b, f);
         // it lies on the gable: upright it would stick in the roof
         P gable = Iso.At(0, f.Y - 18, f.Z + f.H + f.Rise * 0.36);
