@@ -1,7 +1,7 @@
 namespace Brindlemoor.Art;
 
 /// <summary>The kitchen garden beside the glasshouse, where its friends stand between raised beds. Places count from the middle of the house.</summary>
-public static class FriendsGarden
+public static partial class FriendsGarden
 {
     /// <summary>Where it lies: nothing else may grow there.</summary>
     public static readonly P Middle = new(316, 14);
@@ -31,7 +31,7 @@ public static class FriendsGarden
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
         // no lamp stands before a lantern
-        1 => [("Lamp", [Lamps[0], .. Lamps[2..]]), .. Faces.Select(static (_, kind) => ($"CarvedPumpkin{kind}", Carved.Where(one => one.Kind == kind).Select(static one => one.At)))],
+        1 => [("Lamp", Corners), .. Faces.Select(static (_, kind) => ($"CarvedPumpkin{kind}", Carved.Where(one => one.Kind == kind).Select(static one => one.At)))],
         // before the first trees, and where one is missing
         3 => [("PaperLight", [Lamps[0], On(126, -182), On(162, 34)])],
         _ => [("FieldLamp", Lamps)],
@@ -46,9 +46,9 @@ public static class FriendsGarden
     public static Pic Lawn(int map)
     {
         var (whole, house) = Canvas();
-        whole.Add(Ground(Art.Ground.Lands[map]), house.X, house.Y);
+        whole.Add(map == 1 ? PumpkinPatch() : Ground(Art.Ground.Lands[map]), house.X, house.Y);
         whole.Points["House"] = house;
-        foreach (var (i, at) in Stands.Index()) whole.Points[$"Stand {i}"] = house + at;
+        foreach (var (i, at) in (map == 1 ? Rows : Stands).Index()) whole.Points[$"Stand {i}"] = house + at;
         foreach (var (kind, places) in Lights(map))
             foreach (var (i, at) in places.Index()) whole.Points[$"{kind} {i}"] = house + at;
         return whole;
@@ -69,8 +69,7 @@ public static class FriendsGarden
         Art.Ground.Fenced(p, Fence(Deep, apart), default);
         for (int row = 2; row >= 0; row--)
         {
-            if (land == Art.Ground.Lands[1]) Patch(p, Back(row), row);
-            else foreach (var (at, size, fruits) in Bushes(land, row))
+            foreach (var (at, size, fruits) in Bushes(land, row))
                     p.Fill(G.Ellipse(at.X + 12, at.Y + 5, 46, 15), Iso.ShadowTone, 0.3, solid: false)
                         .Add(new Pic().Add(IsGrove(land) ? OrangeBush(Citrus, Pal.Orange) : Bush(fruits, Fruit(land)), 0, 0, scale: size)
                             .Outline(2.8, Art.Land.SoftInk),
@@ -159,40 +158,8 @@ public static class FriendsGarden
         return whole;
     }
 
-    /// <summary>Haymoor clears the snow off its earth: one long bed for each row, and vines from pumpkin to pumpkin.</summary>
-    static void Patch(Pic p, double y, int row)
-    {
-        double from = Begins(row), to = Wide - 30, middle = (from + to) / 2, half = (to - from) / 2;
-        string Earth(double more) =>
-            G.Blob([.. Enumerable.Range(0, 56).Select(i => Math.Tau * i / 56).Select(a => (A: a, Far: more + 5 * Math.Sin(7 * a + row) + 3 * Math.Sin(12 * a + 2 * row)))
-                .Select(q => On(middle + (half + q.Far) * Square(Math.Cos(q.A)), y - 30 + (58 + q.Far) * Square(Math.Sin(q.A))))]);
-        p.Fill(Earth(13), "#FFFFFF").Fill(Earth(3), Earthen.Shade).Shifted(Earth(3), 1, 7, Earthen.Base);
-        foreach (double furrow in new[] { -62.0, -30, 4 })
-            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(from + 16 + (2 * half - 32) * i / 8, y + furrow + 4 * Math.Sin(2.2 * i + furrow)))]), Earthen.Light, 9, 0.8);
-        P Along(double t) => On(from + 24 + (2 * half - 48) * t, y + 2 + 20 * Math.Sin(13 * t + row));
-        p.Line(G.Curve([.. Enumerable.Range(0, 17).Select(i => Along(i / 16.0))]), Leaves.Shade, 6);
-        for (int i = 0; i < 15; i++)
-            if (Along((i + 0.5) / 15) + new P(0, i % 2 == 0 ? -9 : 9) is var leaf)
-                p.Fill(G.Ellipse(leaf.X, leaf.Y, 16, 10), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2.4, 14, 8), i % 3 == 0 ? Leaves.Light : Leaves.Base);
-        // they are seen between the friends
-        foreach (var (at, size) in Uncarved(row)) p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
-    }
-
-    static IEnumerable<(P At, double Size)> Uncarved(int row) => Ripe.Where(x => x > Begins(row)).Select(x => Bed(row, x)).Except(Carved.Select(static one => one.At))
-        .Select((at, i) => (at, Sizes[(i + 2 * row) % Sizes.Length]));
-    static readonly double[] Sizes = [1.08, 0.5, 0.78];
-
-    /// <summary>By night the light of the carved ones falls on those without a face.</summary>
-    public static Pic Pumpkins()
-    {
-        var (whole, house) = Canvas();
-        foreach (var (at, size) in Enumerable.Range(0, 3).Reverse().SelectMany(Uncarved))
-            whole.Add(Pumpkin(size).Dyed(Candlelit), house.X + at.X, house.Y + at.Y);
-        return whole;
-    }
-
     /// <summary>And on who sleeps between them.</summary>
-    internal static Pic Turnips() => new Pic { Shines = true }.Add(Asleep(Crown()).Dyed(Candlelit), 0, 0);
+    internal static Pic Turnips() => new Pic { Shines = true }.Add(Unripe().Dyed(Candlelit), 0, 0);
 
     static string Candlelit(string colour) => colour switch
     {
@@ -202,55 +169,7 @@ public static class FriendsGarden
         _ => Pal.IsSnow(colour) ? "#B8B4E4" : Pal.Mix(colour, "#3A2050", 0.06),
     };
 
-    /// <summary>The first bed begins behind the glasshouse's door.</summary>
-    static double Begins(int row) => row == 0 ? -Wide + 116 : -Wide + 34;
-
-    static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
-
     static double Back(int row) => row * Row - Row + Behind + 28;
-
-    static readonly double[] Ripe = [-172, -46, 80, 206];
-    static P Bed(int row, double x) => On(x, Back(row) + 7);
-
-    /// <summary>Those of the first row have a candle in them, and some behind. Two of those keep watch before the gate.</summary>
-    static readonly (P At, int Kind)[] Carved = [(Bed(0, -46), 1), (Bed(0, 80), 0), (Bed(0, 206), 2), (Bed(1, -172), 2), (Bed(1, 80), 0), (Bed(2, -46), 1),
-        (Bed(2, 206), 0), (new(-86, 106), 0), (new(92, 146), 2)];
-
-    /// <summary>The small ones are afraid of the dark, and the great ones laugh at it.</summary>
-    static readonly (double Size, string Face)[] Faces =
-    [
-        (0.62, G.Circle(-9, -10, 4.6) + G.Circle(9, -10, 4.6) + G.Ellipse(0, 1, 4.4, 5)),
-        (0.84, Art.Land.Grin),
-        (1.14, G.Blob(new(-14, -7), new(-9, -14), new(-4, -7), new(-9, -9)) + G.Blob(new(4, -7), new(9, -14), new(14, -7), new(9, -9)) + G.Poly(new(-17, -4), new(-5, -1),
-            new(-5, 2), new(0, 2), new(0, -1), new(17, -4), new(11, 6), new(0, 9), new(-11, 6))),
-    ];
-
-    /// <summary>Haymoor's pride: one sees the whole row of them from the mill.</summary>
-    static Pic Pumpkin(double size)
-    {
-        var p = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(Flesh, Pal.Orange, 6);
-        foreach (double rib in new[] { -15.0, 15 }) p.Line(G.Curve(new(rib * 0.5, -48), new(rib * 1.3, -22), new(rib * 0.7, 3)), Pal.Orange.Shade, 3.4);
-        p.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF").Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
-        return new Pic().Add(p, 0, 0, scale: size).Outline(3.2);
-    }
-
-    static readonly string Flesh = G.Ellipse(0, -22, 37, 28);
-
-    /// <summary>By night it glows through its skin. By day one sees its back: a dark face on orange looks rotten.</summary>
-    internal static (string Name, Func<Pic> Make)[] CarvedPumpkins(bool isLit) =>
-        [.. Faces.Select((one, kind) => ($"CarvedPumpkin{kind}",
-            (Func<Pic>)(() => isLit ? CarvedPumpkin(one.Size, one.Face, true).Dark() : CarvedPumpkin(one.Size, one.Face, false))))];
-
-    static Pic CarvedPumpkin(double size, string carved, bool isLit)
-    {
-        var face = new Pic { Shines = isLit };
-        if (isLit)
-            face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)))
-                .Add(new Pic().Line(carved, Pal.Orange.Deep, 3).Fill(carved, "#FFE45C"), 0, -17, scale: 1.4);
-        var whole = new Pic().Fill(G.Ellipse(21 * size, 9 * size, 69 * size, 20 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
-        whole.Points["Lantern"] = new(0, -20 * size);
-        return whole;
-    }
 
     static readonly Tone Leaves = new("#7DBE86", "#4B9A72", "#32705F", "#1E4B4A");
 
@@ -285,5 +204,5 @@ public static class FriendsGarden
 
     /// <summary>Each village but Warmwater has knitted them in one colour.</summary>
     public static (string Name, Func<Pic> Make)[] Sleepers =>
-        [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(village == 1 ? Crown() : Cap(cap))))), ("Asleep3", InLeaf)];
+        [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => village == 1 ? Unripe() : Asleep(Cap(cap))))), ("Asleep3", InLeaf)];
 }
