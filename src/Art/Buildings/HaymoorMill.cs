@@ -13,7 +13,7 @@ public static partial class Land
         Bricks(b, 76, (-0.6, 42), (-0.46, 74), (-0.64, 128), (0.56, 60), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
-        Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300), (0.56, 372), (-0.5, 392));
+        Bricks(b, 59, (-0.6, 198), (-0.64, 258), (0.5, 208), (0.62, 226), (-0.46, 276), (0.64, 290), (0.56, 340));
         P sill = Iso.At(0, 0, 8);
         b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 173).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 257)
             .Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Verdigris, 0, 0, 38 + Tower, 104, 176, 0.26);
@@ -63,7 +63,7 @@ public static partial class Land
     static readonly Tone Verdigris = new("#8CC0C0", "#55949E", "#3B717F", "#234C66");
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
-    const double Tower = 400, Walk = 130, Sail = 1.18, Knoll = 18;
+    const double Tower = 350, Walk = 124, Sail = 1.1, Knoll = 18;
 
     /// <summary>Its points are the lamps along them.</summary>
     internal static Pic Sails()
@@ -85,11 +85,11 @@ public static partial class Land
     static Pic Canvas()
     {
         const string lath = "#A87848";
-        string linen = G.Poly(new(2, -26), new(30, -26), new(40, -150), new(2, -150));
-        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.DarkWood).Fill(linen, "#F6E9CE").Inside(linen, G.Rect(21, -152, 20, 128), "#E4D0B0");
-        for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(29 + 1.7 * i, -26 - 20.6 * i)), lath, 3);
-        p.Line(G.Line(new(17, -28), new(21, -148)), lath, 3)
-            .Line(G.Line(new(2, -150), new(40, -150), new(30, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
+        string linen = G.Poly(new(2, -26), new(40, -26), new(52, -150), new(2, -150));
+        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.DarkWood).Fill(linen, "#F6E9CE").Inside(linen, G.Rect(28, -152, 26, 128), "#E4D0B0");
+        for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(39 + 2 * i, -26 - 20.6 * i)), lath, 3);
+        p.Line(G.Line(new(21, -28), new(27, -148)), lath, 3)
+            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
         foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 6.4), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 4.8), Pal.FireYellow);
         return p;
     }
