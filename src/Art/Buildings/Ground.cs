@@ -235,7 +235,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(42, 8), 1 => new(98, 170), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(42, 8), 1 => new(-30, 134), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
     bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > -686 and < 300 && q.Y is > -760 and < -190
@@ -323,7 +323,7 @@ public sealed partial class Ground
         _streets[links.IndexOf((6, 10))] = [doors[6], new(862, 56), new(884, 170), new(890, 300), new(886, 420), new(864, 520), new(806, 588), new(690, 602)];
         _streets[links.IndexOf((10, 14))] = [new(874, 590), new(950, 616), new(1046, 640), new(1170, 618), new(1320, 566), doors[14]];
         // whoever comes from the quarry turns off to the fire before he reaches the hospital
-        _streets[links.IndexOf((11, 8))] = [doors[11], new(-1180, -336), new(-1066, -226), new(-1030, -70), new(-990, 60), new(-900, 146)];
+        _streets[links.IndexOf((11, 8))] = [new(-1090, -396), new(-1092, -310), new(-1074, -200), new(-1036, -70), new(-986, 60), new(-900, 146)];
         // beyond the wheat it runs on past the door
         _streets[links.IndexOf((13, 16))] = [doors[13], new(-290, -898), new(-120, -926), new(60, -950), doors[16]];
         _streets[links.IndexOf((12, 13))] = [doors[12], new(-820, -890), new(-640, -884), new(-500, -893), doors[13]];

@@ -167,7 +167,7 @@ public static partial class Land
         _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
     };
 
-    /// <summary>Blue light turns orange to brown: by night all leaves are as red as wine, and the moon finds the left edge of each tree.</summary>
+    /// <summary>Blue light turns orange to brown: by night all leaves are as dark as plums, and the moon finds the left edge of each tree.</summary>
     static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
     {
         const string moon = "#A8C8FF";
@@ -181,7 +181,7 @@ public static partial class Land
         return p;
     }
 
-    static string ByNight(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : Pal.Mix(Pal.Mix(colour, "#D03058", 0.45), "#000000", 0.4);
+    static string ByNight(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : Pal.Mix(Pal.Mix(colour, "#5A60CC", 0.62), "#000000", 0.3);
 
     /// <summary>What has drifted against it is as dark as the land.</summary>
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour is Iso.ShadowTone or "#FFFFFF" || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);

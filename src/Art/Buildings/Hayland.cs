@@ -20,16 +20,6 @@ public sealed partial class Ground
         public P At(double along, double deep) => P.Mix(On(_near, along), On(_far, along), deep);
 
         public P[] Corners { get; } = [.. Near, .. Far.Reverse()];
-
-        /// <summary>All of it, so many pixels larger: its corners are round, and snow has come in over its edge in wide lobes.</summary>
-        public string Earth(P mid, double more, double seed)
-        {
-            static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.6);
-            P heart = At(0.5, 0.5);
-            return G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => (Turn: turn, In: 1 - 0.07 * Math.Abs(Wave(turn * 3, seed))))
-                .Select(q => At(0.5 + 0.5 * q.In * Corner(Math.Cos(q.Turn)), 0.5 + 0.5 * q.In * Corner(Math.Sin(q.Turn))))
-                .Select(q => mid + q + (q - heart) * (more / (q - heart).Length))]);
-        }
     }
 
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
@@ -48,7 +38,7 @@ public sealed partial class Ground
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
-        BelowWheat(p, mid);
+        Patchwork(p, mid);
         Stubble(p, mid);
     }
 
@@ -58,6 +48,7 @@ public sealed partial class Ground
         var land = Of(1);
         Pic whole = new(4400, 2360), fields = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
+        land.Patchwork(fields, mid);
         land.Stubble(fields, mid);
         // where carts come in they have worn its edge away
         string earth = land._land.Path;
@@ -118,8 +109,8 @@ public sealed partial class Ground
     /// <summary>Its earth lies a little lower than the snow around it.</summary>
     void Stubble(Pic p, P mid)
     {
-        string earth = Mown.Earth(mid, 10, 3);
-        p.Fill(Mown.Earth(mid, 30, 3), "#FFFFFF").Fill(earth, Pal.Mix("#D9A878", Lee, 0.4)).Shifted(earth, 7, 13, "#EFCB8A");
+        string earth = Bed(Mown, mid, 3);
+        p.Line(earth, "#FFFFFF", 28).Fill(earth, Pal.Mix("#D9A878", Lee, 0.4)).Shifted(earth, 7, 13, "#EFCB8A");
         // the farther from the wagon, the more snow has come since
         string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
         p.Fill(Straw(mid), Drifted("#DFA44C", 0.9), solid: false);

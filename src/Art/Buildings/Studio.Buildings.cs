@@ -70,7 +70,7 @@ public static partial class Studio
         new("WarmWater",
             [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f,
                 Shining = true },
-                new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
+                new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/1/Night", Ground.MoonlitAcres) { Whole = true, Scale = 0.4f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
                 new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },
                 new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f },
                 new Drawing("Ground/1/Garden/Shine", FriendsGarden.Pumpkins) { Whole = true, Scale = 0.6f },

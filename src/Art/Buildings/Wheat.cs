@@ -3,8 +3,8 @@ namespace Brindlemoor.Art;
 /// <summary>Behind Haymoor the wheat still stands along its hill, up to its knees in snow. Somebody had begun to mow it when that came.</summary>
 public sealed partial class Ground
 {
-    static readonly Acre Wheat = new([new(-636, -612), new(-500, -646), new(-256, -668), new(0, -676), new(250, -670), new(450, -646), new(610, -604)],
-        [new(-676, -668), new(-540, -768), new(-280, -826), new(0, -842), new(270, -828), new(480, -770), new(640, -664)]);
+    static readonly Acre Wheat = new([new(-690, -600), new(-460, -612), new(-230, -620), new(0, -624), new(230, -620), new(450, -612), new(660, -600)],
+        [new(-560, -862), new(-370, -868), new(-185, -872), new(0, -874), new(185, -872), new(370, -868), new(560, -862)]);
 
     /// <summary>So close to each other that nobody walks between them. Who stood before it would stand on the weathercock, or in the furnace's smoke.</summary>
     IEnumerable<P[]> Untrodden => _map != 1
@@ -16,123 +16,92 @@ public sealed partial class Ground
     internal static readonly P WheatHill = new(-16, -790);
     const double HillWide = 1320, HillHigh = 420;
 
-    /// <summary>So many rows lie along the hill, one above the other. Those farther up are closer to each other.</summary>
-    const int Sown = 6;
-    static double Up(int row) => row / (Sown - 1.0) is var far ? 0.96 * far * (1.3 - 0.3 * far) : 0;
-    static double Small(double deep) => 1.28 - 0.46 * deep;
+    /// <summary>So many rows run up the hill, and the first of them are mown.</summary>
+    const int Sown = 18, Reaped = 4;
+    static double Small(double deep) => 1.1 - 0.34 * deep;
 
-    /// <summary>Nobody mows along a line: where the standing wheat begins.</summary>
-    static double Bitten(double deep) => 0.2 + 0.03 * Wave(deep * 6, 3);
+    internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), "#8E5634", "#FFFFFF", "#FFFFFF");
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), "#8E5634", "#FFFFFF");
-
-    /// <summary>By night it is dull honey, and gold around its two lanterns.</summary>
+    /// <summary>Its light by night: it is gold around its two lanterns, and farther away only the moon finds it.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, 0.5 * deep), Lanternlit, Shone(Wheat.At(along, deep))), "#2E2A58", "#A8B4EC");
+        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, 0.3 + 0.6 * deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#8C9CE0", "#3C50A0");
 
     static double Shone(P at) => new[] { Watch + new P(40, 0), Lamp }
-        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 210, 2) - Math.Pow((at.Y - lamp.Y) / 100, 2)));
+        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 250, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2)));
 
     /// <summary>Where the scarecrow stands in it, and where a lamp before it.</summary>
-    static readonly P Watch = Wheat.At(0.67, Up(3)), Lamp = new(-664, -640);
+    static readonly P Watch = Wheat.At(WatchedAlong, Watched + 0.04), Lamp = new(-664, -640);
 
-    static Pic Grown(Func<double, double, Tone> gold, string ink, string snow)
+    const double WatchedAlong = 0.75, Watched = 0.5;
+
+    static Pic Grown(Func<double, double, Tone> gold, string ink, string snow, string bank)
     {
-        var standing = new Pic();
-        for (int row = Sown - 1; row >= 0; row--)
-        {
-            Ears(standing, row, gold);
-            if (row == 3) standing.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y - 16);
-        }
         var field = new Pic();
-        for (int row = Sown - 1; row >= 0; row--) Stubs(field, row, gold);
-        field.Clipped(standing.Outline(2.6, ink), 0, 0, AboveSnow);
-        Strays(field, gold);
-        foreach (var (along, deep) in new[] { (0.13, 0.8), (0.17, 0.34), (0.075, 0.36) })
-            Bound(field, Wheat.At(along, deep), 0.84 * Small(deep), gold(along, 0), snow);
+        Furrowed(field, gold, bank);
+        // whoever stands between the rows is seen from the waist up
+        foreach (int row in Enumerable.Range(Reaped, Sown - Reaped)) field.Add(Standing(row, gold).Outline(2.6, ink), 0, 0);
+        field.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y).Add(Standing((int)(WatchedAlong * Sown), gold, Watched).Outline(2.6, ink), 0, 0);
+        foreach (var (row, deep) in new[] { (1.0, 0.7), (2.6, 0.5), (0.7, 0.34), (2.2, 0.08) })
+            Bound(field, Wheat.At((row + 0.5) / Sown, deep), 0.8 * Small(deep), gold(0.1, 0), snow);
         var p = new Pic(HillWide, HillHigh);
         P mid = new P(HillWide / 2, HillHigh / 2) - WheatHill;
-        p.Points["Lantern"] = mid + Watch + new P(51, -79);
+        p.Points["Lantern"] = mid + Watch + new P(51, -55);
         return p.Add(field, mid.X, mid.Y);
     }
 
-    /// <summary>The wind has covered the feet of its first row, here more and there less.</summary>
-    static P Drifted(double along)
+    /// <summary>Brown earth, with furrows that draw together towards the woods, and stubble where somebody has mown.</summary>
+    static void Furrowed(Pic p, Func<double, double, Tone> gold, string bank)
     {
-        double heap = 14 * along + 0.8 * Math.Sin(9 * along), across = 2 * (heap - Math.Floor(heap)) - 1;
-        return Wheat.At(along, 0) - new P(0, (18 + 8 * Wave(along * 9, 2)) * Math.Sqrt(1 - 0.96 * across * across));
-    }
-
-    static string AboveSnow => G.Poly([new(-900, -1100), new(-900, Wheat.At(0, 0).Y), .. Enumerable.Range(0, 241).Select(static i => Drifted(i / 240.0)),
-        new(900, Wheat.At(1, 0).Y), new(900, -1100)]);
-
-    /// <summary>No field ends in a line: a few stalks stand alone in the snow before it.</summary>
-    static void Strays(Pic p, Func<double, double, Tone> gold)
-    {
-        for (int i = 0; i < 17; i++)
-        {
-            double along = 0.2 + 0.78 * (i + 0.8 * Halton(i + 1, 2)) / 17;
-            var (tone, foot) = (gold(along, 0), Wheat.At(along, 0) + new P(0, 3 + 17 * Halton(i + 2, 3)));
-            foreach (int stalk in Enumerable.Range(0, 1 + i % 3))
-            {
-                P root = foot + new P(13 * stalk, 3 * (stalk % 2)), top = root + new P(4 - 7 * stalk, -15 - 9 * Halton(i * 3 + stalk + 1, 2));
-                p.Line(G.Line(root, top), tone.Shade, 4.2).Fill(Ear(top, 0.2 - 0.24 * stalk, 0.8), tone.Shade)
-                    .Fill(Ear(top - new P(1, 1), 0.2 - 0.24 * stalk, 0.68), tone.Base);
-            }
-        }
-    }
-
-    /// <summary>Before it the snow lies in its shade.</summary>
-    void BelowWheat(Pic p, P mid)
-    {
-        double[] steps = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0)];
-        foreach (double deep in new[] { 38.0, 26, 15 })
-            p.Fill(G.Blob([.. steps.Select(t => mid + Wheat.At(0.17 + 0.83 * t, 0) - new P(0, 18)), .. steps.Reverse()
-                .Select(t => mid + Wheat.At(0.17 + 0.83 * t, 0) + new P(10 * Swell(2 * t - 1), deep * Swell(2 * t - 1) * (1 + 0.3 * Wave(t * 14, deep))))]), Lee, 0.24);
-    }
-
-    static void Stubs(Pic p, int row, Func<double, double, Tone> gold)
-    {
-        double deep = Up(row), small = Small(deep);
+        string earth = Bed(Wheat, default, 1);
+        Tone soil = Pal.Mix(gold(0.5, 1), Pal.Soil, 0.75);
+        p.Line(earth, bank, 24).Fill(earth, soil.Shade).Shifted(earth, 6, 12, soil.Base);
+        for (int row = 0; row <= Sown; row++)
+            p.Inside(earth, Lane(row - 0.1, row + 0.12, 0.02, 0.98), soil.Light, 0.8);
         string stubs = "";
-        for (double along = 0.02 + 0.02 * Halton(row + 1, 2); along < Bitten(deep) - 0.01; along += 0.014 * small)
-            if (Wave(along * 40, row) > -0.5)
-                stubs += G.Line(Wheat.At(along, deep), Wheat.At(along, deep) - new P(-2, (9 + 6 * Halton((int)(along * 999) + row, 2)) * small));
-        p.Line(stubs, gold(0.1, deep).Shade, 4.6 * small);
+        for (int row = 0; row < Reaped; row++)
+            for (int i = 0; i < 16; i++)
+                foreach (double aside in new[] { 0.3, 0.56, 0.8 })
+                    if (Wheat.At((row + aside) / Sown, (i + 0.7 * Halton(i * 3 + row + 1, 2)) / 16.4) is var foot) stubs += G.Line(foot, foot - new P(-2, 9 + 5 * Halton(i + 9 * row + 1, 3)));
+        p.Line(stubs, gold(0.1, 0).Base, 5);
     }
 
-    /// <summary>One row: dark stalks, and the ears above them, in which one sees the wind.</summary>
-    static void Ears(Pic p, int row, Func<double, double, Tone> gold)
+    /// <summary>Between two places along its edges, and so deep.</summary>
+    static string Lane(double from, double to, double near, double far, double up = 0, double ragged = 0)
     {
-        double deep = Up(row), small = Small(deep), from = Bitten(deep), to = 0.99 - 0.05 * Halton(row + 2, 2);
-        var (behind, before, lit) = ("", "", "");
-        List<P> tops = [];
-        int ears = (int)((to - from) * 1260 / (11 * small));
-        for (int i = 0; i <= ears; i++)
-        {
-            int seed = row * 131 + i * 7;
-            double along = from + (to - from) * i / ears, lean = 0.14 + 0.2 * Wave(along * 7 - deep * 2.4, 1) + 0.3 * (Halton(seed + 1, 2) - 0.5);
-            // it thins out towards both ends
-            double size = small * (0.62 + 0.38 * Ease(Math.Min(along - from, to - along) / 0.05)), high = (row == 0 ? 23 : 17 + 7 * Halton(seed + 3, 3)) * size;
-            P top = Wheat.At(along, deep) + new P(lean * high, -high);
-            tops.Add(top - new P(0, 6 * size));
-            if (i % 2 == 0) behind += Ear(top - new P(0, 5 * size), lean, 0.74 * size);
-            else
+        const int steps = 16;
+        P At(double row, int i, int side) => near + (far - near) * i / steps is var deep
+            ? Wheat.At((row + side * ragged * Wave(i * 1.9 + from * 3, side + 2)) / Sown, deep) - new P(0, up * Small(deep)) : default;
+        return G.Round(0.7, [.. Enumerable.Range(0, steps + 1).Select(i => At(from, i, -1)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(to, i, 1))]);
+    }
+
+    /// <summary>One row: a wall of stalks, and the ears on top of it, in which one sees the wind.</summary>
+    static Pic Standing(int row, Func<double, double, Tone> gold, double far = 0.96)
+    {
+        const double high = 46, left = 0.16, right = 0.76, near = 0.04;
+        double along = (row + 0.5) / Sown;
+        string Paint(Func<Tone, string> tone) => Defs.Along(Wheat.At(along, 0), Wheat.At(along, 1),
+            [.. from step in Enumerable.Range(0, 6) select (step / 5.0, tone(gold(along, step / 5.0)), 1.0)]);
+        var p = new Pic();
+        for (int i = 0; i < 8; i++) p.Fill(Lane(row + left, row + right, near, far, high * i / 8), Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.3)));
+        // its front end shows the stalks
+        string stalks = "";
+        for (int i = 0; i < 7; i++)
+            if (Wheat.At((row + left + 0.05 + (right - left - 0.1) * i / 6) / Sown, near) is var foot) stalks += G.Line(foot + new P(0, 1), foot - new P(0, high));
+        p.Line(stalks, gold(along, 0).Shade, 4);
+        p.Fill(Lane(row + left - 0.03, row + right + 0.03, near, far, high, 0.05), Paint(static t => t.Shade)).Fill(Lane(row + left, row + right - 0.1, near, far, high + 4, 0.05), Paint(static t => t.Base));
+        var (shade, full, lit) = ("", "", "");
+        int ears = (int)(14 * far);
+        for (int i = ears - 1; i >= 0; i--)
+            foreach (var (lane, aside) in new[] { 0.02, 0.34, 0.66, 0.98 }.Index())
             {
-                before += Ear(top, lean, 0.8 * size);
-                lit += Shine(top, lean, 0.8 * size);
+                double deep = near + (far - near) * (i + 0.5 * (lane % 2) + 0.3 * Halton(row * 40 + i * 4 + lane + 1, 2) - 0.2) / ears, size = 0.72 * Small(deep);
+                double lean = 0.22 * (aside - 0.5) * 2 + 0.16 * Wave(along * 9 + deep * 3, 1);
+                P root = Wheat.At((row + left + (right - left) * aside) / Sown, deep) - new P(0, (high - 8) * Small(deep));
+                shade += Ear(root + new P(2.4, 2), lean, size * 1.06);
+                full += Ear(root, lean, size);
+                lit += Shine(root, lean, size);
             }
-        }
-        P[] feet = [.. Enumerable.Range(0, 25).Select(i => Wheat.At(to - (to - from) * i / 24, deep))];
-        string Paint(Func<Tone, double, string> tone) =>
-            Defs.Along(Wheat.At(0, deep), Wheat.At(1, deep),
-                [.. from i in Enumerable.Range(0, 31) let along = i / 30.0 select (along, tone(gold(along, deep), Sun(along, deep)), 1.0)]);
-        p.Fill(G.Poly([.. tops, .. feet]), Paint(static (t, sun) => Pal.Mix(t.Deep, t.Shade, 0.3 + 0.2 * sun)));
-        // only the stalks of the first row are seen
-        if (row == 0) p.Line(string.Concat(tops.Select(static (top, i) => G.Line(top, top + new P(-5, 30)))), Paint(static (t, _) => Pal.Mix(t.Shade, t.Base, 0.4)), 4.4);
-        p.Fill(behind, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.3 + 0.3 * sun)));
-        p.Fill(before, Paint(static (t, sun) => Pal.Mix(t.Shade, t.Base, 0.8 + 0.2 * sun)))
-            .Fill(lit, Paint(static (t, sun) => Pal.Mix(t.Base, t.Light, 0.5 + 0.5 * sun)));
+        return p.Fill(shade, Paint(static t => t.Shade)).Fill(full, Paint(static t => Pal.Mix(t.Base, t.Light, 0.25))).Fill(lit, Paint(static t => t.Light));
     }
 
     static string Ear(P root, double lean, double size)
@@ -148,9 +117,6 @@ public sealed partial class Ground
         return G.Round(0.9, At(-1, 1), At(1.4, 13), At(-0.4, 28), At(-4.4, 19), At(-5.2, 8));
     }
 
-    /// <summary>Broad waves go through it, from -1 in their hollows to 1 on their backs.</summary>
-    static double Sun(double along, double deep) => Math.Clamp(1.5 * Math.Sin(9.4 * along + 2.6 * deep - 1.4), -1, 1);
-
     /// <summary>Three sheaves that hold each other up, below a little snow.</summary>
     static void Bound(Pic p, P at, double size, Tone straw, string snow)
     {
@@ -162,7 +128,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE37C", "#FFC840", "#EFA234", "#C27632"), Misty = new("#FFE294", "#FFD268", "#F2B450", "#CC8C44");
-    static readonly Tone Honey = new("#E8B45C", "#C48C40", "#94602E", "#5C3C38"), Dusky = new("#C49C60", "#A07848", "#785440", "#4A3648"),
+    static readonly Tone Ripened = new("#FFEFA0", "#FFD250", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
+    static readonly Tone Honey = new("#8A5A24", "#5C3816", "#341E10", "#140C0C"), Dusky = new("#343050", "#1C1A34", "#100E20", "#060510"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

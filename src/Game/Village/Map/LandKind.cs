@@ -37,7 +37,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.
-        ["Windmill"] = new() { Size = 0.94f, Room = new(1.5f, 0.88f), Shine = Color.Hex("#FFF4E8D8"),
+        ["Windmill"] = new() { Size = 1.12f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
             Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternRoom" ? 1.1f : 0.7f, at, Color.Hex("#FFC868C8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f),
                 "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
@@ -49,7 +49,7 @@ sealed record LandKind
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         ["Stook"] = Golden, ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Somebody has hung a lantern on the scarecrow in it.
-        ["Wheat"] = new() { IsFlat = true, Shine = Color.Hex("#FFFFFFF4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFFFFFF4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#5860A8") }); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },

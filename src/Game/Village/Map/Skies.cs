@@ -40,7 +40,7 @@ static class Skies
             Evening = Color.Hex("#FFDAC6"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#B8CCFF1C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#90A8F03C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
@@ -118,7 +118,9 @@ static class Skies
             Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
-            ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)),
+            ByNight(new(-7, -14), new(20, 15)),
+            // far out somebody is at home too, and his windows shine on the snow
+            Hearth(new(-19.6f, -6.8f), new(10, 5)), Hearth(new(18.6f, -2.6f), new(10, 5)), Hearth(new(18.4f, 7.6f), new(9, 5)), Hearth(new(-15.6f, 5), new(9, 4.6f)),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
                 new Sundown { _inStorm = Color.White.WithAlpha(0),
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
@@ -150,6 +152,8 @@ static class Skies
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
     static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
+
+    static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
@@ -211,7 +215,7 @@ static class Skies
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
-    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E2D2DC", 3 => "#B4CCF2", _ => "#A9BCEE" });
+    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#C8BCE0", 3 => "#B4CCF2", _ => "#A9BCEE" });
     static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#CCE0F6", 0 or 2 => "#DCE6FF", _ => "#9CBAFF" });
 
     static bool IsEast(Vector2 at) => at.X > 0;

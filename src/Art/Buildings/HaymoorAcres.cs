@@ -1,0 +1,87 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Haymoor's land is a patchwork: between its roads and walls each acre lies under thin snow in the colour of what was grown there.</summary>
+public sealed partial class Ground
+{
+    /// <param name="Snow">What lies between the rows, and that with the light from the side.</param>
+    /// <param name="Row">What has been sown or left, and its side away from the sun.</param>
+    readonly record struct Crop(string Snow, string Row, string Shade, string Light);
+
+    static readonly Crop Rye = new("#EAF1F2", "#9CC08E", "#7BA487", "#C4DBA6"), Ploughed = new("#EFEFF8", "#AE8A86", "#8A6C7C", "#C9A797"), Stubbled = new("#FFF4E4", "#F8BE64", "#E4A058", "#FFDE9C");
+
+    /// <summary>So many rows run from its near edge to its far one.</summary>
+    sealed record Tilled(Acre Land, Crop Crop, int Rows, int Seed);
+
+    static readonly Tilled[] Acres =
+    [
+        // between the wheat and the garden
+        new(new([new(700, -330), new(830, -250), new(960, -150), new(1090, -70)], [new(850, -890), new(930, -904), new(1010, -904), new(1086, -890)]), Rye, 9, 1),
+        // below the garden, where the fletcher lives
+        new(new([new(1140, -100), new(1400, -10), new(1660, 110), new(1980, 200)], [new(1150, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 17, 4),
+        // in the south-east, as far as the wall
+        new(new([new(1320, 700), new(1500, 740), new(1660, 850), new(1860, 900)], [new(1430, 570), new(1620, 440), new(1790, 330), new(2010, 260)]), Ploughed, 10, 2),
+        // around the last home in the west
+        new(new([new(-2060, 580), new(-1800, 584), new(-1560, 590), new(-1340, 580)], [new(-1900, 320), new(-1730, 250), new(-1560, 210), new(-1400, 230)]), Rye, 11, 3),
+        new(new([new(-2060, 1010), new(-1700, 1010), new(-1200, 1010), new(-760, 1000)], [new(-1960, 660), new(-1640, 650), new(-1300, 676), new(-980, 700)]), Ploughed, 18, 5),
+    ];
+
+    void Patchwork(Pic p, P mid)
+    {
+        foreach (var patch in Acres) Sow(p, patch, mid);
+    }
+
+    /// <summary>The outline of an acre, as straight as somebody who follows a horse.</summary>
+    static string Bed(Acre land, P mid, double seed)
+    {
+        const int steps = 14;
+        IEnumerable<(double Along, double Deep)> round = [.. Enumerable.Range(1, steps - 1).Select(static i => ((double)i / steps, 0.0)), .. Enumerable.Range(1, steps - 1).Select(static i => (1.0, (double)i / steps)),
+            .. Enumerable.Range(1, steps - 1).Select(static i => (1 - (double)i / steps, 1.0)), .. Enumerable.Range(1, steps - 1).Select(static i => (0.0, 1 - (double)i / steps))];
+        return G.Blob([.. round.Select((q, i) => mid + land.At(q.Along, q.Deep) + new P(5 * Wave(i * 0.9, seed), 5 * Wave(i * 0.9, seed + 4)))]);
+    }
+
+    /// <summary>Each row is as uneven as what grows in it, and narrower the farther it is.</summary>
+    void Sow(Pic p, Tilled patch, P mid)
+    {
+        var (land, crop, rows, seed) = patch;
+        string bed = Bed(land, mid, seed);
+        // snow lies around it as a bank, which throws its shade on the first rows
+        p.Line(bed, Pal.Mix(_land.Clear, "#5470BE", 0.34), 30, xf: "translate(4 6)").Line(bed, "#FFFFFF", 28)
+            .Fill(bed, Pal.Mix(crop.Shade, "#7C90C8", 0.5)).Shifted(bed, 6, 11, crop.Snow);
+        string All(double from, double to, double more) => string.Concat(Enumerable.Range(0, rows).Select(row => Row(land, rows, seed, mid, row, from, to, more)));
+        p.Fill(All(0.26, 0.82, 0.07), crop.Shade).Fill(All(0.22, 0.72, 0.07), crop.Row).Fill(All(0.26, 0.42, 0.06), crop.Light);
+        // blades, straws or clods, the smaller the farther away
+        var (dark, pale) = ("", "");
+        for (int row = 0; row < rows; row++)
+            for (int i = 0; i < 26; i++)
+            {
+                double deep = 0.05 + 0.9 * (i + 0.7 * Halton(row * 26 + i + 1, 2)) / 26, aside = 0.3 + 0.4 * Halton(row * 26 + i + 1, 3);
+                P foot = mid + land.At((row + aside) / rows, deep);
+                string blade = G.Line(foot, foot + new P(i % 3 * 4 - 4, -15 + 5 * deep));
+                if (i % 2 == 0) dark += blade;
+                else pale += blade;
+            }
+        p.Line(dark, crop.Shade, 4.4, 0.8).Line(pale, crop.Light, 4.4);
+    }
+
+    static string Row(Acre land, int rows, int seed, P mid, int row, double from, double to, double more) =>
+        G.Blob([.. Enumerable.Range(0, 15).Select(i => mid + land.At((row + from - more * Ragged(row, i, seed)) / rows, 0.035 + 0.93 * i / 14)),
+            .. Enumerable.Range(0, 15).Reverse().Select(i => mid + land.At((row + to + more * Ragged(row, i, seed + 3)) / rows, 0.035 + 0.93 * i / 14))]);
+
+    /// <summary>By night the moon finds what is white: the banks around all acres, the snow between their rows, and that on the walls.</summary>
+    public static Pic MoonlitAcres()
+    {
+        const string moon = "#A4C0FF";
+        var land = Of(1);
+        Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
+        P mid = new(whole.W / 2, whole.H / 2);
+        foreach (var (acre, _, rows, seed) in Acres)
+        {
+            string between = string.Concat(Enumerable.Range(0, rows - 1).Select(row => Row(acre, rows, seed, mid, row, 0.9, 1.14, 0.05)));
+            p.Line(Bed(acre, mid, seed), moon, 13, 0.5, xf: "translate(-3 -4)").Fill(between, moon, 0.3);
+        }
+        foreach (var (i, dyke) in Dykes.Index()) p.Line(Top(dyke, Foot(dyke, mid), i * Others), moon, 14, 0.6, xf: "translate(-1 -3)");
+        return whole.Fading(p, 200);
+    }
+
+    static double Ragged(int row, int step, int seed) => Wave(step * 1.3 + row * 2.1, seed + row);
+}
