@@ -10,13 +10,7 @@ public static partial class Land
         ("Bamboo0", () => Canes((-58, -20, 196, -0.14), (-26, -30, 262, -0.05), (8, -24, 286, 0.05), (40, -26, 236, 0.1), (-42, 0, 150, -0.2), (20, 4, 186, 0.02), (66, -4, 168, 0.2))),
         ("Bamboo1", () => Canes((-30, -12, 172, -0.14), (-14, -24, 238, -0.05), (0, -18, 214, 0.02), (18, -26, 196, 0.07), (30, -8, 176, 0.14), (-44, 0, 128, -0.2),
             (-8, 6, 118, -0.06), (48, 2, 122, 0.22))),
-        // young still, so that one sees who lives behind it
-        ("Bamboo2", () => new Pic().Add(Canes((-132, -14, 108, -0.2), (-106, -24, 138, -0.12), (-78, -28, 150, -0.04), (-50, -22, 128, 0.04), (-20, -28, 146, -0.02),
-            (10, -26, 154, 0.04), (42, -28, 136, 0.02), (72, -22, 148, 0.1), (102, -16, 116, 0.2), (-90, 0, 96, -0.14), (-34, 4, 112, -0.04),
-            (28, 2, 104, 0.08), (84, 2, 92, 0.18)),
-            0, 0)
-            .Add(Still(Boulders((0, 0, 0.5), (34, 6, 0.3))), -150, 12).Add(Tuft(Pal.Green), 126, 12, scale: 0.9)),
-        ("Wellspring", Wellspring), ("Vent", () => Steaming(new Pic().Add(Still(Boulders((-10, 0, 0.3), (14, 4, 0.2))), 0, 0), new P(-50, -2))),
+        ("Wellspring", Wellspring),
     ];
 
     /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>
@@ -55,7 +49,7 @@ public static partial class Land
     static Pic Wellspring()
     {
         var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
-        Afloat(p, [new(34, 52), new(-132, 136), new(-10, 232)]);
+        Afloat(p, [new(-54, 50), new(26, 154), new(-118, 240)]);
         return Steaming(p, new P(10, 36));
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class Ground
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
-    public static Pic Thaw(int map) => map switch { 0 => Of(map).Glen(), 1 => Of(map).Swaths(), _ => Of(map).Thaw() };
+    public static Pic Thaw(int map) => map switch { 0 => Of(map).Glen(), 1 => Of(map).Swaths(), 3 => Summer(), _ => Of(map).Thaw() };
 
     /// <summary>Its one green, also along warm water.</summary>
     string Lush => _map == 2 ? "#86CC74" : Moist;
@@ -28,31 +28,19 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         string lush = Pal.Mix(Lush, "#3F9A48", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        // the green reaches to the ways beside the fountain, and behind the furnace winter comes closer: snow hangs into the meadow in tongues;
-        // Quarrel's keeps clear of the blue side's fall
+        // it keeps clear of the blue side's fall
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
-        static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
-        double Around(double turn) => _map == 3
-            ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2,
-                0.06) : _map == 2 ? 0.04 * Near(turn, 6.22, 0.16) - 0.3 * Near(turn, 5.55, 0.46) : 0;
-        double Reach(double turn) => 0.88 + Around(turn) + (_map == 3 ? Bays(turn) : 0) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+        static double Around(double turn) => 0.04 * Near(turn, 6.22, 0.16) - 0.3 * Near(turn, 5.55, 0.46);
+        double Reach(double turn) => 0.88 + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) =>
             G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360)
                 .Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
-        // Warmwater's is the edge that its snow has everywhere
-        Fringe[] hem = _map == 3 ? Fringed([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a)))]) : [];
-        if (isRim && _map == 3) return Brim(p, line => Sewn(hem, default, line));
         if (isRim) return p.Fill(Ring(11, 0.9), Lip).Fill(Ring(0, 1), Thawed);
         var meadow = Firelit(p, mid);
         Lawn(meadow, At, lush);
         // the sun lies on its upper left
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
-        // and a cooler green away from it
-        if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#2F8A6C", 0.14), (0.5, "#2F8A6C", 0.1), (1, "#2F8A6C", 0)), solid: false);
-        if (_map == 3) Mossy(meadow, At);
-        if (_map == 3) Grown(p, line => Sewn(hem, default, line), meadow);
-        else Melted(p, Ring, meadow);
-        if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) - 0.06), lush);
+        Melted(p, Ring, meadow);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
     }
@@ -65,42 +53,6 @@ public sealed partial class Ground
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
     }
-
-    /// <summary>Between the spring and the fountain it is never dry: its backs are mossy, with stones and drifts of flowers between them.</summary>
-    void Mossy(Pic p, Func<double, double, P> at)
-    {
-        foreach (var (turn, far, half, seed) in new[] { (5.6, 0.82, 130.0, 2), (5.92, 0.72, 90, 5), (2.62, 0.76, 90, 7) }) Hillock(p, at(turn, far), half, seed);
-        foreach (var (turn, far, petal) in new[] { (5.62, 0.72, "#FF9CBC"), (5.86, 0.62, "#FFFFFF") })
-            for (int i = 0; i < 11; i++)
-            {
-                P bloom = at(turn, far) + new P(Math.Cos(i * 2.4) * 11 * Math.Sqrt(i), Math.Sin(i * 2.4) * 4.6 * Math.Sqrt(i));
-                p.Fill(G.Ellipse(bloom.X, bloom.Y + 3, 4.4, 2.6), "#3F8F6C", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 4.4, 3.7), petal).Fill(G.Circle(bloom.X, bloom.Y, 1.5), "#F7A62F");
-            }
-        foreach (var (turn, far, size) in new[] { (5.79, 0.79, 15.0), (5.83, 0.83, 9) }) p.Add(new Pic().Rock(0, 0, size / 44).Outline(2, Art.Land.SoftInk), at(turn, far).X, at(turn, far).Y);
-    }
-
-    /// <summary>Grass is highest below the edge of the snow, where the ground is wet.</summary>
-    void Rushes(Pic p, Func<double, P> rim, string lush)
-    {
-        for (int i = 0; i < 44; i++)
-        {
-            double turn = Math.Tau * (i + 0.8 * Chance(i + 6100)) / 44;
-            if (Wave(turn * 4, 5) < -0.2) continue;
-            P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (30 * Chance(i + 6200) - 16);
-            Tuft(p, at + new P(0, 8), 0.6 + 0.6 * Chance(i + 6300), Pal.Mix(lush, "#2F8A6C", 0.5 * Chance(i + 6400)));
-        }
-        // and here and there lies a stone that the frost has lifted
-        for (int i = 0; i < 9; i++)
-        {
-            double turn = Math.Tau * (i + 0.9 * Chance(i + 6500)) / 9, size = 10 + 6 * Chance(i + 6600);
-            foreach (var (aside, more) in new[] { (0.0, 1.0), (0.05, 0.7), (-0.035, 0.5) }.Take(1 + i % 3)) p.Add(new Pic().Rock(0, 0, size * more / 44)
-                .Outline(2, Art.Land.SoftInk),
-                rim(turn + aside).X, rim(turn + aside).Y);
-        }
-    }
-
-    /// <summary>Snow melts in wide bays, and no two are alike: what that adds to the reach of open ground.</summary>
-    double Bays(double turn) => 0.036 * Math.Sin(6 * turn + 1.4 * Math.Sin(2 * turn + _map) + 1) + 0.014 * Math.Sin(13 * turn + 2 * Math.Sin(3 * turn + _map));
 
     /// <summary>Snow ends in wide round lobes with narrow notches: what they add to the reach of open ground.</summary>
     double Lobes(double turn)
@@ -144,16 +96,9 @@ public sealed partial class Ground
             if (_map == 2 && i == 5) continue;
             // snow on the edge of the rock would bury half a flower
             if (_map == 2 && i is (4 or 9)) continue;
-            // people walk up to the potatoes, and the slope below the fountain is for the eye
-            if (_map == 3 && turn is > 4.8 and < 5.3 or > 1.7 and < 2.3 or < 0.9) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
             else if (i % 8 is 0 or 2 or 5)
             {
-                if (_map == 3)
-                {
-                    Patches(p, at(turn, 0.95));
-                    continue;
-                }
                 // what is left of a drift goes in pieces
                 P rim = at(turn, 0.9);
                 Heap(p, rim, 1.5 * size + 12);
@@ -178,13 +123,6 @@ public sealed partial class Ground
         p.Fill(Pool(0.14), "#5E8F7A", 0.5).Fill(Pool(0), "#5FA8DC").Shifted(Pool(0), 0, 5, "#A4DDF6")
             .Line(G.Curve(at + new P(-size, 0), at + new P(-size * 0.5, -3), at + new P(0, 1)), "#FFFFFF", 4)
             .Line(G.Line(at + new P(size * 0.6, 2), at + new P(size * 0.9, 1)), "#FFFFFF", 3.4);
-    }
-
-    /// <summary>The last snow of a meadow, so thin that it has no side.</summary>
-    static void Patches(Pic p, P at)
-    {
-        foreach (var (x, y, size) in new[] { (-34.0, 2.0, 9.0), (-4, -3, 16), (30, 5, 7) })
-            p.Fill(Rough(at + new P(x, y), size + 4, size * 0.34 + 3, x, 0.05), Slush, 0.7).Fill(Rough(at + new P(x, y), size, size * 0.34, x, 0.05), "#FFFFFF", 0.9);
     }
 
     /// <summary>Snow that lies on grass or earth, as thick as it is.</summary>

@@ -34,7 +34,7 @@ public sealed partial class Ground
     /// <summary>In Quarrel's first view each tree has its place. In Warmwater nothing grows before the bath in the woods, nor before the garden, nor beside doctor and nurse; in Kindle nothing before those who sledge, nor beside the boars.</summary>
     bool IsCalm(P q) => _map == 0 && (q.X is > -1600 and < -1000 && q.Y is > -290 and < 60 || q.X is > 1340 and < 1600 && q.Y is > -60 and < 320) || _map == 3
         && (q.X is > -1740 and < -1440 && q.Y is > -360 and < 80 || q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900
-            && q.Y is > 0 and < 640) || _map == 2 && q.X is > -1960 and < 1960 && q.Y is > -900 and < 1240;
+             && q.Y is > 0 and < 640 || q.X is > -100 and < 900 && q.Y is > 700 and < 1200) || _map == 2 && q.X is > -1960 and < 1960 && q.Y is > -900 and < 1240;
 
     /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
     bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !IsCalm(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360)

@@ -384,9 +384,9 @@ public sealed partial class Ground
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720))],
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0)), ("Orchard", new(-1190, 140)),
-            ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)), ("Bamboo2", new(900, -738)), ("Vent", new(978, -700)),
-            ("Windbreak", new(872, -270)), ("Pools1", new(1440, 430)), ("Undressed", new(1424, 520)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
-            ("PaperLight", new(1536, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1292, 490)), ("PaperLight", new(138, 626)),
+            ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
+            ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
+            ("PaperLight", new(1536, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(138, 626)),
             ("Crowns2a", new(846, 440))],
         _ => [],
     };

@@ -430,7 +430,7 @@ public sealed partial class Ground
     /// <summary>Around each pool the snow is as warm as cream.</summary>
     void Warmed(Pic p, P mid)
     {
-        foreach (var (at, rx) in Pools.Append((Lagoon.At, Lagoon.Rx)).Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
+        foreach (var (at, rx) in new[] { (Shallows.At, Shallows.Rx), (Lagoon.At, Lagoon.Rx) }.Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFEFD2", 0.9), (0.5, "#FFEFD2", 0.7), (1, "#FFEFD2", 0)), solid: false);
     }
 

@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
-        .. Landmarks, .. Fountain, .. Bamboo, .. from pond in Ponds select (pond.Name, (Func<Pic>)(() => Ponded(pond.Pools, pond.Stones))), .. Nooks, .. Corners,
+        .. Landmarks, .. Fountain, .. Bamboo, .. Nooks, .. Corners,
         .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
         ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
@@ -39,12 +39,12 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Pools", "Windbreak",
-        "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches",
-        "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook",
-        "Wheat", "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn",
-        "RedFence", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "PlayHill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe",
-        "Trough", "PenGate", "Firewood", "Firs", "Cabin", "Deer", "Cordwood", "Lamb", "Farmyard", "Wellspring", "RedPales", "Hare"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Windbreak", "NorthernLight",
+        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard",
+        "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat",
+        "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
+        "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "PlayHill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough",
+        "PenGate", "Firewood", "Firs", "Cabin", "Deer", "Cordwood", "Lamb", "Farmyard", "Wellspring", "RedPales", "Hare"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

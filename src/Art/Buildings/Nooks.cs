@@ -24,7 +24,7 @@ public static partial class Land
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
         ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys),
         ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper),
-        ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("Undressed", Undressed),
+        ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>

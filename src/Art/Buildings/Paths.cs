@@ -170,7 +170,7 @@ public sealed partial class Ground
         {
             if (plaza && _map != 2) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
         }
-        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, _map == 2 ? 0.16 : 0.42);
+        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, _map is 2 or 3 ? 0.16 : 0.42);
         if (_map == 1)
         {
             // Haymoor's carts keep to one track, with one bright edge towards the sun
@@ -220,7 +220,7 @@ public sealed partial class Ground
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes. Quarrel's would be lost in its blue snow.</summary>
     string Towards(P mid, string colour) => _map >= 100
-        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, _ => 0.32 }), 1));
+        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, 3 => 0.12, _ => 0.32 }), 1));
 
     /// <summary>As pale as <see cref="Towards"/> leaves it so far out, and then gone.</summary>
     string Lost(Trail trail, P mid, string colour) =>
@@ -254,21 +254,20 @@ public sealed partial class Ground
         Border(p, mid);
     }
 
-    /// <summary>Half of what people have trodden around Haymoor's little fire. Beside it the way to the great one is free.</summary>
+    /// <summary>Half of what people have trodden around a little fire on grass. Beside it the way to the great one is free.</summary>
     const double SupperWide = 168, SupperDeep = 122;
 
     /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>
     void Gathering(Pic p, P at)
     {
-        if (_map == 1)
+        if (_map is 1 or 3)
         {
             // grass would shine through
             p.Fill(Rough(at + new P(0, 12), SupperWide + 2, SupperDeep + 2, 4, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5))
                 .Fill(Rough(at + new P(0, 8), SupperWide, SupperDeep, 4, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
             return;
         }
-        // a house and a saw leave it a little less room
-        double wide = _map == 3 ? 180 : 230;
+        const double wide = 230;
         string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.45), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
         double warm = _map == 0 ? 0.34 : 0.42;
         p.Fill(Rough(at + new P(0, 8), wide, 166, _map + 3, 0.06), Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);

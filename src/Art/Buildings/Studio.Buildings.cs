@@ -43,7 +43,7 @@ public static partial class Studio
         new("Thaw",
             [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)),
                 new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true },
-                .. from map in new[] { 1, 2, 3 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
+                .. from map in new[] { 1, 2 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/1/Fields", Ground.Farmland) { Whole = true, Scale = 0.6f }],
             4),

@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>What Warmwater drinks grows above its eastern homes: long hedges on terraces, each held by a wall of field stones.</summary>
 public sealed partial class Ground
 {
-    static readonly Glade TeaGarden = new(new(1316, -690), 236, 122);
+    static readonly Glade TeaGarden = new(new(1326, -694), 250, 152);
 
     /// <summary>How far before its middle each terrace ends, as a share of its depth.</summary>
     static readonly double[] TeaRows = [-0.64, 0, 0.64];
@@ -27,9 +27,10 @@ public sealed partial class Ground
     /// <summary>By night its lanterns light the hedges on both sides, and the moon lies on what was clipped flat.</summary>
     static void MoonlitTea(Pic p, P mid)
     {
-        foreach (var (row, from, to) in TeaHedges) p.Fill(TeaBand(mid, row, from, to, 30, 44), "#3C8C84", 0.3);
+        foreach (var (row, from, to) in TeaHedges)
+            p.Fill(TeaBand(mid, row, from, to, 4, 46), "#245C6C", 0.4).Fill(TeaBand(mid, row, from, to, 46, 66), "#6CC0A4", 0.5);
         foreach (P at in TeaLanterns.Select(at => at + mid - new P(0, 26)))
-            p.Fill(G.Ellipse(at.X, at.Y + 6, 104, 50), Defs.Radial((0, "#FFB454", 0.62), (0.4, "#FFA848", 0.3), (1, "#FFA040", 0)), solid: false)
+            p.Fill(G.Ellipse(at.X, at.Y + 6, 130, 62), Defs.Radial((0, "#FFB454", 0.62), (0.4, "#FFA848", 0.3), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");
     }
 
@@ -40,30 +41,35 @@ public sealed partial class Ground
         return G.Poly([.. along.Select(t => Terraced(row, t, low) + mid), .. along.Reverse().Select(t => Terraced(row, t, high) + mid)]);
     }
 
-    /// <summary>One hill of dark earth in three steps.</summary>
-    void Tea(Pic p, P mid)
+    /// <summary>Three steps in the snow, each with a wall of field stones before its earth.</summary>
+    /// <param name="isGreen">Only what stays green by night.</param>
+    void Tea(Pic p, P mid, bool isGreen = false)
     {
-        const double high = 22, deep = 56;
-        P On(int row, double along, double up) => Terraced(row, along, up) + mid;
-        double[] along = [.. Enumerable.Range(0, 13).Select(static i => i / 6.0 - 1)];
-        string hill = G.Blob([.. along.Select(t => On(2, 0.94 * t, -high)), On(1, 1.08, -high), On(0, 1.1, 0),
-            .. along.Reverse().Select(t => On(0, 0.9 * t, deep)), On(0, -1.1, 0), On(1, -1.08, -high)]);
-        var steps = new Pic();
-        for (int row = 0; row < TeaRows.Length; row++) Walled(steps, row, high, mid);
-        p.Shifted(hill, 5, 13, "#3F8A68").Line(hill, Art.Land.SoftInk, 5.4).Fill(hill, TeaSoil.Base).Clipped(steps, 0, 0, hill);
-        // at both ends grass grows over each step
-        for (int row = 0; row < TeaRows.Length; row++)
-            foreach (int side in new[] { -1, 1 })
+        const double high = 20;
+        foreach (int row in Enumerable.Range(0, TeaRows.Length))
+        {
+            string Step(double more, double up, double down, double aside = 0) => TeaStep(mid + new P(aside, 0), row, 1.04, more, up, down);
+            if (!isGreen)
             {
-                double rx = 34 + 4 * row - 5 * side;
-                P end = On(row, 1.03 * side, 8);
-                p.Fill(Rough(end + new P(3, 8), rx, 0.6 * rx, rx, 0.1), "#4F9F6C", 0.8).Fill(Rough(end, rx, 0.6 * rx, rx, 0.1), Lush);
-                Tuft(p, end + new P(8 * side, 6), 0.9, "#3F9A62");
-                if (row == 2) Stone(p, end + new P(-0.7 * side * rx, 22), 12);
+                p.Fill(Step(34, 60, -high - 30, 16), Pal.Mix(_land.Clear, "#5C8AE0", 0.5), 0.5).Fill(Step(26, 80, -high - 8), "#FFFFFF").Fill(Step(0, 26, -high - 2), Art.Land.SoftInk);
+                var wall = new Pic();
+                Walled(wall, row, high, mid);
+                p.Clipped(wall, 0, 0, Step(0, 26, -high)).Fill(Step(-3, 24, 0), TeaSoil.Base);
             }
-        foreach (var (row, from, to) in TeaHedges)
-            p.Fill(TeaBand(mid + new P(8, 0), row, from, to, -5, 8), TeaSoil.Deep, 0.5).Add(TeaHedge(mid, row, from, to).Outline(2.8, Art.Land.SoftInk), 0, 0);
-        foreach (P at in TeaLanterns) p.Add(TeaLantern().Outline(2.8, Art.Land.SoftInk), at.X + mid.X, at.Y + mid.Y);
+            foreach (var (_, from, to) in TeaHedges.Where(hedge => hedge.Row == row))
+                p.Fill(TeaBand(mid + new P(8, 0), row, from, to, 1, 12), TeaSoil.Deep, 0.6).Add(TeaHedge(mid, row, from, to).Outline(2.8, Art.Land.SoftInk), 0, 0);
+            P lantern = TeaLanterns.ElementAt(row);
+            p.Add(TeaLantern().Outline(2.8, Art.Land.SoftInk), lantern.X + mid.X, lantern.Y + mid.Y);
+        }
+    }
+
+    /// <summary>A step with round ends, so much longer, from above its edge to below it.</summary>
+    static string TeaStep(P mid, int row, double end, double more, double up, double down)
+    {
+        double[] along = [.. Enumerable.Range(0, 13).Select(i => end * (i / 6.0 - 1))];
+        P On(double t, double high) => Terraced(row, t, high) + mid;
+        return G.Round(0.8, [.. along.Select(t => On(t, up)), On(end, 0.5 * (up + down)) + new P(more + 8, 0), .. along.Reverse().Select(t => On(t, down)),
+            On(-end, 0.5 * (up + down)) - new P(more + 8, 0)]);
     }
 
     /// <summary>The front of a step: field stones, no two of one width.</summary>
@@ -88,13 +94,13 @@ public sealed partial class Ground
     {
         P On(double t, double up) => Terraced(row, t, up) + mid;
         double[] along = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)];
-        string hedge = G.Round(0.4, [.. along.Select(t => On(t, 2)), On(to, 22) + new P(5, 0), .. along.Reverse().Select(t => On(t, 44)), On(from, 22) - new P(5, 0)]);
-        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 25, 60), TeaLeaves.Base)
-            .Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 35, 60), TeaLeaves.Light);
+        string hedge = G.Round(0.5, [.. along.Select(t => On(t, 8)), On(to, 34) + new P(8, 0), .. along.Reverse().Select(t => On(t, 66)), On(from, 34) - new P(8, 0)]);
+        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 28, 80), TeaLeaves.Base)
+            .Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 46, 80), TeaLeaves.Light);
         // one sees where one bush ends and the next begins
-        foreach (double t in along[1..^1].Where((_, i) => i % 2 == 1)) p.Line(G.Line(On(t, 6), On(t, 22)), TeaLeaves.Deep, 3, 0.7);
+        foreach (double t in along[1..^1].Where((_, i) => i % 2 == 1)) p.Line(G.Line(On(t, 7), On(t, 26)), TeaLeaves.Deep, 3.4, 0.6);
         double snow = P.Mix(new(from, 0), new(to, 0), row == 1 ? 0.2 : 0.62).X;
-        return p.Inside(hedge, G.Blob(On(snow - 0.14, 46), On(snow - 0.1, 33), On(snow, 36), On(snow + 0.08, 30), On(snow + 0.16, 46), On(snow, 54)), "#FFFFFF");
+        return p.Inside(hedge, G.Blob(On(snow - 0.16, 70), On(snow - 0.12, 52), On(snow, 56), On(snow + 0.09, 48), On(snow + 0.18, 68), On(snow, 80)), "#FFFFFF");
     }
 
     /// <summary>Paper over a frame of cane, on a low post.</summary>

@@ -23,7 +23,7 @@ public sealed partial class Ground
         string mouth = Rough(mid + new P(0, 32), 504, 344, 3, 0);
         water.Inside(basin, Basin(0.97, 17), Depths[1]).Inside(basin, Basin(0.955, 17), Depths[3]);
         // what comes in cuts through the shade
-        foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
+        foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Rill, mid, more, ragged), colour);
         // deepest in the middle
         water.Inside(basin, Basin(0.92, 16), Depths[4]);
         p.Add(water.Fill(Island(36, 15), Depths[3]).Fill(Island(22, 15), Depths[2]).Fill(Island(11, 16), Depths[0]), 0, 0);
@@ -37,7 +37,7 @@ public sealed partial class Ground
             waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
         }
         p.Add(waves, 0, 0);
-        foreach (P[] way in Runnels.Take(3))
+        foreach (P[] way in Runnels)
         {
             P[] steps = [.. Along(way, 12)];
             Weir(p, steps, Enumerable.Range(1, steps.Length - 2).MinBy(i => Math.Abs(new P(steps[i].X / 470, (steps[i].Y - 32) / 324).Length - 1)), mid);
@@ -81,10 +81,9 @@ public sealed partial class Ground
             P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
             if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 4.6), q + new P(w, 0), q + new P(0, 4.6)), i % 2 == 0 ? "#FFC058" : "#FF8A30", 0.3 + 0.7 * near);
         }
-        // the land on the banks is turquoise too; small pools shine less than those in which people bathe
+        // the land on the banks is turquoise too; the fountain shines less than the water in which people bathe
         foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))
-            .Select(static one => (one.At, 330.0, 0.3)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120, 0.13)))
-            .Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
+            .Select(static one => (one.At, 330.0, 0.3)).Append((Shallows.At, Shallows.Rx + 120, 0.13)).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6),
                 Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
@@ -92,19 +91,11 @@ public sealed partial class Ground
         foreach (P[] way in ground.Runnels)
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine, too, though less than the ring does
-        foreach (P[] way in new[] { Inflow, Rill, Spill }) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
-        foreach (var (more, strength) in new[] { (5, 0.14), (-6, 0.24) }) p.Fill(Brook(Vineward, mid, more, 0),
-            Defs.Along(new(0, mid.Y + 450), new(0, mid.Y + 1300), (0, "#5CF6E4", strength), (1, "#5CF6E4", 0)));
-        foreach (var (at, rx) in ground.Ponds) Glimmer(p, at + mid, rx);
+        foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
-        // its light goes with the brook to the woods, fainter and fainter, and the banks have some of it
-        double mouth = mid.Y + Lagoon.At.Y + Lagoon.Ry;
-        foreach (var (more, colour, strength) in new[] { (29.0, "#2FA8A8", 0.2), (7, "#8CF0E0", 0.42), (-3, "#5CF6E4", 0.46), (-15, "#0C6C98", 0.3) })
-            p.Fill(Brook(Tail, mid, more, more > 8 ? 9 : 0),
-                Defs.Along(new(0, mouth - 16), new(0, mouth + 480), (0, colour, 0), (0.07, colour, strength), (0.45, colour, strength * 0.66), (1, colour, 0)));
         // the pools in which all of it is born only glimmer: ring and bath come first
         var born = new Pic();
         ground.Cascade(born, mid);
@@ -321,31 +312,17 @@ public sealed partial class Ground
     /// <summary>Where Warmwater's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
-    /// <summary>Warm water leads through all of Warmwater: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
-    static readonly P[] Inflow = [new(-936, -232), new(-870, -318), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
-        Outflow = [new(222, 196), new(262, 248), new(316, 318), new(350, 372), new(358, 440), new(404, 512), Lagoon.At],
-        Tail = [Lagoon.At + new P(-40, 70), new(462, 762), new(520, 838), new(604, 900), new(610, 976), new(520, 1034), new(420, 1080), new(396, 1150), new(460, 1250),
-            new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
-
     /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
     static readonly Glade Shallows = new(new(799, 96), 224, 112);
 
-    /// <summary>From there to the spring around the square; short, and narrower than the others.</summary>
+    /// <summary>One course leads through all of Warmwater: from the pools in which its water is born to the ring around the fire, and over a bank into the bath.</summary>
+    static readonly P[] Rill = [new(-206, -606), new(-222, -536), new(-292, -466), new(-366, -396), new(-384, -328), new(-346, -262), new(-290, -204), new(-240, -140)],
+        Outflow = [new(222, 196), new(268, 254), new(318, 316), new(352, 378), new(374, 440), new(412, 512), Lagoon.At];
+
+    /// <summary>From the fountain to the ring; short, and narrower than the others.</summary>
     static readonly P[] Spill = [new(690, 130), new(640, 160), new(590, 186), new(536, 186), new(482, 160), new(430, 130)];
 
-    /// <summary>From the pools in the snow behind the furnace.</summary>
-    static readonly P[] Rill = [new(-236, -510), new(-276, -440), new(-270, -370), new(-318, -310), new(-330, -250), new(-286, -180), new(-238, -128)];
-
-    /// <summary>From the pools in the east past the vines into the woods.</summary>
-    static readonly P[] Vineward = [new(1370, 462), new(1326, 520), new(1362, 580), new(1428, 646), new(1424, 740), new(1440, 840), new(1370, 940), new(1420, 1050),
-        new(1390, 1200), new(1450, 1360), new(1400, 1540), new(1460, 1800), new(1420, 2200)];
-
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill, Vineward] : [];
-
-    /// <summary>Out in the snow, and half their width.</summary>
-    (P At, double Rx)[] Pools => _pools ??= [.. Ponds, .. _land.Moat ? [(Shallows.At, Shallows.Rx)] : Array.Empty<(P, double)>()];
-    (P At, double Rx)[]? _pools;
-    IEnumerable<(P At, double Rx)> Ponds => from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx);
+    P[][] Runnels => _land.Moat ? [Rill, Outflow, Spill] : [];
 
     /// <summary>Walled in, and not for villagers.</summary>
     static readonly Glade[] SmallBaths = [new(new(-986, -186), 84, 50)];
@@ -353,32 +330,25 @@ public sealed partial class Ground
     /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
     static readonly Glade Splashed = new(new(8, -38), 236, 154);
 
-    /// <summary>What warms the bath comes from below the vines: above it no snow stays.</summary>
-    static readonly Glade Vines = new(new(1244, 676), 176, 92);
-
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-15, Depths[3], 5), (-24, Depths[4], 3)];
 
-    /// <summary>As Wave, but round: snow beside water ends in lobes, not in teeth.</summary>
-    static double Roll(double at, double seed) => 0.6 * Math.Sin(at * 1.7 + seed) + 0.4 * Math.Sin(at * 3.9 + seed * 2.1);
-
     static string Brook(P[] way, P mid, double more, double ragged) =>
-        Strip([.. way.Select(q => q + mid)],
-            (_, far) => Math.Max(2,
-                Wide(way) * (1 + 0.34 * Wave(far / 80, 2)) + (more > 8
-                    ? (way == Rill ? 0.6 : 1) * more * (way == Tail ? 0.3 + 1.5 * Roll(far / 170, 5) : 0.8 + 1.25 * Roll(far / 120, 5))
-                    : (more + ragged * Wave(far / 55, more)) * Wide(way) / 33)),
+        Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.2 * Wave(far / 80, 2)) + (more + ragged * Wave(far / 55, more)) * Wide(way) / 33),
             new(0, more < 0 ? 4 : 0));
 
     /// <summary>Half of what a brook measures from bank to bank.</summary>
-    static double Wide(P[] way) => way == Rill ? 22 : way == Spill ? 20 : way == Vineward ? 16 : way == Inflow ? 26 : 30;
+    static double Wide(P[] way) => way == Spill ? 20 : 38;
 
-    /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and before the ways and brooks that lie above it do.</summary>
+    /// <summary>The grass of the basin alone, which stays green by night.</summary>
     public static Pic Green(int map)
     {
+        var p = new Pic(3400, 2240);
+        P mid = new(p.W / 2, p.H / 2);
         var ground = Of(map);
-        Pic all = ground.Blank(), p = new(all.W - 600, all.H - 300), grass = new(p.W, p.H);
-        return p.Fading(grass.Add(ground.Lawn(new(p.W / 2, p.H / 2)), 0, 0), 300, 300);
+        p.Add(ground.Lawn(mid), 0, 0);
+        ground.Tea(p, mid, isGreen: true);
+        return p;
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
@@ -386,7 +356,7 @@ public sealed partial class Ground
     void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string quiet, double ragged)
     {
         foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), quiet);
-        foreach (var (at, rx) in Pools) p.Fill(Rough(at + mid + new P(0, more < 0 ? 4 : 0), rx + more * 0.8, rx * 0.5 + more * 0.56, at.X, 0.05), quiet);
+        p.Fill(Rough(Shallows.At + mid + new P(0, more < 0 ? 4 : 0), Shallows.Rx + more * 0.8, Shallows.Ry + more * 0.56, Shallows.At.X, 0.05), quiet);
         p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
 
@@ -412,9 +382,6 @@ public sealed partial class Ground
                 .Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)),
                     i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
         }
-        foreach (var (at, rx) in Ponds.Where(static pond => pond.Rx > 60)) Ripples(water, at + mid, rx, "#F4FFF8");
-        // it cools on its way into the woods
-        water.Fill(Brook(Tail, mid, -3, 0), Defs.Along(new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry - 30), new(0, mid.Y + Lagoon.At.Y + Lagoon.Ry + 420), (0, "#3C82E0", 0), (1, "#3C82E0", 0.6)));
         p.Add(water, 0, 0);
         foreach (var brink in Brinks) Terrace(p, brink, mid);
         Cascade(p, mid);
@@ -432,12 +399,10 @@ public sealed partial class Ground
         Dams(p, mid);
     }
 
-    /// <summary>Stones that lie in the water: here and there they break the bank, and below the bath they hold it back.</summary>
+    /// <summary>Stones that lie in the water: here and there they break the bank.</summary>
     void Dams(Pic p, P mid)
     {
         foreach (P[] way in Runnels) Shoals(p, [.. way.Select(q => q + mid)], Wide(way), mid);
-        P[] tail = [.. Along(Tail, 12)];
-        foreach (int at in new[] { 22, 50 }) Weir(p, tail, at, mid);
     }
 
     /// <summary>Round stones all around a pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
@@ -469,6 +434,9 @@ public sealed partial class Ground
 
     /// <summary>Whether something small would lie there before people's feet.</summary>
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
+
+    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is as pale and green as its banks, and by night it shines less.</summary>
+    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.58);
 
     /// <summary>Here and there stones break the bank.</summary>
     void Shoals(Pic p, P[] way, double half, P mid)

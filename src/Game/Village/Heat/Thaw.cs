@@ -104,7 +104,7 @@ public sealed class Thaw : MonoEntity
             _picture = Get<SpriteRenderer>()!;
             var at = Transform.Position.XY();
             // What is tall keeps its snow longer.
-            _far = (at with { Y = at.Y / Flat }).Length() + 0.3f * Tall / Sprite.PixelsPerUnit;
+            _far = Tall == 0 && MapLayout.IsInBasin(at) ? 0.1f : (at with { Y = at.Y / Flat }).Length() + 0.3f * Tall / Sprite.PixelsPerUnit;
             Look(Reach.Value);
             _snow = _melts ? 0 : 1;
             Show();

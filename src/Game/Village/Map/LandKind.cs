@@ -43,7 +43,6 @@ sealed record LandKind
                 "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
-        ["Pools"] = new() { IsFlat = true },
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,

@@ -217,13 +217,16 @@ static class MapLayout
 
     static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = Snow } } };
 
+    /// <summary>Where Warmwater's ground is warm by itself: no snow lies before those houses as long as there is a fire.</summary>
+    internal static bool IsInBasin(Vector2 at) => DataManager.Base.Map.Data.MapId == 3 && new Vector2(at.X / 12, (at.Y - 1.5f) / 8).Length() < 1;
+
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways")
         ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
-    /// <summary>Grass beside warm water lies above the edge of the meadow.</summary>
+    /// <summary>The grass of a basin, a little behind, so that what the fire does to it lies above.</summary>
     static SceneObject[] Green(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Green") ?
-        [new("Green") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Green"), Order = -202 }, new Nightfall { _deep = FurnaceLayout.Green(map.MapId) } } }] : [];
+        [new("Green") { Transform = { LocalPosition = new(0, 0.02f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Green"), Order = -203 }, new Nightfall { _deep = FurnaceLayout.Green(map.MapId) } } }] : [];
 
     /// <summary>The last sun whitens snow, and nothing else.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields")
