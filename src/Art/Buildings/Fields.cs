@@ -273,36 +273,31 @@ public static partial class Buildings
 
     static Pic Spud() => new Pic().Two(G.Ellipse(0, -6, 11, 8), new("#F6D08C", "#DDA85C", "#AD7638", "#6E4526"), 3);
 
-    /// <summary>One roof of leaves on posts, as high as whoever picks: the grapes hang from its edge.</summary>
+    /// <summary>Two rows of vines on posts, one behind the other, and the grapes hang below their leaves.</summary>
     public static Pic Vineyard(int tier)
     {
-        double w = 232, d = 166, half = w / 2 - 16, deep = d / 2 - 14, high = 78;
+        double w = 232, d = 166;
         var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), Pal.Soil.Base).Fill(Part.Plot(-w / 2 + 10, -d / 2 + 8, w - 20, d - 18, 28), Pal.Soil.Light);
         var b = new Pic();
-        foreach (var (x, y) in new[] { (-1.0, 1.0), (0, 1), (1, 1), (1, 0), (-1, -1), (0, -1), (1, -1) })
-            if (Iso.At(x * (half - 8), y * (deep - 8), 0) is var foot) b.Rod(foot, foot - new P(0, high * 0.81), 9, Pal.Wood);
-        static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.4);
-        string Roof(double more, double up) =>
-            G.Blob([.. Enumerable.Range(0, 66).Select(i => Math.Tau * i / 66).Select(a => (A: a, Far: more + 7 * Math.Abs(Math.Sin(5.5 * a))))
-                .Select(q => Iso.At((half + q.Far) * Corner(Math.Cos(q.A)), (deep + q.Far) * Corner(Math.Sin(q.A)), up))]);
-        Tone leaf = Pal.Mix(Pal.Green, Pal.Teal, 0.2);
-        b.Fill(Roof(0, high - 16), leaf.Deep).Two(Roof(0, high), leaf, 7);
-        // a few broad leaves catch the sun
-        foreach (var (i, (x, y)) in new[] { (-0.7, 0.6), (-0.1, 0.7), (0.56, 0.62), (-0.74, -0.1), (-0.2, 0.06), (0.4, -0.02), (-0.5, -0.66), (0.1, -0.62), (0.74, -0.56) }.Index())
-            if (Iso.At(x * half, y * deep, high) is var on)
-                b.Fill(G.Blob(on + new P(-19, 4), on + new P(-8, -9), on + new P(12, -8), on + new P(20, 3), on + new P(2, 9)),
-                    i % 2 == 0 ? leaf.Light : Pal.Mix(leaf.Light, leaf.Base, 0.5));
-        // what the steam has left of the last snow
-        foreach (var (x, y, size) in new[] { (-0.5, 0.9, 1.0), (0.36, 0.92, 1.3), (0.86, 0.3, 0.8), (-0.86, 0.2, 0.9), (0.1, 0.3, 0.9) })
-            if (Iso.At(x * half, y * deep, high + 3) is var on && G.Blob(on + new P(-30, 5) * size, on + new P(-16, -8) * size, on + new P(8, -9) * size,
-                on + new P(30, 2) * size, on + new P(14, 10) * size, on + new P(-8, 6) * size) is var left)
-                b.Fill(left, Pal.Snow.Shade).Shifted(left, -1, -4, Pal.Snow.Light);
-        int bunches = 4 + Math.Min(tier, 2);
-        for (int i = 0; i < bunches; i++) Bunch(b, Iso.At(half * (1.8 * (i + 0.5) / bunches - 0.9), -deep - 4, high - 12), 1);
-        foreach (double y in new[] { -0.4, 0.3 }) Bunch(b, Iso.At(half + 4, deep * y, high - 12), 0.84);
+        foreach (double y in new[] { 50.0, -44 }) Trellis(b, y, w / 2 - 18, 3 + Math.Min(tier, 2));
         b.Stand(Wares.Grape(), w * 0.4, -d / 2 - 4, 0.38 + 0.04 * tier);
         if (tier > 2) Mast(b, -w / 2 - 10, -10);
         return Open(ground, b, w, d, work: Beside(w, d));
+    }
+
+    static void Trellis(Pic b, double y, double half, int bunches)
+    {
+        Tone leaf = Pal.Mix(Pal.Green, Pal.Teal, 0.2);
+        P On(double along, double up) => Iso.At(along * half, y, up);
+        foreach (double x in new[] { -0.96, 0, 0.96 }) b.Rod(On(x, 0), On(x, 108), 9, Pal.Wood);
+        double[] along = [.. Enumerable.Range(0, 17).Select(static i => i / 8.0 - 1)];
+        b.Two(G.Round(0.9, [.. along.Select((t, i) => On(1.08 * t, i % 2 == 0 ? 98 : 106)), .. along.Reverse().Select((t, i) => On(1.08 * t, i % 2 == 0 ? 62 : 52))]), leaf, 8);
+        // a few broad leaves catch the sun, and the steam has left a little of the last snow
+        foreach (var (x, up, size) in new[] { (-0.8, 86.0, 1.0), (-0.36, 92, 0.8), (0.14, 84, 1), (0.62, 91, 0.9) })
+            if (On(x, up) is var on) b.Fill(G.Blob(on + new P(-15, 5) * size, on + new P(-6, -8) * size, on + new P(9, -7) * size, on + new P(16, 4) * size, on + new P(1, 9) * size), leaf.Light);
+        foreach (var (x, size) in new[] { (-0.56, 1.0), (0.42, 1.2) })
+            if (On(x, 102) is var on) b.Fill(G.Blob(on + new P(-27, 4) * size, on + new P(-13, -8) * size, on + new P(9, -8) * size, on + new P(27, 5) * size, on + new P(8, 6) * size), Pal.Snow.Light);
+        for (int i = 0; i < bunches; i++) Bunch(b, On(1.7 * (i + 0.5) / bunches - 0.85, 62), 1.06);
     }
 
     /// <summary>It hangs from there.</summary>

@@ -352,10 +352,10 @@ public sealed partial class Ground
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
-    /// <param name="quiet">The colour of all but the bath.</param>
+    /// <param name="quiet">The colour of the fountain's.</param>
     void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string quiet, double ragged)
     {
-        foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), quiet);
+        foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), way == Spill ? quiet : colour);
         p.Fill(Rough(Shallows.At + mid + new P(0, more < 0 ? 4 : 0), Shallows.Rx + more * 0.8, Shallows.Ry + more * 0.56, Shallows.At.X, 0.05), quiet);
         p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
@@ -364,7 +364,7 @@ public sealed partial class Ground
     {
         // what runs over leaves iron and lime: most of it around standing water, and a little here and there along a brook
         Wet(p, mid, [], 14, "#D9A070", "#6FAE78", 0);
-        Wet(p, mid, Runnels, 4, "#F0C888", "#6FAE78", 6);
+        Wet(p, mid, Runnels, 7, "#5E9C78", "#6FAE78", 6);
         Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
         var water = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);

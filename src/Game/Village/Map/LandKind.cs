@@ -44,7 +44,7 @@ sealed record LandKind
         ["Geyser"] = new() { Size = 1.1f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
-        ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late },
+        ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         ["Stook"] = Golden, ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Somebody has hung a lantern on the scarecrow in it.
