@@ -10,15 +10,21 @@ public static partial class Land
         ("Bamboo0", () => Canes((-58, -20, 196, -0.14), (-26, -30, 262, -0.05), (8, -24, 286, 0.05), (40, -26, 236, 0.1), (-42, 0, 150, -0.2), (20, 4, 186, 0.02), (66, -4, 168, 0.2))),
         ("Bamboo1", () => Canes((-30, -12, 172, -0.14), (-14, -24, 238, -0.05), (0, -18, 214, 0.02), (18, -26, 196, 0.07), (30, -8, 176, 0.14), (-44, 0, 128, -0.2),
             (-8, 6, 118, -0.06), (48, 2, 122, 0.22))),
-        ("Thicket0", () => Shady(Canes((-150, -34, 300, -0.16), (-112, -50, 366, -0.1), (-70, -40, 330, -0.05), (-30, -56, 410, 0), (14, -44, 372, 0.03), (56, -52, 392, 0.08),
-            (98, -38, 330, 0.12), (140, -30, 290, 0.2), (-128, -6, 236, -0.22), (-52, -4, 262, -0.06), (30, -2, 250, 0.05), (112, 0, 226, 0.2)))),
-        ("Thicket1", () => Shady(Canes((-96, -30, 286, -0.16), (-56, -44, 350, -0.08), (-14, -36, 316, -0.02), (30, -46, 370, 0.05), (72, -34, 300, 0.13),
-            (-72, -2, 220, -0.2), (6, 0, 240, 0.02), (92, 2, 206, 0.22)))),
+        ("Thicket0", () => Thicket((-150, -34, 300, -0.16), (-112, -50, 366, -0.1), (-70, -40, 330, -0.05), (-30, -56, 410, 0), (14, -44, 372, 0.03), (56, -52, 392, 0.08),
+            (98, -38, 330, 0.12), (140, -30, 290, 0.2), (-128, -6, 236, -0.22), (-52, -4, 262, -0.06), (30, -2, 250, 0.05), (112, 0, 226, 0.2))),
+        ("Thicket1", () => Thicket((-96, -30, 286, -0.16), (-56, -44, 350, -0.08), (-14, -36, 316, -0.02), (30, -46, 370, 0.05), (72, -34, 300, 0.13),
+            (-72, -2, 220, -0.2), (6, 0, 240, 0.02), (92, 2, 206, 0.22))),
         ("Wellspring", Wellspring),
     ];
 
-    /// <summary>In the foreground, past which one looks at the bright village.</summary>
-    static Pic Shady(Pic thicket) => thicket.Dyed(static colour => Pal.Mix(colour, "#1E3C80", Pal.IsSnow(colour) ? 0.3 : 0.42));
+    /// <summary>In the foreground, past which one looks at the bright village, it stands so close that nobody sees through it.</summary>
+    static Pic Thicket(params (double X, double Y, double High, double Lean)[] canes)
+    {
+        var depth = new Pic();
+        foreach (var (x, y, high, lean) in canes)
+            foreach (double up in new[] { 0.5, 0.74, 0.94 }) depth.Fill(G.Ellipse(x + lean * high * up * up, y - high * up, 44, 34), "#3C7C70");
+        return new Pic().Add(depth.Outline(2.6, SoftInk), 0, 0).Add(Canes(canes), 0, 0).Dyed(static colour => Pal.Mix(colour, "#1E3C80", Pal.IsSnow(colour) ? 0.24 : 0.36));
+    }
 
     /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>
     static Pic Canes(params (double X, double Y, double High, double Lean)[] canes)

@@ -45,7 +45,7 @@ public sealed partial class Ground
             ? (least + (most - least) * Chance(from + (int)(most * 90))) * (0.55 + 0.45 * Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i + 0.5 - from) / (to - from) - 1, 2))))
             : 0;
         P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
-        string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 2)
+        string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 9)
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
         // moss hangs over it, least where water is near, and in the cold snow lies on it
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))], snow = [.. edge.Select(q => Ease(ColdAt(q - new P(0, 40)) / 60))];
@@ -83,8 +83,9 @@ public sealed partial class Ground
         }
         p.Add(falls, 0, 0);
         foreach (P stone in beside) Boulder(p, stone, 17);
-        // stones lie where it begins
-        foreach (var (x, y, size) in new[] { (6.0, 4.0, 17.0), (34, 18, 24), (64, 30, 14), (-14, 14, 11) }) Boulder(p, bank.Edge[0] + mid + new P(x, y), size);
+        // stones lie where it begins and where it ends
+        foreach (int end in new[] { Array.FindIndex(high, static high => high > 9), Array.FindLastIndex(high, static high => high > 9) })
+            foreach (var (x, y, size) in new[] { (-18.0, 2.0, 15.0), (6, 10, 23), (30, 16, 12) }) Boulder(p, On(end, 0) + new P(x, y), size);
     }
 
     void Cascade(Pic p, P mid)

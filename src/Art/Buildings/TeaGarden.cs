@@ -8,7 +8,7 @@ public sealed partial class Ground
     /// <summary>How far before its middle each terrace ends, as a share of its depth.</summary>
     static readonly double[] TeaRows = [-0.64, 0, 0.64];
 
-    static readonly Tone TeaLeaves = new("#C6F08E", "#7CCB6A", "#429A62", "#2A6A58"), TeaSoil = Pal.Mix(Pal.Soil, Pal.Hide, 0.36);
+    static readonly Tone TeaLeaves = new("#D2F596", "#78C868", "#2F8A5E", "#226052"), TeaSoil = Pal.Mix(Pal.Soil, Pal.Hide, 0.36);
 
     /// <summary>Through each row leads a gap for those who pick: from one hedge to the next, from -1 to 1.</summary>
     static readonly (double Left, double Right)[] TeaGaps = [(-0.3, -0.1), (0.26, 0.44), (-0.46, -0.3)];
@@ -28,7 +28,7 @@ public sealed partial class Ground
     static void MoonlitTea(Pic p, P mid)
     {
         foreach (var (row, from, to) in TeaHedges)
-            p.Fill(TeaBand(mid, row, from, to, 4, 46), "#245C6C", 0.4).Fill(TeaBand(mid, row, from, to, 46, 66), "#6CC0A4", 0.5);
+            p.Fill(TeaBand(mid, row, from, to, 8, 54), "#245C6C", 0.4).Fill(TeaBand(mid, row, from, to, 54, 78), "#6CC0A4", 0.55);
         foreach (P at in TeaLanterns.Select(at => at + mid - new P(0, 26)))
             p.Fill(G.Ellipse(at.X, at.Y + 6, 130, 62), Defs.Radial((0, "#FFB454", 0.62), (0.4, "#FFA848", 0.3), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");
@@ -94,13 +94,13 @@ public sealed partial class Ground
     {
         P On(double t, double up) => Terraced(row, t, up) + mid;
         double[] along = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)];
-        string hedge = G.Round(0.5, [.. along.Select(t => On(t, 8)), On(to, 34) + new P(8, 0), .. along.Reverse().Select(t => On(t, 66)), On(from, 34) - new P(8, 0)]);
-        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 28, 80), TeaLeaves.Base)
-            .Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 46, 80), TeaLeaves.Light);
+        string hedge = G.Round(0.5, [.. along.Select(t => On(t, 8)), On(to, 40) + new P(8, 0), .. along.Reverse().Select(t => On(t, 78)), On(from, 40) - new P(8, 0)]);
+        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 34, 92), TeaLeaves.Base)
+            .Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 54, 92), TeaLeaves.Light);
         // one sees where one bush ends and the next begins
         foreach (double t in along[1..^1].Where((_, i) => i % 2 == 1)) p.Line(G.Line(On(t, 7), On(t, 26)), TeaLeaves.Deep, 3.4, 0.6);
         double snow = P.Mix(new(from, 0), new(to, 0), row == 1 ? 0.2 : 0.62).X;
-        return p.Inside(hedge, G.Blob(On(snow - 0.16, 70), On(snow - 0.12, 52), On(snow, 56), On(snow + 0.09, 48), On(snow + 0.18, 68), On(snow, 80)), "#FFFFFF");
+        return p.Inside(hedge, G.Blob(On(snow - 0.16, 82), On(snow - 0.12, 62), On(snow, 66), On(snow + 0.09, 58), On(snow + 0.18, 80), On(snow, 92)), "#FFFFFF");
     }
 
     /// <summary>Paper over a frame of cane, on a low post.</summary>

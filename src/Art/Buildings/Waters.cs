@@ -316,7 +316,7 @@ public sealed partial class Ground
     static readonly Glade Shallows = new(new(799, 96), 224, 112);
 
     /// <summary>One course leads through all of Warmwater: from the pools in which its water is born to the ring around the fire, and over a bank into the bath.</summary>
-    static readonly P[] Rill = [new(-206, -606), new(-222, -536), new(-292, -466), new(-366, -396), new(-384, -328), new(-346, -262), new(-290, -204), new(-240, -140)],
+    static readonly P[] Rill = [new(-282, -606), new(-300, -540), new(-348, -470), new(-386, -396), new(-390, -324), new(-348, -260), new(-290, -204), new(-240, -140)],
         Outflow = [new(222, 196), new(268, 254), new(318, 316), new(352, 378), new(374, 440), new(412, 512), Lagoon.At];
 
     /// <summary>From the fountain to the ring; short, and narrower than the others.</summary>
@@ -387,6 +387,7 @@ public sealed partial class Ground
         Cascade(p, mid);
         Rim(p, mid);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
+        Flowers(p, mid);
         // light on moving water; where it is narrow it runs with the stream
         foreach (P[] way in Runnels)
         {
