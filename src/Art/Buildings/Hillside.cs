@@ -47,8 +47,8 @@ public sealed partial class Ground
         P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
         string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 9)
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
-        // moss hangs over it, least where water is near, and in the cold snow lies on it
-        double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))], snow = [.. edge.Select(q => Ease(ColdAt(q - new P(0, 40)) / 60))];
+        // moss hangs over it, least where water is near
+        double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))];
         foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
         string face = Band(_ => 0, _ => 1);
         p.Line(face, Art.Land.SoftInk, 6).Fill(face, Pal.Stone.Shade);
@@ -62,8 +62,6 @@ public sealed partial class Ground
         }
         double[] moss = [.. Enumerable.Range(0, edge.Length).Select(i => (0.4 + 0.6 * dry[i]) * Fold(i, 0.3, 0.8))];
         p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
-        foreach (var (down, white) in new[] { (0.16, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, Lip) }) p.Fill(
-            Band(i => -0.14 * snow[i] * dry[i], i => snow[i] * dry[i] * (Fold(i, 0.4, 0.6) + down)), white);
         var falls = new Pic { Shines = true };
         List<P> beside = [];
         foreach (P[] way in Runnels)

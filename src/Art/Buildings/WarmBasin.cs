@@ -100,18 +100,21 @@ public sealed partial class Ground
         p.Inside(beside(high * 2.6, 60), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.6, half * 0.96, high * 2), Defs.Radial((0, shade, 0.42), (0.5, shade, 0.28), (1, shade, 0)));
     }
 
-    /// <summary>Where nobody walks they stand in long drifts, each in two colours.</summary>
+    /// <summary>Where nobody walks they stand close, each bed in two colours.</summary>
     void Flowers(Pic p, P mid)
     {
-        foreach (var (from, bend, to, one, other) in new[] { (new P(470, -196), new P(590, -250), new P(730, -190), "#FF9CBC", "#FFFFFF"),
-            (new(-560, -300), new(-500, -250), new(-520, -170), "#FFFFFF", "#FFD84A"), (new(-960, 40), new(-880, -10), new(-790, -16), "#C9A2F4", "#FFFFFF") })
-            for (int i = 0; i < 30; i++)
+        foreach (var (at, wide, one, other) in new[] { (new P(610, -214), 112.0, "#FF8FB6", "#FFFFFF"), (new(-500, -236), 62, "#FFFFFF", "#FFD84A") })
+        {
+            p.Fill(Rough(at + mid + new P(0, 5), wide * 1.1, wide * 0.42, wide, 0.08), "#4C9C70", 0.5);
+            int blooms = (int)(wide * 0.5);
+            for (int i = 0; i < blooms; i++)
             {
-                double t = i / 29.0, wide = 22 * Math.Sin(Math.PI * (0.1 + 0.8 * t));
-                P at = P.Mix(P.Mix(from, bend, t), P.Mix(bend, to, t), t) + mid + new P(wide * (2 * Chance(i + 7200) - 1), wide * (2 * Chance(i + 7300) - 1));
-                if (i % 5 == 0) Tuft(p, at + new P(6, 8), 0.9, "#4A9C68");
-                p.Fill(G.Ellipse(at.X + 1, at.Y + 5, 7, 4), "#3F8F6C", 0.6).Fill(G.Ellipse(at.X, at.Y, 7, 5.8), i % 3 == 0 ? other : one).Fill(G.Circle(at.X, at.Y, 2.3), "#F7A62F");
+                // from the middle outwards, so that none lies on another
+                double far = Math.Sqrt((i + 0.5) / blooms);
+                P bloom = at + mid + new P(Math.Cos(2.4 * i) * wide, Math.Sin(2.4 * i) * wide * 0.36) * far;
+                p.Fill(G.Ellipse(bloom.X + 1, bloom.Y + 5, 8, 4.4), "#2F7F64", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 8, 6.4), i % 4 == 0 ? other : one).Fill(G.Circle(bloom.X, bloom.Y, 2.5), "#F7A62F");
             }
+        }
     }
 
     /// <summary>Around the fire it is summer, and the better that burns, the farther summer goes.</summary>

@@ -151,8 +151,8 @@ static class ConstructionLayout
 
     /// <summary>Warmwater's is steam from a spout, and potatoes are dug right behind it.</summary>
     static Emitter FurnaceSmoke => DataManager.Base.Map.Data.MapId == 3
-        ? Billows with { Life = new(2.2f, 2.5f), Rate = 1.7f, Size = new(17, 22), Growth = 2.6f, Direction = new(86, 98), LitFromBelow = Color.Hex("#F8D8BC"),
-            Colors = new((0, Color.Hex("#FFFFFF00")), (0.1f, Color.Hex("#FFFFFFB8")), (0.5f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))) } : Billows;
+        ? Billows with { Life = new(2.6f, 2.9f), Rate = 2.2f, Size = new(20, 26), Growth = 2.3f, Direction = new(54, 68), LitFromBelow = Color.Hex("#F8D8BC"),
+            Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFFD8")), (0.5f, Color.Hex("#FFFFFF90")), (1, Color.Hex("#FFFFFF00"))) } : Billows;
 
     static Tier Look(Sprite sprite, int tier)
     {
