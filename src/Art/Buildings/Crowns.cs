@@ -11,7 +11,7 @@ public static partial class Buildings
     static readonly Tone Brass = new("#FFDD8A", "#E5A93C", "#B2742E", "#6E4326");
 
     /// <summary>Each village has hung it into what it had, standing on (0, 0).</summary>
-    internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Rotunda(lit), 3 => Teapot(lit, paint), _ => Lanternhouse(lit, paint) };
+    internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Rotunda(lit), 3 => Teapot(lit, paint), _ => Starlamp(lit) };
 
     /// <summary>What of it shines by night.</summary>
     public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned(0), scale: Crowned(village)).Dark();
@@ -24,30 +24,6 @@ public static partial class Buildings
         p.Fill(shape, Pane(lit));
         if (!lit) p.Shifted(shape, -3, -4, "#BBD0E8");
         return p;
-    }
-
-    /// <summary>Kindle's: the house of a lighthouse's lamp, under a roof like all others there, with a star.</summary>
-    static Pic Lanternhouse(bool lit, Tone paint)
-    {
-        const double wide = 27, foot = 10, high = 42;
-        var p = new Pic();
-        P Rim(double turn, double r, double up) => new(r * Math.Sin(turn), r * Iso.Flat * Math.Cos(turn) - up);
-        string Band(double r, double from, double to) =>
-            G.Poly([.. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (i / 12.0 - 0.5), r, from)),
-                .. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (0.5 - i / 12.0), r, to))]);
-        p.Fill(Band(wide + 9, -2, foot) + G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Shade)
-            .Fill(G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Base)
-            .Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Rim(-1.4 + 0.16 * i, wide + 8, foot))]), Brass.Light, 2.8);
-        Glass(p, Band(wide, foot, foot + high), lit);
-        foreach (double turn in new[] { -1.5, -0.6, 0.45, 1.3 }) p.Line(G.Line(Rim(turn, wide + 1, foot), Rim(turn, wide + 1, foot + high)), Pal.Iron.Shade, 4.6);
-        double eave = foot + high - 4;
-        string roof = G.Poly([.. Enumerable.Range(0, 15).Select(i => Rim(1.75 - 0.25 * i, wide + 12, eave)), new P(0, -eave - 40)]);
-        p.Fill(roof, paint.Base).Inside(roof, G.Poly(Rim(0.5, wide + 14, eave), new P(0, -eave - 42), new(60, -eave - 30), new(60, -eave + 30)), paint.Shade);
-        // snow where it is cold
-        p.Fill(G.Blob(new(0, -eave - 44), new(-10, -eave - 30), new(-27, -eave - 9), new(-36, -eave + 5), new(-25, -eave + 9), new(-17, -eave + 2), new(-9, -eave + 7),
-            new(0, -eave - 6), new(9, -eave - 14), new(11, -eave - 28)),
-            Pal.Snow.Light);
-        return p.Two(Icons.StarPath(0, -eave - 50, 14), Pal.Yellow, 3);
     }
 
     /// <summary>Haymoor's: it came from the roof of a barn, and the cock came with it. Who has the hottest fire gilds him.</summary>

@@ -46,18 +46,19 @@ public static partial class Buildings
         Tone polished = village == 1 ? Copper : Pal.Yellow, enamel = isLast ? polished : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
         // beside so much straw and barn red it would be a sweet, and milk is white
         if (village == 1 && enamel == Pal.Pink) enamel = Ground.HouseWhite;
-        Tone body = tier < 2 ? Pal.Iron : isLast ? polished : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
+        Tone body = tier < 2 ? Pal.Iron : village == 0 ? isLast ? Festive : enamel : isLast ? polished : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = Fitting(tier);
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
         Backdrop(b, village, tier, r, foot, h, enamel, metal);
         // nothing stands before or behind a teapot, nor beside a cock who wants to be seen
-        foreach (var (x, since, high) in village is 1 or 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
-            if (tier >= since && village != 2 && (village != 3 || tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
+        foreach (var (x, since, high) in new[] { (-1.3, 2, 26.0), (1.34, 3, 12) })
+            if (tier >= since && (village == 1 || village == 3 && tier < Potted)) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
         // behind the shoulder of the churn
         P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.74, -r * 0.3);
         if (village == 1 && tier > 3) Flue(b, behind, metal);
-        Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
+        P sugar = village == 0 && tier > 3 ? Cane(b, r, foot, h) : default;
+        Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Bauble };
         build(b, tier, r, foot, h, body, metal);
         Finery(b, village, tier, r, foot, h, enamel);
         P smoke;
@@ -75,9 +76,7 @@ public static partial class Buildings
         else
         {
             // the flue moves aside for the lamp
-            P flue = village == 1 ? behind : Iso.At(r * 0.5, r * 0.3, foot + h);
-            if (village == 0) Flue(b, flue, metal);
-            smoke = flue + new P(0, -80);
+            smoke = village switch { 0 => sugar, 1 => behind + new P(0, -80), _ => Iso.At(r * 0.5, r * 0.3, foot + h) + new P(0, -80) };
             P stand = Iso.At(0, 0, top - 4);
             if (village == 3) smoke = stand + Spout * Crowned(3);
             b.Add(Crown(village, tier >= Fed, village == 1 ? isLast ? Pal.Yellow : Brass : isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
@@ -86,13 +85,7 @@ public static partial class Buildings
         if (village == 2) Battlements(b, r, foot + h);
         // gold is polished every morning
         Mouth(b, m, FurnaceMouth(tier), metal, isLast ? 0.24 : 0.62);
-        if (tier > 4 && village == 0)
-        {
-            // one gauge only: two would look back at the player
-            P q = Iso.At(0, 0, foot + h * 0.7) + new P(r * 0.56, r * 0.42);
-            b.Fill(G.Circle(q.X, q.Y, 13), metal.Deep, solid: false).Fill(G.Circle(q.X - 0.6, q.Y - 0.8, 11.6), metal.Base, solid: false)
-                .Fill(G.Circle(q.X, q.Y, 8.5), "#FFF9EC", solid: false).Line(G.Line(q, q + new P(4, -5)), Pal.Red.Base, 3);
-        }
+        if (village == 0 && tier >= Wreathed) Wreath(b, tier, m, FurnaceMouth(tier), metal);
         var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
         return Whole(ground, b, Thin, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
             ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
@@ -261,44 +254,6 @@ public static partial class Buildings
         b.Fill(Heap(0), Pal.Snow.Shade).Fill(Heap(3), Pal.Snow.Light);
     }
 
-    /// <summary>Kindle's: what was left of an engine.</summary>
-    static void Boiler(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
-    {
-        double neck = r * 0.88, shoulder = foot + h;
-        // all gold would outshine the fire in it
-        Tone lid = tier >= Highest[0] ? Brass : body;
-        if (tier >= Highest[0]) body = new("#8F97C2", "#575F90", "#3E4470", "#2A2D52");
-        Plate(b, body, foot, r, h, neck);
-        // the sun is on its left, and the right third lies in a warm shade: so it is round from afar
-        b.Fill(Side(0.66, Math.PI / 2, foot, r, h, neck), body.Deep, 0.42, solid: false)
-            .Fill(Side(-Math.PI / 2, -1.3, foot, r, h, neck), Pal.Mix(body.Light, "#FFFDF0", tier >= Highest[0] ? 0.2 : 0.7), solid: false);
-        foreach (double turn in new[] { -0.62, 0.72 }) Seam(b, turn, foot, r, h, neck, body);
-        Glint(b, foot, r, h, neck);
-        Hoop(b, r * 0.995, foot + 6, 12, metal, 11);
-        Hoop(b, r * 0.9, shoulder - 12, 13, metal, 9);
-        Plate(b, lid, shoulder, neck, 28, r * 0.42);
-        Lying(b, 0.5, 2, neck - 2, shoulder + 2, 22);
-        if (tier > 1) Pipe(b, r, foot, h, -1, Pal.Iron.Base, Pal.Iron.Light, metal);
-        if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, Pal.Iron.Base, metal);
-        if (tier > 1) Garland(b, neck + 3, shoulder - 6);
-    }
-
-    /// <summary>Fir twigs in three bows around it, with a ball where they are tied: in Kindle it is always nearly Christmas.</summary>
-    static void Garland(Pic b, double r, double z)
-    {
-        const double from = -1.26, bow = 0.84;
-        string twigs = G.Curve([.. Enumerable.Range(0, 25).Select(i => On(from + bow * i / 8, r, z - 15 * Math.Sin(Math.PI * (i % 8) / 8)))]);
-        b.Line(twigs, Pal.Green.Deep, 12).Line(twigs, Pal.Green.Shade, 8).Line(twigs, Pal.Green.Light, 2.6, 0.7);
-        for (int i = 0; i <= 12; i++)
-        {
-            P at = On(from + bow * i / 4, r + 1, z - 15 * Math.Sin(Math.PI * (i % 4) / 4));
-            Tone glass = i % 4 == 0 ? Pal.Red : i % 2 == 0 ? Pal.Yellow : Pal.White;
-            double size = i % 4 == 0 ? 6.4 : 3.6;
-            b.Fill(G.Circle(at.X, at.Y + 1, size + 1.4), Pal.Green.Deep, solid: false).Fill(G.Circle(at.X, at.Y, size), glass.Base, solid: false)
-                .Fill(G.Circle(at.X - size * 0.3, at.Y - size * 0.3, size * 0.34), "#FFFFFF", solid: false);
-        }
-    }
-
     /// <summary>Haymoor's: the largest milk churn that was ever made.</summary>
     static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
@@ -345,24 +300,5 @@ public static partial class Buildings
         Plate(b, metal, foot + h - 2, r * 0.74, 8, r * 0.74);
         if (tier < 7) Lying(b, 0.75, 2.3, r * 0.74, foot + h + 6, 14);
         Plate(b, copper, foot + h + 6, r * 0.54, 16, r * 0.6);
-    }
-
-    /// <summary>A pipe from the boiler's shoulder down its side (-1 left, 1 right), with joints, and snow where it bends.</summary>
-    static void Pipe(Pic b, double r, double z, double h, int side, string colour, string lit, Tone metal)
-    {
-        P top = Iso.At(0, 0, z + h + 10), foot = Iso.At(0, 0, z + 30);
-        P[] way = [new(top.X + side * r * 0.5, top.Y - 8), new(top.X + side * r * 1.02, top.Y - 2), new(top.X + side * r * 1.16, top.Y + 30), new(foot.X + side * r * 1.16, foot.Y + 6)];
-        b.Line(G.Curve(way), Pal.Ink, 14 + 2 * Thin).Line(G.Curve(way), colour, 14).Line(G.Curve([.. way.Select(q => q - new P(3, 2))]), lit, 3.6);
-        foreach (double up in new[] { 0.52, 0.1 })
-        {
-            P joint = Iso.At(0, 0, z + h * up) + new P(side * r * 1.16, 4);
-            b.Fill(G.Rect(joint.X - 11, joint.Y - 5, 22, 11, 3), Pal.Ink, solid: false).Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 18, 8, 2), metal.Shade, solid: false)
-                .Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 11, 8, 2), metal.Base, solid: false)
-                .Line(G.Line(joint + new P(-6, -1.6), joint + new P(-1, -1.6)), metal.Light, 2.4);
-        }
-        P bend = way[1];
-        b.Fill(G.Blob(bend + new P(-side * 22, -7), bend + new P(-side * 14, -14), bend + new P(side * 2, -12), bend + new P(side * 13, -2), bend + new P(side * 16, 9),
-            bend + new P(side * 9, 5), bend + new P(side * 3, -2), bend + new P(-side * 6, -3), bend + new P(-side * 13, -6)),
-            Pal.Snow.Light);
     }
 }
