@@ -4,10 +4,10 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>Earth and rock that frost has broken: grey, with a little of the evening in its shade.</summary>
-    static readonly Tone Slate = new("#D6CBD0", "#A097AC", "#625E88", "#3A3764");
+    static readonly Tone Slate = new("#F2DCCB", "#BFA6A8", "#75678F", "#3D3566");
 
     /// <summary>Where the wind has filled the rock up to its edge: logs and sledges come down there.</summary>
-    static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1370, -464), 130), (new(1900, -156), 110)];
+    static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1370, -464), 130), (new(1900, -156), 110), (new(1490, 652), 130)];
 
     /// <summary>A place on the upper edge of a bank, and the one below it where the rock ends.</summary>
     /// <param name="Up">How much of it stands out of the snow: it sinks into that at both ends, and where that has filled it.</param>
@@ -33,7 +33,7 @@ public sealed partial class Ground
             // the nearer, the higher
             double up = Ease(Math.Min(far, length - far) / 120) * open, before = far < corner
                 ? (far - from) / (corner - from)
-                : (to - far) / (to - corner), tallness = last + (tall - last) * Ease((far - from) / 44), high = (84 + 44 * Ease((q[i].Y + 840) / 300)) * tallness;
+                : (to - far) / (to - corner), tallness = last + (tall - last) * Ease((far - from) / 44), high = (112 + 34 * Ease((q[i].Y + 840) / 300) - 50 * Ease(q[i].Y / 400)) * tallness;
             // a bluff stands out into the hollow, and a little above its neighbours, but not where the edge runs steeply down the picture
             double free = up * Ease((down.Y - 0.62) / 0.3);
             P top = q[i] + new P(0, (0.4 * high * before - 46 * (tallness - 0.9)) * free), foot = top + down * (0.3 * high) + new P(0, high);
@@ -61,7 +61,7 @@ public sealed partial class Ground
         string wall = Between(i => On(i, 0), i => On(i, 1));
         p.Line(string.Concat(bank.Zip(bank.Skip(1)).Where(static pair => pair.First.Up > 0.5).Select(static pair => G.Line(pair.First.Foot, pair.Second.Foot))), Slate.Deep, 6).Fill(wall, Slate.Shade);
         foreach (var block in bank.Index().GroupBy(static one => one.Item.Block)) Bluff(p, wall, On, block.First().Index, block.Count(static one => one.Item.IsSunny), block.Count(), block.Key);
-        p.Inside(wall, Between(i => On(i, 0.8), i => On(i, 1.3)), Slate.Deep, 0.3);
+        p.Inside(wall, Between(i => On(i, -0.3), i => On(i, 0.36)), "#FFE6CC", 0.34).Inside(wall, Between(i => On(i, 0.74), i => On(i, 1.3)), Slate.Deep, 0.34);
         Overhang(p, bank, On, wall, seed);
         // where it ends it is buried
         double Buried(int i) => 1.3 * (1 - Ease(bank[i].Up / 0.6));

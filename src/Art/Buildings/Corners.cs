@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill), ("PlayHill", PlayHill),
+        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
@@ -125,8 +125,8 @@ public static partial class Land
         p.Two(Mouth(1.34), block, 7).Fill(Mouth(1), block.Deep).Add(new Pic { Shines = true }.Fill(Mouth(0.9), Pal.FireOrange).Fill(Mouth(0.6), Pal.FireYellow), 0, 0);
         P top = Iso.At(0, 0, high);
         p.Rod(top + new P(0, 2), top - new P(0, 46), 6, Pal.DarkWood).Two(G.Round(0.4, top + new P(3, -46), top + new P(44, -38), top + new P(3, -20)), Pal.Red, 4);
-        var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Climbing(), 236, 22), door + new P(0, -18));
-        whole.Points["Room"] = new(270, 100);
+        var whole = Lantern(new Pic().Add(Still(p), 0, 0), door + new P(0, -18));
+        whole.Points["Room"] = new(110, 70);
         return whole;
     }
 
@@ -351,10 +351,10 @@ public sealed partial class Ground
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)),
             // the way past the eastern doors into the woods is lit
-            ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
+            ("Lamp", new(928, 656)),
             // whoever feeds the boars sees them
             ("FieldLamp", new(1232, 92)),
-            ("Igloo", new(-384, 912)),
+            ("Igloo", new(-1476, -10)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
         ],

@@ -89,7 +89,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
-    static readonly Glade Lake = new(new(430, 774), 400, 118);
+    static readonly Glade Lake = new(new(430, 768), 430, 122);
 
     /// <summary>Quarrel's first stones came from below the village, where nobody has to look at the hole.</summary>
     static readonly Glade Quarried = new(new(1180, 1420), 290, 140);
@@ -105,7 +105,7 @@ public sealed partial class Ground
             case 0:
                 yield return ("NorthernLight", g.At);
                 yield return ("Sleeper", g.At - new P(0, Art.Land.Shoreward));
-                yield return ("Boat", g.At + new P(262, 6));
+                yield return ("Boat", g.At + new P(286, 20));
                 yield return ("Anglers", g.At + new P(3, -112));
                 break;
             case 2:

@@ -1,15 +1,18 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Kindle lies in a hollow of the woods, out of the wind: banks of rock and frozen earth stand around it, and on them the trees.</summary>
+/// <summary>Kindle lies on one broad step of the hillside, out of the wind: behind it rock rises to the woods, and before it the land falls away to them.</summary>
 public sealed partial class Ground
 {
-    /// <summary>The upper edges of the banks, from west to east. The road comes down between them.</summary>
+    /// <summary>The upper edges of the banks, from west to east: two behind the village, with the road between them, and the one on which it ends.</summary>
     static readonly P[][] Rims =
     [
         [new(-2150, -190), new(-1980, -200), new(-1800, -222), new(-1660, -290), new(-1560, -390), new(-1440, -456), new(-1290, -470), new(-1160, -500), new(-1060, -570),
             new(-970, -650), new(-890, -736), new(-790, -800), new(-690, -838), new(-540, -850), new(-400, -842), new(-260, -850), new(-130, -836)],
         [new(104, -836), new(230, -850), new(360, -842), new(500, -850), new(640, -822), new(790, -838), new(930, -800), new(1070, -776), new(1180, -700),
             new(1270, -580), new(1370, -480), new(1490, -430), new(1610, -400), new(1710, -320), new(1790, -210), new(1910, -150), new(2150, -130)],
+        [new(-2150, 250), new(-1960, 270), new(-1780, 310), new(-1630, 380), new(-1530, 480), new(-1450, 600), new(-1340, 690), new(-1190, 750), new(-1000, 790), new(-760, 820),
+            new(-500, 850), new(-240, 890), new(20, 926), new(300, 946), new(600, 944), new(880, 908), new(1110, 846), new(1290, 770), new(1430, 684), new(1560, 606),
+            new(1700, 520), new(1860, 470), new(2150, 440)],
     ];
 
     /// <summary>Nobody climbs them.</summary>
@@ -17,14 +20,15 @@ public sealed partial class Ground
 
     void Hollow(Pic p, P mid)
     {
-        if (Slopes.Length > 0) Runs(p, mid);
+        if (Slopes.Length == 0) return;
+        Runs(p, mid);
+        Lowland(p, mid);
         foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * 50);
     }
 
     /// <summary>By night the moon is seen on the rock all around and on the backs of drifts: firelight would be brown there, far from any lamp.</summary>
     void Moonlit(Pic p, P mid, double strength)
     {
-        foreach (var (at, half, seed) in Slopes.Length > 0 ? Backs : []) MoonOnDrift(p, at + mid, half, seed, strength);
         foreach (var bank in Slopes)
         {
             Slope[] high = [.. bank.Where(static one => one.Up > 0.7)];
@@ -37,13 +41,22 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Logs are thrown over the edge and go down to the sawmill by themselves, and whoever has fed the boars goes home on skis: two runners have worn their way into the snow.</summary>
+    /// <summary>The sun lies on the village. What is lower lies in the blue shade of its edge, and darker still towards the woods.</summary>
+    void Lowland(Pic p, P mid)
+    {
+        P[] edge = [.. Slopes[^1].Where((_, i) => i % 6 == 0).Select(one => one.Foot + mid)];
+        string land = G.Poly([.. edge, new(_w, edge[^1].Y), new(_w, _h), new(0, _h), new(0, edge[0].Y)]), shade = Pal.Mix(_land.Clear, "#4C74CC", 0.5);
+        Pic below = new(_w, _h);
+        below.Fill(land, Defs.Around(mid + new P(0, 200), 2000, 1300, (0, shade, 0.9), (0.6, shade, 0.75), (1, shade, 0.6)), solid: false);
+        p.Fading(below, 200, Margin / 2);
+    }
+
+    /// <summary>Logs are thrown over the edge and go down to the sawmill by themselves, and sledges down to the woods: runners have worn their way into the snow.</summary>
     void Runs(Pic p, P mid)
     {
         foreach (var (apart, wide, run) in new (double, double, P[])[]
         {
             (15, 5, [new(-830, -770), new(-760, -680), new(-690, -600), new(-636, -520), new(-596, -420)]),
-            (8, 4, [new(1960, -70), new(1800, -20), new(1660, -24), new(1540, 30), new(1480, 130), new(1500, 240), new(1470, 350), new(1400, 420)]),
         })
         {
             P[] way = [.. Along(run, 10).Select(q => q + mid)];
@@ -63,7 +76,7 @@ public sealed partial class Ground
         ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)), ("Firs0a", new(1830, -290)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
-        ("Deer", new(1636, 116)), ("Cordwood", new(-1480, 196)), ("Reeds", new(846, 806)), ("Reeds", new(812, 838)),
+        ("Deer", new(1636, 116)), ("Reeds", new(852, 806)), ("Reeds", new(818, 838)),
     ];
 
     /// <summary>On both sides of the road, from the woods to the fire.</summary>

@@ -33,11 +33,4 @@ public sealed partial class Ground
             p.Fill(drift.Sunny, Defs.Along(drift.Peak, drift.Foot, (0, "#FFFFFF", 1), (0.6, Sunlit, 0.9), (1, Sunlit, 0)));
         }
     }
-
-    /// <summary>By night the moon lies where the sun was.</summary>
-    static void MoonOnDrift(Pic p, P at, double half, int seed, double strength)
-    {
-        foreach (var drift in Windrows(at, half, seed))
-            p.Fill(drift.Sunny, Defs.Along(drift.Peak, drift.Foot, (0, "#8CB0F8", 0.46 * strength), (0.5, "#8CB0F8", 0.2 * strength), (1, "#8CB0F8", 0)));
-    }
 }

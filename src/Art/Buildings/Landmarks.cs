@@ -191,8 +191,8 @@ public static partial class Land
         }
     }
 
-    /// <summary>So much taller has it grown than the trees around.</summary>
-    const double Old = 0.96;
+    /// <summary>It stands behind the market, and leaves the first place to the stove.</summary>
+    const double Old = 0.66;
 
     /// <summary>The sky of a clear night, as the ice of the lake around (0, 0) shows it: curtains that hang in folds, and their light on the snow of its banks.</summary>
     static Pic NorthernLight()

@@ -199,12 +199,14 @@ public static partial class Land
         p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#C8F0FF", 0.5), (0.6, "#A8E4FA", 0.4), (1, "#9FE0F7", 0)), solid: false);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
-        p.Line(stalk, skin.Base, 9, 0.7);
-        foreach (string part in new[] { tail, body }) p.Line(part, "#1C4E9C", 8);
-        foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
-        p.Add(Dreaming(new Pic()), 0, 0, opacity: 0.9).Fill(fin, skin.Shade, 0.7, solid: false);
+        p.Line(stalk, skin.Base, 9, 0.5);
+        // nothing below ice has a sharp edge, or all of its colour
+        foreach (double wide in new[] { 34.0, 24, 14, 6 })
+            foreach (string part in new[] { tail, body }) p.Line(part, "#3A86D4", wide, 0.2);
+        var whale = new Pic();
+        foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
+        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.74);
         // and what light and frost have drawn on it lies over him
-        foreach (string part in new[] { tail, body }) p.Fill(part, "#A4E0F8", 0.14, solid: false);
         p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.8), (0.5, "#3F94DC", 0.56), (1, "#3F94DC", 0)), solid: false);
         p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
             Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);

@@ -80,7 +80,7 @@ public sealed partial class Ground
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
     P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)],
-        [new(1150, 664), new(1290, 662), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
+        [new(1150, 664), new(1290, 662), new(1400, 672), new(1510, 712), new(1660, 800), new(1860, 900)]] : [];
 
     /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
     bool OnRide(P q, double high) => Rides.Any(ride => new[] { 0, 0.3, 0.6 }.Any(up => Distance(q - new P(0, high * up), ride) < 105));
@@ -410,10 +410,11 @@ public sealed partial class Ground
             }
     }
 
-    /// <summary>Below the great fir and the stalls beside it, as one place with the square around the furnace.</summary>
+    /// <summary>Below the great fir and the stalls beside it, from the square around the furnace to the doors behind them: one place, and the only one that is paved.</summary>
     static readonly P[] Marketplace =
     [
-        new(150, -60), new(240, -128), new(350, -158), new(450, -196), new(520, -270), new(620, -306), new(736, -272), new(836, -204), new(850, -132), new(790, -74),
+        new(150, -60), new(240, -128), new(330, -200), new(400, -300), new(500, -366), new(640, -384), new(840, -378), new(1020, -380), new(1106, -346), new(1100, -272),
+        new(1030, -196), new(930, -140), new(850, -100), new(790, -50),
         new(722, -10), new(744, 66), new(716, 118), new(640, 128), new(560, 84), new(450, 44), new(330, 40), new(180, 70),
     ];
 
@@ -426,7 +427,7 @@ public sealed partial class Ground
         string edge = G.Blob([.. Marketplace.Select(q => q + mid)]);
         P at = mid + new P(0, 40);
         var stones = new Pic();
-        for (int ring = 0; ring < 14; ring++)
+        for (int ring = 0; ring < 20; ring++)
         {
             double inner = 1.02 + wide * ring;
             int count = (int)(37 * inner);

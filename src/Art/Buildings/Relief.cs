@@ -42,7 +42,6 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(1830, 262), 190, 20), (new(-1640, 290), 200, 23), (new(1110, 960), 250, 26)],
         1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33)],
         2 => [(new(-1420, 130), 230, 25), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
         3 => [(new(-1280, 420), 210, 27), (new(150, 850), 230, 33), (new(-1480, -130), 190, 34), (new(1716, 450), 190, 28), (new(1630, 740), 170, 29)],

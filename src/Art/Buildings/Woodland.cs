@@ -5,7 +5,7 @@ public static partial class Land
 {
     static readonly Tone Deerskin = new("#DDAE80", "#B58056", "#875639", "#54352C");
 
-    static (string Name, Func<Pic> Make)[] Woodland => [("Deer", Deer), ("Cordwood", Cordwood)];
+    static (string Name, Func<Pic> Make)[] Woodland => [("Deer", Deer)];
 
     /// <summary>They have come out of the woods to see what is so bright down there.</summary>
     static Pic Deer()
@@ -45,21 +45,6 @@ public static partial class Land
         return p.Two(G.Round(0.8, new(-20, -84), new(-40, -88), new(-62, -74), new(-60, -64), new(-40, -60), new(-20, -66)), Deerskin, 5)
             .Fill(G.Ellipse(-60, -70, 4.6, 4), Pal.Ink).Fill(G.Circle(-42, -76, 3.8), Pal.Ink);
     }
-
-    /// <summary>Felled, split and stacked for a whole winter: nobody here will be cold again.</summary>
-    static Pic Cordwood()
-    {
-        const int rows = 4;
-        const double length = 84;
-        var p = new Pic().LogPile(-length / 2, -34, length, rows);
-        Snowed(p, -length / 2, -34 + 11 * (rows - 1), 19 * (rows - 1) + 22, length);
-        var whole = new Pic().Add(Moonlit(p), 0, 0).Add(Moonlit(new Pic().Add(Cut(), 0, 0, scale: 0.8)), 104, 16);
-        whole.Points["Room"] = new(76, 36);
-        return whole;
-    }
-
-    /// <summary>A roll of snow on a log, as far as its cut end.</summary>
-    static void Snowed(Pic p, double x, double y, double z, double length) => Part.SnowBand(p, [.. new[] { 0.02, 0.2, 0.4, 0.6, 0.78, 0.94 }.Select(along => Iso.At(x + length * along, y, z))], 7);
 
     /// <summary>In the line of houses and people. The village's lamps don't reach it: by night half of its own colour is left, and the moon draws its back.</summary>
     static Pic Moonlit(Pic body, double edged = 1)

@@ -67,7 +67,7 @@ sealed record LandKind
         ["RedFence"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
-        ["Playground"] = new() { Light = static (snowman, _, _) => Faced(OnGround(snowman, "Land/PlayHill")) },
+        ["Playground"] = new() { Light = static (snowman, _, _) => Faced(snowman) },
         ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
         ["Sledge"] = new() { Shine = Color.White },
         ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White,
@@ -118,7 +118,7 @@ sealed record LandKind
             wood.With(Skies.Woods(0));
         } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
-        ["Deer"] = Woodside, ["Cordwood"] = Woodside with { Shine = Color.Hex("#B4C8FF78") },
+        ["Deer"] = Woodside,
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },

@@ -8,7 +8,7 @@ static class MapLayout
     /// <summary>Before the door of a building, on its street; and so far before it that nobody hides the house.</summary>
     static readonly Vector2 Street = new(-0.3f, -1.65f), Outside = new(-0.3f, -2.5f);
 
-    static readonly Color Foreground = Color.Hex("#A4B8EC");
+    static readonly Color Foreground = Color.Hex("#8098DC");
 
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
     internal const int Woods = -2;
@@ -63,7 +63,7 @@ static class MapLayout
         [
             new(new(5.4f, 0.4f), new(6.9f, -0.9f), new(7.8f, -0.3f)),
             new(new(-9.5f, -2.8f), new(-10.3f, -2.7f), new(-9.1f, -2.2f), new(-9.3f, -3.7f)),
-            new(new(-16.2f, 2.8f), new(-16.6f, 1.3f), new(-14.5f, 0.8f)),
+            new(new(-16.2f, 2.8f), new(-15.5f, -1.9f), new(-14.6f, -1.6f)),
             new(new(12.9f, 4.6f), new(11.9f, 5.1f), new(13.2f, 5.3f), new(14.2f, 4.7f)),
             new(new(5.2f, 5.6f), new(4.5f, 5.8f), new(5.75f, 5.5f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
