@@ -164,6 +164,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     protected override void Set()
     {
+        // Whoever has never seen a fire needs no figures to light one.
+        var isFirst = Furnace.FurnaceSave.State == FurnaceType.Off && !DataManager.Save.Tutorial.Has(Lesson.FirstFire);
+        (Object.Get<LayoutElement>()!.Ignored, Transform.LocalScale) = (isFirst, isFirst ? Vector3.Zero : Vector3.One);
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now));
         var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
