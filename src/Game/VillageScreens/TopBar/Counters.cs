@@ -49,12 +49,15 @@ public sealed class UIFixGoods : UIMaterial
 {
     SOConstruction _buildings = null!;
     Event<int> _evtBuildDoneConstruction = null!, _evtUpgradeDoneConstruction = null!;
+    /// <summary>Beside the logs: all other goods still lie behind them.</summary>
+    internal SceneObject _more = null!;
     int _kinds;
 
     bool IsBurnt => _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || furnace.Supply(FurnaceType.Normal).Type == type;
 
     public override void Set()
     {
+        _more.Active = !IsBurnt;
         if (!IsBurnt)
         {
             base.Set();
@@ -75,6 +78,32 @@ public sealed class UIFixGoods : UIMaterial
 
     /// <summary>At first the village doesn't stand yet.</summary>
     protected override bool Counts(MaterialType good) => _kinds == 0 || good == type && !IsBurnt;
+}
+
+/// <summary>
+/// Keeps a counter away until somebody cooks. Before that there are neither meals nor goods but logs, and ten numbers at once are more than anybody
+/// reads. In a row there is a word below each.
+/// </summary>
+sealed class ComesWithMeals : MonoEntity
+{
+    SOConstruction _buildings = null!;
+    Event evtTimeChange = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // The village may not stand yet.
+        Hear(evtTimeChange, Look);
+        Hear(Screen.WindowChanged, Look);
+        Look();
+    }
+
+    void Look()
+    {
+        var isWanted = UIMainFix.IsRow || _buildings.GetOnly(ConstructionType.Canteen) is { Save.Lock: false };
+        var content = Object.Find("Content")!;
+        if (content.Active != isWanted) content.Active = isWanted;
+    }
 }
 
 /// <summary>How many villagers are well, of all.</summary>

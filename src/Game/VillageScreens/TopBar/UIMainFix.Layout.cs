@@ -33,7 +33,7 @@ partial class UIMainFix
     {
         return Bar().With(
             Temperature(0), Time(1), Villagers(2), Gems(3),
-            Stores(Fuel(Slots), Food(Slots + 2), Goods(Slots + 3)),
+            Stores(Fuel(Slots), Food(Slots + 2).With(new ComesWithMeals()), Goods(Slots + 3).With(new ComesWithMeals())),
             Hidden(Product(3)),
             Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
             Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
@@ -147,7 +147,13 @@ partial class UIMainFix
     });
 
     /// <summary>All that the village has lies behind it, and what it gains flies there. One good out of twenty would only raise the question why this one.</summary>
-    static SceneObject Goods(int slot) => Count(FixType.Material, slot, new UIFixGoods { type = MaterialType.Wood, _view = "UIResourceStatistic" });
+    static SceneObject Goods(int slot)
+    {
+        var goods = new UIFixGoods { type = MaterialType.Wood, _view = "UIResourceStatistic" };
+        var entry = Count(FixType.Material, slot, goods);
+        entry.Find("Content")!.With(Ui.Picture("CommonIcon/Goods").Set<Image>(static crate => crate.TakesTaps = false).Keep(out goods._more).Size(34, 34).At(Align.MiddleLeft, 25, -17));
+        return entry;
+    }
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name)), counter, counter.OnClick);
