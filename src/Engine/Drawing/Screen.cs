@@ -9,6 +9,7 @@ public static class Screen
     static readonly RunStatic<Rect> Shown = new(() => Painter.Area);
     static readonly RunStatic<Event> Changed = new(() => new Event());
     static readonly RunStatic<Action<Painter>?> Beside = new();
+    static readonly RunStatic<bool> Held = new();
 
     /// <summary>All that the player's window shows, in units of the play area, which lies in it whole.</summary>
     public static Rect Window
@@ -29,6 +30,13 @@ public static class Screen
     {
         get => Beside.Value;
         set => Beside.Value = value;
+    }
+
+    /// <summary>The window keeps its last picture, as there is nothing to see yet.</summary>
+    public static bool IsHeld
+    {
+        get => Held.Value;
+        set => Held.Value = value;
     }
 
     /// <summary>Where the world can be seen.</summary>

@@ -70,7 +70,10 @@ public sealed unsafe class GameWindow : IDisposable
     public event Action<bool>? FocusChanged;
 
     /// <summary>Draws the game as it is now and shows it.</summary>
-    public void Show() => Show(Screen.Draw);
+    public void Show()
+    {
+        if (!Screen.IsHeld) Show(Screen.Draw);
+    }
 
     /// <summary>Shows whatever is drawn.</summary>
     public void Show(Action<Painter> draw)

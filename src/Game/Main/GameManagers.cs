@@ -10,6 +10,19 @@ public sealed partial class SplashGame : GameManager
         base.InitStart();
         if (Camera.Main is { } camera) camera.Background = Dusk;
     }
+
+    /// <summary>Who was away for a little while sees his village as he left it until it is there again, or something is to be said.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        Screen.IsHeld = DataManager.Live is { Local.IsComingBack: true } && GameScene.Instance is { TopPopup: null };
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Screen.IsHeld = false;
+    }
 }
 
 /// <summary>Controls a village.</summary>

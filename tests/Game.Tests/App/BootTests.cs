@@ -68,6 +68,22 @@ public sealed class BootTests : IDisposable
         Assert.False(SOCameraFirstGame.Instance!.IsMotion);
     }
 
+    [Fact]
+    public void Until_his_village_is_there_again_he_sees_it_as_he_left_it_unless_something_is_to_be_said()
+    {
+        using var game = Returning();
+        game.Pause(true);
+        game.UtcNow += TimeSpan.FromMinutes(3);
+        game.Pause(false);
+        game.RunUntil(static () => Screen.IsHeld, 1);
+        GameScene.Instance!.Show<UICheckInternet>();
+        game.Run(GameHost.OffscreenFrame);
+        Assert.False(Screen.IsHeld);
+        GameScene.Instance.Hide<UICheckInternet>();
+        game.RunUntil(static () => Scene == SceneNames.Normal);
+        Assert.False(Screen.IsHeld);
+    }
+
     /// <summary>Nobody finds himself in a village of which he hasn't heard how it began.</summary>
     [Fact]
     public void Who_is_away_before_he_has_come_in_finds_the_title_and_the_story_again()
