@@ -92,6 +92,8 @@ public sealed class GameLoop : IDisposable
     {
         Audio.PauseShared(paused);
         Leave(ref _isMinimised, paused);
+        // No frame follows that would write what this has changed.
+        if (paused) Keep();
     }
 
     /// <summary>An advertisement covers the game, or has ended. For the game that is the same as a pause; the player goes on hearing.</summary>

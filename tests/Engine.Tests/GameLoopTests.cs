@@ -40,6 +40,25 @@ public sealed class GameLoopTests : IDisposable
         Assert.Equal(1, said);
     }
 
+    /// <summary>While a window is minimised no frame ends.</summary>
+    [Fact]
+    public void What_a_pause_changes_is_kept_at_once()
+    {
+        using var folder = new TempFolder();
+        App.DataFolder = folder.Path;
+        Scenes.Active.Add(new SceneObject("Result") { Components = { new Hurried() } });
+        _loop.Frame(0);
+        _loop.Pause(true);
+        _loop.Abandon();
+        using var kept = new Preferences(folder.Path);
+        Assert.Equal(1, kept.GetInt("Won"));
+    }
+
+    sealed class Hurried : Component
+    {
+        protected internal override void OnPause(bool paused) => Preferences.Shared.SetInt("Won", 1);
+    }
+
     [Fact]
     public void A_log_that_nobody_can_write_ends_nothing()
     {
