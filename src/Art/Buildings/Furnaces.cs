@@ -46,10 +46,10 @@ public static partial class Buildings
         Tone polished = village == 1 ? Copper : Pal.Yellow, enamel = isLast ? polished : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
         // beside so much straw and barn red it would be a sweet, and milk is white
         if (village == 1 && enamel == Pal.Pink) enamel = Ground.HouseWhite;
-        Tone body = tier < 2 ? Pal.Iron : village == 0 ? isLast ? Festive : enamel : isLast ? polished : Pal.Mix(Pal.Iron, enamel, 0.86);
+        Tone body = village == 0 ? Coat(tier, enamel) : tier < 2 ? Pal.Iron : isLast ? polished : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = Fitting(tier);
-        if (tier > 5) Step(b, r + 34, 0, 10, 13);
-        Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
+        if (tier > 5) Step(b, r + 34, 0, 10, 13, village);
+        Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11, village);
         Backdrop(b, village, tier, r, foot, h, enamel, metal);
         // nothing stands before or behind a teapot, nor beside a cock who wants to be seen
         foreach (var (x, since, high) in new[] { (-1.3, 2, 26.0), (1.34, 3, 12) })
@@ -231,8 +231,8 @@ public static partial class Buildings
         for (double up = 0.16; up < 0.95; up += 0.17) Rivet(b, At(up) - new P(6 * Math.Cos(turn), 0), 1.9, t);
     }
 
-    /// <summary>A round step of cut stones; snow stays on it where the fire doesn't reach.</summary>
-    static void Step(Pic b, double r, double z, double h, int stones)
+    /// <summary>A round step of cut stones; snow stays on it where the fire doesn't reach. Kindle's is swept: beside a bauble it would be two white bags.</summary>
+    static void Step(Pic b, double r, double z, double h, int stones, int village)
     {
         b.Drum(Pal.Stone, 0, 0, z, r, h);
         for (int i = 0; i < stones; i++)
@@ -241,7 +241,7 @@ public static partial class Buildings
             b.Line(G.Line(On(turn, r, z + 1), On(turn, r, z + h - 1)), Pal.Stone.Deep, 2.2, 0.7).Line(G.Line(On(turn, r, z + h), On(turn, r - 20, z + h)), Pal.Stone.Base, 2.4);
         }
         b.Line(Hem(-1.45, 0.5, r - 1, z + h), "#FFFFFF", 2.4, 0.9);
-        foreach (var (from, to) in new[] { (-1.9, -1.28), (1.12, 1.9) }) Lying(b, from, to, r - 2, z + h, 13);
+        if (village > 0) foreach (var (from, to) in new[] { (-1.9, -1.28), (1.12, 1.9) }) Lying(b, from, to, r - 2, z + h, 13);
     }
 
     /// <summary>Snow along a rim: it hangs over in lobes and has a thickness.</summary>

@@ -21,9 +21,9 @@ public sealed partial class Ground
     void Hollow(Pic p, P mid)
     {
         if (Slopes.Length == 0) return;
-        Runs(p, mid);
-        Lowland(p, mid);
+        Shadows(p, mid);
         foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * 50);
+        Runs(p, mid);
     }
 
     /// <summary>By night the moon is seen on the rock all around and on the backs of drifts: firelight would be brown there, far from any lamp.</summary>
@@ -41,14 +41,17 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>The sun lies on the village. What is lower lies in the blue shade of its edge, and darker still towards the woods.</summary>
-    void Lowland(Pic p, P mid)
+    /// <summary>The sun lies on the village. What is lower lies in the blue shade of its edge, and what is higher in that of the woods.</summary>
+    void Shadows(Pic p, P mid)
     {
-        P[] edge = [.. Slopes[^1].Where((_, i) => i % 6 == 0).Select(one => one.Foot + mid)];
-        string land = G.Poly([.. edge, new(_w, edge[^1].Y), new(_w, _h), new(0, _h), new(0, edge[0].Y)]), shade = Pal.Mix(_land.Clear, "#4C74CC", 0.5);
-        Pic below = new(_w, _h);
-        below.Fill(land, Defs.Around(mid + new P(0, 200), 2000, 1300, (0, shade, 0.9), (0.6, shade, 0.75), (1, shade, 0.6)), solid: false);
-        p.Fading(below, 200, Margin / 2);
+        P[] Edge(Slope[] bank, double down) => [.. bank.Where((_, i) => i % 6 == 0).Select(one => P.Mix(one.Top, one.Foot, down) + mid)];
+        P[] behind = [.. Edge(Slopes[0], 0), .. Edge(Slopes[1], 0)], before = Edge(Slopes[^1], 1);
+        string shade = Pal.Mix(_land.Clear, "#4C74CC", 0.5);
+        Pic dark = new(_w, _h);
+        dark.Fill(G.Poly([.. before, new(_w, before[^1].Y), new(_w, _h), new(0, _h), new(0, before[0].Y)]),
+            Defs.Around(mid + new P(0, 200), 2000, 1300, (0, shade, 0.9), (0.6, shade, 0.75), (1, shade, 0.6)), solid: false);
+        dark.Fill(G.Poly([.. behind, new(_w, behind[^1].Y), new(_w, 0), new(0, 0), new(0, behind[0].Y)]), shade, 0.5);
+        p.Fading(dark, 200, Margin / 2);
     }
 
     /// <summary>Logs are thrown over the edge and go down to the sawmill by themselves, and sledges down to the woods: runners have worn their way into the snow.</summary>
@@ -57,6 +60,7 @@ public sealed partial class Ground
         foreach (var (apart, wide, run) in new (double, double, P[])[]
         {
             (15, 5, [new(-830, -770), new(-760, -680), new(-690, -600), new(-636, -520), new(-596, -420)]),
+            (10, 4, [new(-92, 722), new(-104, 800), new(-112, 880), new(-140, 980), new(-220, 1090), new(-350, 1200), new(-520, 1290)]),
         })
         {
             P[] way = [.. Along(run, 10).Select(q => q + mid)];

@@ -28,6 +28,11 @@ public static partial class Buildings
         return new(new(0, low - ry), 1.12 * r, ry);
     }
 
+    /// <summary>What is left of the old paint, and then a new coat with each tier: none of orange, or it would be a pumpkin.</summary>
+    static Tone Coat(int tier, Tone enamel) => tier < Wreathed ? Pal.Mix(Pal.Iron, Festive, 0.5) : tier >= Highest[0] ? Festive : enamel == Pal.Orange ? Silver : enamel;
+
+    static readonly Tone Silver = new("#FFFFFF", "#DCE4F6", "#A3AFD4", "#5F6A9C");
+
     static void Bauble(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         var globe = Round(r, foot, h);
@@ -116,7 +121,7 @@ public static partial class Buildings
             b.Inside(whole, G.Poly(way[i] - side[i] * wide, way[i + 2] - side[i + 2] * wide, way[i + 3] + side[i + 3] * wide, way[i + 1] + side[i + 1] * wide), Festive.Base);
         b.Inside(whole, Part(0, way.Length - 1, 0.4 * wide, wide), Festive.Deep, 0.2);
         b.Fill(G.Blob(new(x - 3, top - bend - 6), new(x + bend, top - bend - 20), new(x + 2 * bend, top - bend - 4), new(x + bend * 1.4, top - bend - 3), new(x + bend * 0.7, top - bend - 4)), Pal.Snow.Light);
-        return way[^1] + new P(0, -2);
+        return way[^1] + new P(7, 12);
     }
 
     /// <summary>Kindle's lamp: a star of glass, as high as a man, which stands on two of its points.</summary>

@@ -207,7 +207,7 @@ public static partial class Land
         foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
         p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.74);
         // and what light and frost have drawn on it lies over him
-        p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.8), (0.5, "#3F94DC", 0.56), (1, "#3F94DC", 0)), solid: false);
+        p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.4), (0.5, "#3F94DC", 0.3), (1, "#3F94DC", 0)), solid: false);
         p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
             Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
         P[][] cracks =

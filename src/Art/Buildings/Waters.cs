@@ -473,7 +473,9 @@ public sealed partial class Ground
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], [Headwater - new P(90, 0), Headwater + new P(90, 0)]]
         : _map == 0
             ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half
-                ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
+                ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : []),
+                // whoever stood before it would hide the sleeper
+                [Lake.At + new P(-330, 1.08 * Lake.Ry), Lake.At + new P(330, 1.08 * Lake.Ry)]]
         : _land.Moat
             ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24)
                 .Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()),

@@ -8,7 +8,7 @@ static class MapLayout
     /// <summary>Before the door of a building, on its street; and so far before it that nobody hides the house.</summary>
     static readonly Vector2 Street = new(-0.3f, -1.65f), Outside = new(-0.3f, -2.5f);
 
-    static readonly Color Foreground = Color.Hex("#8098DC");
+    static readonly Color Foreground = Color.Hex("#7C8EBC");
 
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
     internal const int Woods = -2;
@@ -356,7 +356,7 @@ static class MapLayout
     static void ComeCloser(SceneObject wood, Vector2 at)
     {
         wood.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y, 0.76f, 1)), 1);
-        wood.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Foreground, Math.Clamp(-at.Y * 8 - 2.2f, 0, 1));
+        wood.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Foreground, Math.Clamp(-at.Y * 6 - 1, 0, 1));
     }
 
     /// <summary>A fire to sit at, with its first two seats.</summary>
