@@ -31,9 +31,11 @@ public sealed partial class Ground
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
     bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners)
-        .Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
-        && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1
-            || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
+        .Any(corners => Inside(corners, q) || room > 0 && corners.Select((a, i) => Distance(q, a, corners[(i + 1) % corners.Length])).Min() < room);
+
+    static bool Inside(P[] corners, P q) =>
+        corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length]))
+            .Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1;
 
     void Fields(Pic p, P mid)
     {

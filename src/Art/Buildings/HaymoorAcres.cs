@@ -7,7 +7,7 @@ public sealed partial class Ground
     /// <param name="Row">What has been sown or left, and its side away from the sun.</param>
     readonly record struct Crop(string Snow, string Row, string Shade, string Light);
 
-    static readonly Crop Rye = new("#EAF1F2", "#9CC08E", "#7BA487", "#C4DBA6"), Ploughed = new("#EFEFF8", "#AE8A86", "#8A6C7C", "#C9A797"), Stubbled = new("#FFF4E4", "#F8BE64", "#E4A058", "#FFDE9C");
+    static readonly Crop Rye = new("#EAF1F2", "#92BE84", "#6E9C80", "#C0DC9C"), Ploughed = new("#EFEFF8", "#AE8A86", "#8A6C7C", "#C9A797"), Stubbled = new("#FFF4E4", "#F8BE64", "#E4A058", "#FFDE9C");
 
     /// <summary>So many rows run from its near edge to its far one.</summary>
     sealed record Tilled(Acre Land, Crop Crop, int Rows, int Seed);
@@ -15,13 +15,15 @@ public sealed partial class Ground
     static readonly Tilled[] Acres =
     [
         // between the wheat and the garden
-        new(new([new(700, -330), new(830, -250), new(960, -150), new(1090, -70)], [new(850, -890), new(930, -904), new(1010, -904), new(1086, -890)]), Rye, 9, 1),
+        new(new([new(700, -330), new(830, -250), new(960, -150), new(1090, -70)], [new(850, -890), new(930, -904), new(1010, -904), new(1086, -890)]), Rye, 11, 1),
         // below the garden, where the fletcher lives
-        new(new([new(1140, -100), new(1400, -10), new(1660, 110), new(1980, 200)], [new(1150, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 17, 4),
+        new(new([new(1140, -100), new(1400, -10), new(1660, 110), new(1980, 200)], [new(1150, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 20, 4),
         // in the south-east, as far as the wall
         new(new([new(1320, 700), new(1500, 740), new(1660, 850), new(1860, 900)], [new(1430, 570), new(1620, 440), new(1790, 330), new(2010, 260)]), Ploughed, 10, 2),
+        // behind the rope-maker's, up to where the wheat begins
+        new(new([new(-1130, -580), new(-1000, -590), new(-870, -596), new(-736, -598)], [new(-1060, -866), new(-950, -868), new(-830, -868), new(-690, -868)]), Ploughed, 9, 6),
         // around the last home in the west
-        new(new([new(-2060, 580), new(-1800, 584), new(-1560, 590), new(-1340, 580)], [new(-1900, 320), new(-1730, 250), new(-1560, 210), new(-1400, 230)]), Rye, 11, 3),
+        new(new([new(-2060, 580), new(-1800, 584), new(-1560, 590), new(-1340, 580)], [new(-1900, 320), new(-1730, 250), new(-1560, 210), new(-1400, 230)]), Rye, 15, 3),
         new(new([new(-2060, 1010), new(-1700, 1010), new(-1200, 1010), new(-760, 1000)], [new(-1960, 660), new(-1640, 650), new(-1300, 676), new(-980, 700)]), Ploughed, 18, 5),
     ];
 
@@ -48,24 +50,27 @@ public sealed partial class Ground
         p.Line(bed, Pal.Mix(_land.Clear, "#5470BE", 0.34), 30, xf: "translate(4 6)").Line(bed, "#FFFFFF", 28)
             .Fill(bed, Pal.Mix(crop.Shade, "#7C90C8", 0.5)).Shifted(bed, 6, 11, crop.Snow);
         string All(double from, double to, double more) => string.Concat(Enumerable.Range(0, rows).Select(row => Row(land, rows, seed, mid, row, from, to, more)));
-        p.Fill(All(0.26, 0.82, 0.07), crop.Shade).Fill(All(0.22, 0.72, 0.07), crop.Row).Fill(All(0.26, 0.42, 0.06), crop.Light);
+        p.Fill(All(0.24, 0.8, 0.09), crop.Shade).Fill(All(0.22, 0.7, 0.09), crop.Row).Fill(All(0.26, 0.42, 0.08), crop.Light);
         // blades, straws or clods, the smaller the farther away
         var (dark, pale) = ("", "");
         for (int row = 0; row < rows; row++)
             for (int i = 0; i < 26; i++)
             {
-                double deep = 0.05 + 0.9 * (i + 0.7 * Halton(row * 26 + i + 1, 2)) / 26, aside = 0.3 + 0.4 * Halton(row * 26 + i + 1, 3);
+                double deep = 0.05 + 0.9 * (i + 0.7 * Halton(row * 26 + i + 1, 2)) / 26, aside = 0.2 + 0.52 * Halton(row * 26 + i + 1, 3);
                 P foot = mid + land.At((row + aside) / rows, deep);
-                string blade = G.Line(foot, foot + new P(i % 3 * 4 - 4, -15 + 5 * deep));
+                string blade = G.Line(foot, foot + new P(i % 3 * 5 - 5, -17 + 5 * deep));
                 if (i % 2 == 0) dark += blade;
                 else pale += blade;
             }
         p.Line(dark, crop.Shade, 4.4, 0.8).Line(pale, crop.Light, 4.4);
+        // nothing grows where people come and go
+        foreach (P yard in _houses.Where(house => Inside(land.Corners, house)).Select(house => house + mid + new P(10, 24)))
+            p.Fill(Rough(yard, 212, 96, seed, 0.05), Defs.Around(yard, 218, 100, (0, Trodden, 1), (0.66, "#F2F3F8", 1), (0.86, "#F6F7FB", 0.9), (1, "#F6F7FB", 0)));
     }
 
     static string Row(Acre land, int rows, int seed, P mid, int row, double from, double to, double more) =>
-        G.Blob([.. Enumerable.Range(0, 15).Select(i => mid + land.At((row + from - more * Ragged(row, i, seed)) / rows, 0.035 + 0.93 * i / 14)),
-            .. Enumerable.Range(0, 15).Reverse().Select(i => mid + land.At((row + to + more * Ragged(row, i, seed + 3)) / rows, 0.035 + 0.93 * i / 14))]);
+        G.Blob([.. Enumerable.Range(0, 15).Select(i => mid + land.At((row + from - more * Ragged(row, i, seed)) / rows, Begins(row, seed) + 0.93 * i / 14)),
+            .. Enumerable.Range(0, 15).Reverse().Select(i => mid + land.At((row + to + more * Ragged(row, i, seed + 3)) / rows, Begins(row, seed) + 0.93 * i / 14))]);
 
     /// <summary>By night the moon finds what is white: the banks around all acres, the snow between their rows, and that on the walls.</summary>
     public static Pic MoonlitAcres()
@@ -82,6 +87,9 @@ public sealed partial class Ground
         foreach (var (i, dyke) in Dykes.Index()) p.Line(Top(dyke, Foot(dyke, mid), i * Others), moon, 14, 0.6, xf: "translate(-1 -3)");
         return whole.Fading(p, 200);
     }
+
+    /// <summary>No horse turns where the last one did.</summary>
+    static double Begins(int row, int seed) => 0.02 + 0.03 * Halton(row + seed + 1, 2);
 
     static double Ragged(int row, int step, int seed) => Wave(step * 1.3 + row * 2.1, seed + row);
 }
