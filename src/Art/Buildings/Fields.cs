@@ -291,12 +291,16 @@ public static partial class Buildings
         P On(double along, double up) => Iso.At(along * half, y, up);
         foreach (double x in new[] { -0.96, 0, 0.96 }) b.Rod(On(x, 0), On(x, 108), 9, Pal.Wood);
         double[] along = [.. Enumerable.Range(0, 17).Select(static i => i / 8.0 - 1)];
-        b.Two(G.Round(0.9, [.. along.Select((t, i) => On(1.08 * t, i % 2 == 0 ? 98 : 106)), .. along.Reverse().Select((t, i) => On(1.08 * t, i % 2 == 0 ? 62 : 52))]), leaf, 8);
+        b.Two(G.Round(0.9, [.. along.Select((t, i) => On(1.08 * t, i % 2 == 0 ? 98 : 106)),
+            .. along.Reverse().Select((t, i) => On(1.08 * t, i % 2 == 0 ? 62 : 52))]), leaf, 8);
         // a few broad leaves catch the sun, and the steam has left a little of the last snow
         foreach (var (x, up, size) in new[] { (-0.8, 86.0, 1.0), (-0.36, 92, 0.8), (0.14, 84, 1), (0.62, 91, 0.9) })
-            if (On(x, up) is var on) b.Fill(G.Blob(on + new P(-15, 5) * size, on + new P(-6, -8) * size, on + new P(9, -7) * size, on + new P(16, 4) * size, on + new P(1, 9) * size), leaf.Light);
+            if (On(x, up) is var on)
+                b.Fill(G.Blob(on + new P(-15, 5) * size, on + new P(-6, -8) * size, on + new P(9, -7) * size, on + new P(16, 4) * size, on + new P(1, 9) * size), leaf.Light);
         foreach (var (x, size) in new[] { (-0.56, 1.0), (0.42, 1.2) })
-            if (On(x, 102) is var on) b.Fill(G.Blob(on + new P(-27, 4) * size, on + new P(-13, -8) * size, on + new P(9, -8) * size, on + new P(27, 5) * size, on + new P(8, 6) * size), Pal.Snow.Light);
+            if (On(x, 102) is var on)
+                b.Fill(G.Blob(on + new P(-27, 4) * size, on + new P(-13, -8) * size, on + new P(9, -8) * size,
+                    on + new P(27, 5) * size, on + new P(8, 6) * size), Pal.Snow.Light);
         for (int i = 0; i < bunches; i++) Bunch(b, On(1.7 * (i + 0.5) / bunches - 0.85, 62), 1.06);
     }
 

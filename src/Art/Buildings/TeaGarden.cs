@@ -46,12 +46,20 @@ public sealed partial class Ground
     void Tea(Pic p, P mid, bool isGreen = false)
     {
         const double high = 20;
+        if (!isGreen)
+        {
+            // all of them lie on one back of snow
+            P at = TeaGarden.At + mid + new P(0, -14);
+            foreach (var (moved, more, strong) in new[] { (new P(30, 34), 26.0, 0.35), (new P(18, 20), 10, 0.5) })
+                p.Fill(Rough(at + moved, 324 + more, 206 + more * 0.6, 2, 0.04), Pal.Mix(_land.Clear, "#5C8AE0", 0.5), strong);
+            p.Fill(Rough(at, 324, 206, 2, 0.04), Pal.Mix(_land.Clear, "#FFFFFF", 0.6)).Shifted(Rough(at, 324, 206, 2, 0.04), -12, -14, "#FFFFFF");
+        }
         foreach (int row in Enumerable.Range(0, TeaRows.Length))
         {
             string Step(double more, double up, double down, double aside = 0) => TeaStep(mid + new P(aside, 0), row, 1.04, more, up, down);
             if (!isGreen)
             {
-                p.Fill(Step(34, 60, -high - 30, 16), Pal.Mix(_land.Clear, "#5C8AE0", 0.5), 0.5).Fill(Step(26, 80, -high - 8), "#FFFFFF").Fill(Step(0, 26, -high - 2), Art.Land.SoftInk);
+                p.Fill(Step(6, 10, -high - 18, 12), Pal.Mix(_land.Clear, "#5C8AE0", 0.6), 0.6).Fill(Step(0, 26, -high - 2), Art.Land.SoftInk);
                 var wall = new Pic();
                 Walled(wall, row, high, mid);
                 p.Clipped(wall, 0, 0, Step(0, 26, -high)).Fill(Step(-3, 24, 0), TeaSoil.Base);

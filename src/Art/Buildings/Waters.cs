@@ -325,7 +325,7 @@ public sealed partial class Ground
     P[][] Runnels => _land.Moat ? [Rill, Outflow, Spill] : [];
 
     /// <summary>Walled in, and not for villagers.</summary>
-    static readonly Glade[] SmallBaths = [new(new(-986, -186), 84, 50)];
+    static readonly Glade[] SmallBaths = [new(new(-964, -146), 84, 50)];
 
     /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
     static readonly Glade Splashed = new(new(8, -38), 236, 154);
