@@ -311,7 +311,7 @@ public sealed partial class Ground
         if (_land.Moat)
         {
             // everybody goes for a walk beside the warm water, from one road to the next
-            _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0375 * i))]);
+            _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0344 * i))]);
             _busy = [.. _busy, 20];
         }
         if (_map != 1) return;

@@ -97,16 +97,22 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Clipped flat, with young leaves on top, and here and there the last snow.</summary>
+    /// <summary>Bush beside bush, clipped round, with young leaves on top, and here and there the last snow.</summary>
     static Pic TeaHedge(P mid, int row, double from, double to)
     {
         P On(double t, double up) => Terraced(row, t, up) + mid;
-        double[] along = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)];
-        string hedge = G.Round(0.5, [.. along.Select(t => On(t, 8)), On(to, 40) + new P(8, 0), .. along.Reverse().Select(t => On(t, 78)), On(from, 40) - new P(8, 0)]);
-        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 34, 92), TeaLeaves.Base)
-            .Inside(hedge, TeaBand(mid, row, from - 0.1, to + 0.1, 54, 92), TeaLeaves.Light);
-        // one sees where one bush ends and the next begins
-        foreach (double t in along[1..^1].Where((_, i) => i % 2 == 1)) p.Line(G.Line(On(t, 7), On(t, 26)), TeaLeaves.Deep, 3.4, 0.6);
+        int bushes = (int)Math.Round((to - from) * TeaGarden.Rx / 46);
+        double At(double bush) => from + (to - from) * bush / bushes;
+        // each swells a little, and between two of them there is a notch
+        P[] top = [.. Enumerable.Range(0, bushes).SelectMany(i => new[] { On(At(i + 0.14), 70), On(At(i + 0.5), 79), On(At(i + 0.86), 70) })];
+        string hedge = G.Round(0.9, [On(from, 10), On(At(0.5 * bushes), 7), On(to, 10), On(to, 34) + new P(9, 0), On(to, 58) + new P(5, 0), .. top.Reverse(),
+            On(from, 58) - new P(5, 0), On(from, 34) - new P(9, 0)]);
+        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Shifted(hedge, -3, -21, TeaLeaves.Base).Shifted(hedge, -5, -44, TeaLeaves.Light);
+        for (int i = 0; i < bushes; i++)
+        {
+            if (i > 0) p.Line(G.Curve(On(At(i), 12), On(At(i) + 0.006, 30), On(At(i), 44)), TeaLeaves.Deep, 3.4, 0.55);
+            foreach (var (x, up) in new[] { (0.3, 40.0), (0.66, 33) }) p.Fill(G.Ellipse(On(At(i + x), up).X, On(At(i + x), up).Y, 8, 3.6), TeaLeaves.Light, 0.55);
+        }
         double snow = P.Mix(new(from, 0), new(to, 0), row == 1 ? 0.2 : 0.62).X;
         return p.Inside(hedge, G.Blob(On(snow - 0.16, 82), On(snow - 0.12, 62), On(snow, 66), On(snow + 0.09, 58), On(snow + 0.18, 80), On(snow, 92)), "#FFFFFF");
     }
