@@ -30,6 +30,8 @@ public abstract class Actor : MonoEntity<Actor>
     /// <summary>A share of the usual speed, and what the whole village adds to it.</summary>
     internal virtual double SpeedMove => 1;
     internal virtual double Haste => 1;
+    /// <summary>Where he goes next on his way to a place, round whoever comes towards him.</summary>
+    internal virtual Vector2 Round(Vector2 target) => target;
 
     protected override void OnCreated()
     {

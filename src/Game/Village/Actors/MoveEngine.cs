@@ -25,8 +25,8 @@ public sealed class MoveEngine(Actor actor)
     /// <summary>One frame's way towards a point, at most as far as the point.</summary>
     public void Move(Vector2 target)
     {
-        var way = target - actor.Position;
         LookAt(target);
+        var way = actor.Round(target) - actor.Position;
         var (length, step) = (way.Length(), (float)Speed * Time.Delta);
         if (length > 0 && step > 0) actor.Place(step < length ? actor.Position + way * (step / length) : target);
     }

@@ -25,6 +25,7 @@ public sealed partial class WorkerActor : Actor
     SOWorkerSkin _soWorkerSkin = null!;
     SOSoundVillage _soSoundVillage = null!;
     SOPathGrid _ground = null!;
+    SOWorker _all = null!;
     BaseConstruction? _tower;
     readonly Trail _trail = new();
     double _isNewUntil, _greetsUntil;
@@ -34,6 +35,7 @@ public sealed partial class WorkerActor : Actor
     {
         Stat = new(this);
         WorkState = new(this);
+        Manners = new(this);
     }
 
     public override ActorType Type => ActorType.Worker;
@@ -43,11 +45,13 @@ public sealed partial class WorkerActor : Actor
     public string Face { get; private set; } = "0";
     public StatEngine Stat { get; }
     public WorkStateEngine WorkState { get; }
+    internal Manners Manners { get; }
 
     internal override double SpeedMove => Stat.GetStat(StatType.SpeedMove);
     /// <summary>How many times as fast everybody walks thanks to the watchtower.</summary>
     internal static double SpeedBy(BaseConstruction tower) => tower.Save.Lock ? 1 : tower.Data.GetBaseStat(StatType.SpeedMove) + tower.Data.GetExtras(StatType.SpeedMove) - 1;
-    internal override double Haste => ((_tower != null ? SpeedBy(_tower) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0)) * (IsNew ? Hurry : 1);
+    internal override double Haste => ((_tower != null ? SpeedBy(_tower) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0)) * (IsNew ? Hurry : Manners.Pace);
+    internal override Vector2 Round(Vector2 target) => Manners.Round(target, _ground);
     /// <summary>He comes through the snow and hasn't greeted anybody yet.</summary>
     internal bool IsNew => Time.Now < _isNewUntil;
     /// <summary>The cold has felled him.</summary>
@@ -110,6 +114,7 @@ public sealed partial class WorkerActor : Actor
         Turn();
         if (IsNew) _trail.Go(Position);
         if ((Time.Frame + Save.Id) % FramesOfThought != 0) return;
+        Manners.Look(_all.All);
         if (IsNew) Greet();
         if (!IsGreeting) Choose();
     }
