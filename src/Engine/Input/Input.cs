@@ -122,7 +122,7 @@ public static class Input
     static void Down(State state, in InputEvent input)
     {
         // A system that loses the end of a touch must not leave a finger behind.
-        if (Find(state, input.Finger) is { } lost) Lift(state, lost, InputEvent.Up(lost.Position, lost.Id));
+        if (Find(state, input.Finger) is { } lost) Lift(state, lost, InputEvent.Up(lost.Position, lost.Id) with { IsTakenBack = true });
         state.Pointer = input.Position;
         var finger = new Finger(input.Finger, input.Position, state.Receiver?.Covers(input.Position) ?? false);
         state.Fingers.Add(finger);

@@ -16,6 +16,8 @@ public readonly record struct InputEvent(InputKind Kind)
 {
     public Vector2 Position { get; init; }
     public int Finger { get; init; }
+    /// <summary>The finger has gone, but it was no touch: the system took it for a gesture of its own, or for a palm.</summary>
+    public bool IsTakenBack { get; init; }
     public float Amount { get; init; }
     public Key Key { get; init; }
     public bool Shift { get; init; }

@@ -227,7 +227,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         }
         _touches[slot] = null;
-        Input.Push(InputEvent.Up(at, slot + 1));
+        Input.Push(InputEvent.Up(at, slot + 1) with { IsTakenBack = type == SDL_EventType.SDL_EVENT_FINGER_CANCELED });
     }
 
     static void Press(in SDL_KeyboardEvent e)

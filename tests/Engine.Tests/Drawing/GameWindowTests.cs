@@ -76,6 +76,24 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_touch_that_the_system_takes_back_clicks_nothing()
+    {
+        if (_window is null) return;
+        var clicks = 0;
+        var canvas = new SceneObject("Canvas") { Components = { new Canvas() } };
+        canvas.Children.Add(new SceneObject("Button") { Rect = { Size = new(400) }, Components = { new Image(), new Button { Clicked = () => clicks++ } } });
+        Scenes.Active.Add(canvas);
+        Frame();
+        foreach (var end in new[] { SDL_EventType.SDL_EVENT_FINGER_CANCELED, SDL_EventType.SDL_EVENT_FINGER_UP })
+        {
+            Assert.Equal(0, clicks);
+            Frame(Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f, 901));
+            Frame(Touch(end, 0.5f, 0.5f, 901));
+        }
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_pen_taps_once()
     {
         if (_window is null) return;

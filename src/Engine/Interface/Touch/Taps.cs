@@ -127,7 +127,7 @@ public sealed class Taps : IInputReceiver
             case InputKind.Down: Down(finger!); return false;
             case InputKind.Move when finger is null: Hover(Enabled ? At(input.Position) : null); return false;
             case InputKind.Move: Move(finger); return false;
-            case InputKind.Up: Up(finger!); return false;
+            case InputKind.Up: Up(finger!, input.IsTakenBack); return false;
             case InputKind.Wheel: return Scroll(input);
             default: return Enabled && (Focus?.OnInput(input) == true || input.Kind == InputKind.Key && input.Key == Key.Enter && Button.ClickDefault());
         }
@@ -220,7 +220,7 @@ public sealed class Taps : IInputReceiver
         return false;
     }
 
-    void Up(Finger finger)
+    void Up(Finger finger, bool isTakenBack)
     {
         if (Find(finger) is not { } pointer) return;
         _pointers.Remove(pointer);
@@ -228,10 +228,10 @@ public sealed class Taps : IInputReceiver
         pointer.Over = Hit(finger.Position);
         if (pointer.Dragged != null)
         {
-            if (Nearest<IDropTarget>(pointer.Over) is { } target) Tell<IDropTarget>(target, pointer, static (t, p) => t.OnDrop(p, p.Dragged!));
+            if (!isTakenBack && Nearest<IDropTarget>(pointer.Over) is { } target) Tell<IDropTarget>(target, pointer, static (t, p) => t.OnDrop(p, p.Dragged!));
             Tell<IDraggable>(pointer.Dragged, pointer, static (d, p) => d.OnDragEnd(p));
         }
-        var clicked = Enabled && !pointer.WasHeld && ReferenceEquals(Nearest<IClickable>(pointer.Over), pointer.Clicked) ? pointer.Clicked : null;
+        var clicked = Enabled && !isTakenBack && !pointer.WasHeld && ReferenceEquals(Nearest<IClickable>(pointer.Over), pointer.Clicked) ? pointer.Clicked : null;
         EndPress(pointer);
         if (clicked is not null) Tell<IClickable>(clicked, pointer, static (c, p) => c.OnClick(p));
     }
