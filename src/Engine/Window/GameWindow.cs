@@ -252,8 +252,8 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_Keycode.SDLK_V => Key.Paste,
             _ => Key.None,
         };
-        // A held Escape must not close one view after another.
-        if (key == Key.None || key == Key.Back && e.repeat) return;
+        // A held Escape must not close one view after another, nor a held Enter answer them.
+        if (key == Key.None || key is Key.Back or Key.Enter && e.repeat) return;
         Input.Push(InputEvent.Press(key, (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
     }
 

@@ -105,12 +105,12 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
-    public void Keys_mean_what_they_do_and_a_held_escape_goes_back_once()
+    public void Keys_mean_what_they_do_and_a_held_one_answers_once()
     {
         if (_window is null) return;
         var heard = new List<Key>();
         Input.KeyPressed.AddListener(heard.Add);
-        Frame(Press(SDL_Keycode.SDLK_ESCAPE), Press(SDL_Keycode.SDLK_ESCAPE, repeat: true), Press(SDL_Keycode.SDLK_LEFT, repeat: true),
+        Frame(Press(SDL_Keycode.SDLK_ESCAPE), Press(SDL_Keycode.SDLK_ESCAPE, repeat: true), Press(SDL_Keycode.SDLK_RETURN, repeat: true), Press(SDL_Keycode.SDLK_LEFT, repeat: true),
             Press(SDL_Keycode.SDLK_V), Press(SDL_Keycode.SDLK_V, OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_LGUI : SDL_Keymod.SDL_KMOD_LCTRL));
         Assert.Equal([Key.Back, Key.Left, Key.Paste], heard);
     }
