@@ -28,10 +28,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         string lush = Pal.Mix(Lush, "#3F9A48", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        // it keeps clear of the blue side's fall
-        static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
-        static double Around(double turn) => 0.04 * Near(turn, 6.22, 0.16) - 0.3 * Near(turn, 5.55, 0.46);
-        double Reach(double turn) => 0.88 + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+        double Reach(double turn) => 0.88 + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) =>
             G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360)
                 .Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
@@ -60,8 +57,6 @@ public sealed partial class Ground
         const int count = 34;
         // those on the left and on the right are as wide as the others
         double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.3 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
-        // alone between two ways one of them would be half a circle
-        if (_map == 2) along += Math.Pow(Math.Clamp((turn - 5.97) / 0.26, 0, 1), 1.6);
         double across = 2 * (along - Math.Floor(along)) - 1, deep = 0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map);
         // as round as a cushion
         return 1.15 * deep * (0.5 - Math.Sqrt(1 - 0.97 * across * across));

@@ -380,7 +380,7 @@ public sealed partial class Ground
             // where the paving ends stands a tree in the colour of its side
             ("Rowan", new(-1650, 210)), ("Sloe", new(1660, 120)), ("Torch2", Truce + new P(0, 14)),
             // whoever queues for a meal is seen
-            ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)), ("Lamp", new(1150, 770)),
+            ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720))],
         3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)), ("Orchard", new(-1190, 140)),

@@ -74,7 +74,7 @@ public sealed partial class Ground
     void Paint(Pic p, P mid, bool isBare)
     {
         if (!isBare) Levels(p, mid);
-        foreach (var cliff in Cliffs) Ledge(p, cliff, mid, 0, isBare, Rock);
+        foreach (var cliff in Cliffs) Ledge(p, cliff, mid, isBare);
         if (!isBare) foreach (var (i, hill) in Hills.Index()) Step(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
         foreach (var glade in Glades)
@@ -92,7 +92,7 @@ public sealed partial class Ground
     static readonly Glade Lake = new(new(430, 768), 430, 122);
 
     /// <summary>Quarrel's first stones came from below the village, where nobody has to look at the hole.</summary>
-    static readonly Glade Quarried = new(new(1180, 1420), 290, 140);
+    static readonly Glade Quarried = new(new(880, 1290), 178, 88);
 
     /// <summary>On the open snow between the sawmill and the canteen, where nobody who crosses the bridge has to go round those who eat.</summary>
     static readonly P Shore = new(-590, 486);

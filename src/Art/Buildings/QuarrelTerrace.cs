@@ -17,9 +17,6 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>The brook comes up among the trees behind the sawmill.</summary>
-    static readonly P Headwater = new(-404, -596);
-
     /// <summary>
     /// One street runs along the edge from the last red door to the last blue one, past the fire; steps lead down from it in the middle and at both ends.
     /// </summary>
@@ -33,16 +30,17 @@ public sealed partial class Ground
             (street, [new(-1650, 226), doors[6], west, doors[8]]), (street, [doors[8], new(-984, 252), doors[0]]),
             (street, [doors[0], new(-690, 250), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]]),
             (street, [doors[fire], new(330, 112), new(470, 176), new(610, 234), doors[17]]), (street, [doors[17], new(946, 252), doors[13]]),
-            (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), doors[18]]),
+            (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), new(2200, -40)]),
             // down to the kitchen, the pit and the animals
             (lane, [doors[fire], new(0, 300), foot, new(70, 600), new(190, 716), doors[5]]), (lane, [foot, new(-110, 640), new(-300, 800), new(-560, 862), new(-760, 850), doors[3]]),
             (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
             // whoever queues for a meal stands on the way to the smithies
             (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
             (path, [new(1310, 590), new(1420, 668), new(1548, 676)]), (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
+            (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),
             // behind the rows
             (lane, [doors[2], new(-606, -250), new(-572, -110), new(-566, 60), new(-588, 200)]), (path, [doors[19], new(-980, -256), new(-820, -290), doors[2]]),
-            (lane, [doors[4], new(640, -240), new(622, -60), new(606, 100), new(610, 234)]), (path, [doors[15], new(900, -262), new(760, -280), doors[4]]),
+            (lane, [doors[15], new(900, -264), new(760, -254), new(666, -170), new(626, -30), new(606, 110), new(610, 234)]), (path, [doors[4], new(630, -300), new(706, -212)]),
             // and up the slope
             (lane, [doors[9], new(-960, -720), new(-890, -560), new(-846, -400), doors[2]]), (path, [doors[11], new(-240, -920), new(-620, -930), new(-880, -860), doors[9]]),
             (path, [doors[21], new(-1210, -850), doors[9]]), (path, [doors[23], new(-1560, -860), doors[21]]),
@@ -60,7 +58,7 @@ public sealed partial class Ground
     /// <summary>Spruces frame the village, dark behind its towers and at both sides; within them nothing stands in the way of the eye.</summary>
     static readonly (string Kind, P At)[] Framing =
     [
-        ("Spruces0a", new(-130, -640)), ("Spruces0b", new(190, -664)), ("Spruces1a", new(400, -640)), ("Spruces0a", new(900, -640)), ("Spruces1b", new(1250, -610)),
+        ("Spruces0a", new(-130, -640)), ("Spruces0b", new(230, -590)), ("Spruces1a", new(420, -650)), ("Spruces0a", new(900, -640)), ("Spruces1b", new(1250, -610)),
         ("Spruces0b", new(1420, -580)), ("Spruces0a", new(1760, -520)), ("Spruces1a", new(1860, -300)), ("Spruces1b", new(1890, 420)),
         ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
@@ -74,7 +72,7 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FFCFC4", "#FFFAF0", "#BBD6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#E8B4BC", "#F6ECEE", "#93BAF8", 1300), 0.85);
+        p.Fill(Land(0), Sides("#FFCFC4", "#FFFAF0", "#BBD6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#DFA2B2", "#F0E6EE", "#80ACF6", 1300), 0.85);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
@@ -113,7 +111,7 @@ public sealed partial class Ground
     const int Busiest = 20;
     const double Pavement = 44;
 
-    static readonly Tone Pavers = new("#F6D3BE", "#E9B9A2", "#C48F86", "#8A5C70"), Slates = new("#DCE3F6", "#BECBEA", "#93A4D0", "#5C6CAA");
+    static readonly Tone Pavers = new("#F6D3BE", "#E9B9A2", "#C48F86", "#8A5C70"), Slates = new("#CDD8F4", "#A8B9E4", "#7F93CA", "#5C6CAA");
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);

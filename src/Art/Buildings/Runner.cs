@@ -27,8 +27,6 @@ public sealed partial class Ground
         string Between(double aside, double down, int to = rows) =>
             G.Poly([.. way.Take(to + 1).Select((q, i) => q + new P(-Half(i) - aside, down)),
                 .. way.Take(to + 1).Select((q, i) => q + new P(Half(i) + aside, down)).Reverse()]);
-        // many feet have pressed the snow beside it
-        foreach (var (aside, strong) in new[] { (30.0, 0.24), (16, 0.34) }) p.Fill(Between(aside, 0, rows - 4), Pal.Mix(_land.Clear, "#5470BE", 0.4), strong);
         p.Fill(Between(2, 6), Pal.Mix(_land.Clear, "#33468C", 0.7));
         Tassels(p, way[^1], Half(rows));
         Weave(p, way, Carpet, Nearest);
