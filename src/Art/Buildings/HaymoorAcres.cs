@@ -3,11 +3,14 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's land is a patchwork: between its roads and walls each acre lies under thin snow in the colour of what was grown there.</summary>
 public sealed partial class Ground
 {
-    /// <param name="Snow">What lies between the rows, and that with the light from the side.</param>
-    /// <param name="Row">What has been sown or left, and its side away from the sun.</param>
-    readonly record struct Crop(string Snow, string Row, string Shade, string Light);
+    /// <param name="Snow">What lies between the rows.</param>
+    /// <param name="Row">What has been sown or left, beside its sides in the shade and in the light.</param>
+    /// <param name="Wide">The share of the land that it covers.</param>
+    /// <param name="High">Its blades or straws; a plough leaves none.</param>
+    readonly record struct Crop(string Snow, string Row, string Shade, string Light, double Wide, double High);
 
-    static readonly Crop Rye = new("#EAF1F2", "#92BE84", "#6E9C80", "#C0DC9C"), Ploughed = new("#EFEFF8", "#AE8A86", "#8A6C7C", "#C9A797"), Stubbled = new("#FFF4E4", "#F8BE64", "#E4A058", "#FFDE9C");
+    static readonly Crop Rye = new("#EAF1F2", "#92BE84", "#6E9C80", "#C0DC9C", 0.46, 17), Stubbled = new("#FFF6E8", "#F6C274", "#E2A260", "#FFE0A0", 0.3, 20),
+        Ploughed = new("#EFEFF8", "#B08C88", "#8C6E7E", "#C9A797", 0.52, 0);
 
     /// <summary>So many rows run from its near edge to its far one.</summary>
     sealed record Tilled(Acre Land, Crop Crop, int Rows, int Seed);
@@ -15,16 +18,18 @@ public sealed partial class Ground
     static readonly Tilled[] Acres =
     [
         // between the wheat and the garden
-        new(new([new(700, -330), new(830, -250), new(960, -150), new(1090, -70)], [new(850, -890), new(930, -904), new(1010, -904), new(1086, -890)]), Rye, 11, 1),
+        new(new([new(752, -352), new(850, -260), new(950, -160), new(1056, -80)], [new(876, -890), new(930, -904), new(980, -904), new(1024, -890)]), Rye, 9, 1),
         // below the garden, where the fletcher lives
-        new(new([new(1140, -100), new(1400, -10), new(1660, 110), new(1980, 200)], [new(1150, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 20, 4),
+        new(new([new(1170, -176), new(1400, -64), new(1660, 56), new(1980, 150)], [new(1166, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 22, 4),
         // in the south-east, as far as the wall
-        new(new([new(1320, 700), new(1500, 740), new(1660, 850), new(1860, 900)], [new(1430, 570), new(1620, 440), new(1790, 330), new(2010, 260)]), Ploughed, 10, 2),
+        new(new([new(1340, 706), new(1500, 740), new(1660, 850), new(1860, 900)], [new(1480, 600), new(1680, 500), new(1810, 410), new(2010, 310)]), Ploughed, 10, 2),
         // behind the rope-maker's, up to where the wheat begins
-        new(new([new(-1130, -580), new(-1000, -590), new(-870, -596), new(-736, -598)], [new(-1060, -866), new(-950, -868), new(-830, -868), new(-690, -868)]), Ploughed, 9, 6),
+        new(new([new(-1130, -580), new(-1000, -590), new(-870, -596), new(-736, -598)], [new(-1060, -838), new(-950, -844), new(-830, -844), new(-690, -842)]),
+            Ploughed, 9, 6),
         // around the last home in the west
-        new(new([new(-2060, 580), new(-1800, 584), new(-1560, 590), new(-1340, 580)], [new(-1900, 320), new(-1730, 250), new(-1560, 210), new(-1400, 230)]), Rye, 15, 3),
-        new(new([new(-2060, 1010), new(-1700, 1010), new(-1200, 1010), new(-760, 1000)], [new(-1960, 660), new(-1640, 650), new(-1300, 676), new(-980, 700)]), Ploughed, 18, 5),
+        new(new([new(-2060, 540), new(-1800, 546), new(-1560, 552), new(-1344, 540)], [new(-1900, 320), new(-1730, 250), new(-1560, 210), new(-1400, 230)]), Rye, 15, 3),
+        new(new([new(-2060, 1010), new(-1700, 1010), new(-1200, 1010), new(-760, 1000)], [new(-1960, 664), new(-1640, 656), new(-1300, 680), new(-990, 706)]),
+            Ploughed, 18, 5),
     ];
 
     void Patchwork(Pic p, P mid)
@@ -35,10 +40,10 @@ public sealed partial class Ground
     /// <summary>The outline of an acre, as straight as somebody who follows a horse.</summary>
     static string Bed(Acre land, P mid, double seed)
     {
-        const int steps = 14;
-        IEnumerable<(double Along, double Deep)> round = [.. Enumerable.Range(1, steps - 1).Select(static i => ((double)i / steps, 0.0)), .. Enumerable.Range(1, steps - 1).Select(static i => (1.0, (double)i / steps)),
-            .. Enumerable.Range(1, steps - 1).Select(static i => (1 - (double)i / steps, 1.0)), .. Enumerable.Range(1, steps - 1).Select(static i => (0.0, 1 - (double)i / steps))];
-        return G.Blob([.. round.Select((q, i) => mid + land.At(q.Along, q.Deep) + new P(5 * Wave(i * 0.9, seed), 5 * Wave(i * 0.9, seed + 4)))]);
+        double[] steps = [.. Enumerable.Range(1, 13).Select(static i => i / 14.0)];
+        P[] round = [.. steps.Select(t => land.At(t, 0)), .. steps.Select(t => land.At(1, t)),
+            .. steps.Select(t => land.At(1 - t, 1)), .. steps.Select(t => land.At(0, 1 - t))];
+        return G.Blob([.. round.Select((q, i) => mid + q + new P(5 * Wave(i * 0.9, seed), 5 * Wave(i * 0.9, seed + 4)))]);
     }
 
     /// <summary>Each row is as uneven as what grows in it, and narrower the farther it is.</summary>
@@ -50,22 +55,28 @@ public sealed partial class Ground
         p.Line(bed, Pal.Mix(_land.Clear, "#5470BE", 0.34), 30, xf: "translate(4 6)").Line(bed, "#FFFFFF", 28)
             .Fill(bed, Pal.Mix(crop.Shade, "#7C90C8", 0.5)).Shifted(bed, 6, 11, crop.Snow);
         string All(double from, double to, double more) => string.Concat(Enumerable.Range(0, rows).Select(row => Row(land, rows, seed, mid, row, from, to, more)));
-        p.Fill(All(0.24, 0.8, 0.09), crop.Shade).Fill(All(0.22, 0.7, 0.09), crop.Row).Fill(All(0.26, 0.42, 0.08), crop.Light);
-        // blades, straws or clods, the smaller the farther away
-        var (dark, pale) = ("", "");
-        for (int row = 0; row < rows; row++)
-            for (int i = 0; i < 26; i++)
-            {
-                double deep = 0.05 + 0.9 * (i + 0.7 * Halton(row * 26 + i + 1, 2)) / 26, aside = 0.2 + 0.52 * Halton(row * 26 + i + 1, 3);
-                P foot = mid + land.At((row + aside) / rows, deep);
-                string blade = G.Line(foot, foot + new P(i % 3 * 5 - 5, -17 + 5 * deep));
-                if (i % 2 == 0) dark += blade;
-                else pale += blade;
-            }
-        p.Line(dark, crop.Shade, 4.4, 0.8).Line(pale, crop.Light, 4.4);
+        double from = 0.5 - crop.Wide / 2, to = 0.5 + crop.Wide / 2, ragged = 0.17 * crop.Wide;
+        p.Fill(All(from, to + 0.1, ragged), crop.Shade).Fill(All(from, to, ragged), crop.Row).Fill(All(from + 0.04, from + 0.34 * crop.Wide, ragged), crop.Light);
+        Blades(p, patch, mid);
         // nothing grows where people come and go
         foreach (P yard in _houses.Where(house => Inside(land.Corners, house)).Select(house => house + mid + new P(10, 24)))
             p.Fill(Rough(yard, 212, 96, seed, 0.05), Defs.Around(yard, 218, 100, (0, Trodden, 1), (0.66, "#F2F3F8", 1), (0.86, "#F6F7FB", 0.9), (1, "#F6F7FB", 0)));
+    }
+
+    /// <summary>The smaller the farther away.</summary>
+    static void Blades(Pic p, Tilled patch, P mid)
+    {
+        const int each = 26;
+        var (dark, pale) = ("", "");
+        for (int i = 0; i < patch.Rows * each && patch.Crop.High > 0; i++)
+        {
+            double deep = 0.05 + 0.9 * (i % each + 0.7 * Halton(i + 1, 2)) / each, aside = 0.5 + patch.Crop.Wide * 1.1 * (Halton(i + 1, 3) - 0.5);
+            P foot = mid + patch.Land.At((i / each + aside) / patch.Rows, deep);
+            string blade = G.Line(foot, foot + new P(i % 3 * 5 - 5, -patch.Crop.High * (1 - 0.3 * deep)));
+            if (i % 2 == 0) dark += blade;
+            else pale += blade;
+        }
+        p.Line(dark, patch.Crop.Shade, 4.4, 0.8).Line(pale, patch.Crop.Light, 4.4);
     }
 
     static string Row(Acre land, int rows, int seed, P mid, int row, double from, double to, double more) =>

@@ -25,7 +25,8 @@ public static partial class FriendsGarden
         string way = G.Curve(new(-16, 92), new(30, 104), new(86, 132), In(-Long + 30, 4));
         foreach (var (wide, colour) in new[] { (40.0, Pal.Mix(Village.Path, Village.PathEdge, 0.6)), (32, Village.Path) }) p.Line(way, colour, wide);
         p.Fill(Plot(26), "#FFFFFF").Fill(Plot(12), Pal.Mix(Village.Clear, "#5470BE", 0.34)).Shifted(Plot(12), 3, 9, "#E9D8C4");
-        Art.Ground.Fenced(p, [default, .. Posts(In(-Long, 0), In(-Long, Far)), .. Posts(In(-Long, Far), In(Long, Far)), .. Posts(In(Long, Far), In(Long, 0)), In(Long, 0)], default);
+        Art.Ground.Fenced(p, [default, .. Posts(In(-Long, 0), In(-Long, Far)), .. Posts(In(-Long, Far), In(Long, Far)),
+            .. Posts(In(Long, Far), In(Long, 0)), In(Long, 0)], default);
         for (int row = 2; row >= 0; row--) LongBed(p, row);
         Art.Ground.Fenced(p, [default, .. Posts(In(-Long + 66, 0), In(Long, 0)), In(Long, 0)], default);
         return p;
@@ -33,7 +34,8 @@ public static partial class FriendsGarden
 
     static Ground.Land Village => Art.Ground.Lands[1];
 
-    static IEnumerable<P> Posts(P from, P to) => (int)Math.Round((to - from).Length / 48) is var steps ? Enumerable.Range(0, steps).Select(i => P.Mix(from, to, (double)i / steps)) : [];
+    static IEnumerable<P> Posts(P from, P to) =>
+        (int)Math.Round((to - from).Length / 48) is var steps ? Enumerable.Range(0, steps).Select(i => P.Mix(from, to, (double)i / steps)) : [];
 
     /// <summary>The earth behind a row of friends, and vines from pumpkin to pumpkin.</summary>
     static void LongBed(Pic p, int row)
@@ -48,7 +50,8 @@ public static partial class FriendsGarden
             if (Along((i + 0.5) / 17) + new P(0, i % 2 == 0 ? -8 : 8) is var leaf)
                 p.Fill(G.Ellipse(leaf.X, leaf.Y, 13, 8), Leaves.Shade).Fill(G.Ellipse(leaf.X - 1, leaf.Y - 2, 11, 6.4), i % 3 == 0 ? Leaves.Light : Leaves.Base);
         // they are seen between the friends
-        foreach (var (at, size) in Uncarved(row)) p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
+        foreach (var (at, size) in Uncarved(row))
+            p.Fill(G.Ellipse(at.X + 15 * size, at.Y + 3, 49 * size, 15 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), at.X, at.Y);
     }
 
     /// <summary>So far from the front lies the middle of a bed.</summary>
@@ -91,7 +94,8 @@ public static partial class FriendsGarden
     {
         var p = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(Flesh, Pal.Orange, 6);
         foreach (double rib in new[] { -15.0, 15 }) p.Line(G.Curve(new(rib * 0.5, -48), new(rib * 1.3, -22), new(rib * 0.7, 3)), Pal.Orange.Shade, 3.4);
-        p.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF").Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
+        p.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF")
+            .Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
         return new Pic().Add(p, 0, 0, scale: size).Outline(3.2);
     }
 
@@ -108,7 +112,8 @@ public static partial class FriendsGarden
         if (isLit)
             face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)))
                 .Add(new Pic().Line(carved, Pal.Orange.Deep, 3).Fill(carved, "#FFE45C"), 0, -17, scale: 1.4);
-        var whole = new Pic().Fill(G.Ellipse(21 * size, 9 * size, 69 * size, 20 * size), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
+        var whole = new Pic().Fill(G.Ellipse(21 * size, 9 * size, 69 * size, 20 * size), Iso.ShadowTone, 0.3, solid: false)
+            .Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
         whole.Points["Lantern"] = new(0, -20 * size);
         return whole;
     }

@@ -24,7 +24,8 @@ public sealed partial class Ground
 
     /// <summary>Its light by night: it is gold around its two lanterns, and farther away only the moon finds it.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, 0.3 + 0.6 * deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#8C9CE0", "#3C50A0");
+        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, Math.Min(1, 0.25 + 1.1 * deep)), Lanternlit, Shone(Wheat.At(along, deep))),
+            "#000000", "#8C9CE0", "#3C50A0");
 
     static double Shone(P at) => new[] { Watch + new P(40, 0), Lamp }
         .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 250, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2)));
@@ -61,7 +62,8 @@ public sealed partial class Ground
         for (int row = 0; row < Reaped; row++)
             for (int i = 0; i < 16; i++)
                 foreach (double aside in new[] { 0.3, 0.56, 0.8 })
-                    if (Wheat.At((row + aside) / Sown, (i + 0.7 * Halton(i * 3 + row + 1, 2)) / 16.4) is var foot) stubs += G.Line(foot, foot - new P(-2, 9 + 5 * Halton(i + 9 * row + 1, 3)));
+                    if (Wheat.At((row + aside) / Sown, (i + 0.7 * Halton(i * 3 + row + 1, 2)) / 16.4) is var foot)
+                        stubs += G.Line(foot, foot - new P(-2, 9 + 5 * Halton(i + 9 * row + 1, 3)));
         p.Line(stubs, gold(0.1, 0).Base, 5);
     }
 
@@ -88,7 +90,8 @@ public sealed partial class Ground
         for (int i = 0; i < 7; i++)
             if (Wheat.At((row + left + 0.05 + (right - left - 0.1) * i / 6) / Sown, near) is var foot) stalks += G.Line(foot + new P(0, 1), foot - new P(0, high));
         p.Line(stalks, gold(along, 0).Shade, 4);
-        p.Fill(Lane(row + left - 0.03, row + right + 0.03, near, far, high, 0.05), Paint(static t => t.Shade)).Fill(Lane(row + left, row + right - 0.1, near, far, high + 4, 0.05), Paint(static t => t.Base));
+        p.Fill(Lane(row + left - 0.03, row + right + 0.03, near, far, high, 0.05), Paint(static t => t.Shade))
+            .Fill(Lane(row + left, row + right - 0.1, near, far, high + 4, 0.05), Paint(static t => t.Base));
         var (shade, full, lit) = ("", "", "");
         int ears = (int)(14 * far);
         for (int i = ears - 1; i >= 0; i--)
@@ -128,7 +131,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFEFA0", "#FFD250", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
-    static readonly Tone Honey = new("#8A5A24", "#5C3816", "#341E10", "#140C0C"), Dusky = new("#343050", "#1C1A34", "#100E20", "#060510"),
+    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
+    static readonly Tone Honey = new("#94642A", "#6A441C", "#382412", "#140C0C"), Dusky = new("#384888", "#202C62", "#10183C", "#060814"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

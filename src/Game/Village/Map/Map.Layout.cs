@@ -339,7 +339,7 @@ static class MapLayout
             if (!LandKind.Of(kind).IsNear)
                 piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId),
                     (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
-            if (map.MapId == 0 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
+            if (map.MapId < 2 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
             if (map.MapId == 3 && IsWood(kind)) piece.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Framing, Rim(place));
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
@@ -352,7 +352,7 @@ static class MapLayout
     static float Rim(Vector2 at) => Math.Clamp(new Vector2(at.X / 21, at.Y / (at.Y < 0 ? 12.5f : 20)).Length() * 4 - 3.4f, 0, 1);
     static readonly Color Framing = Color.Hex("#7C94D0");
 
-    /// <summary>Kindle's woods are taller towards the front, and dark where one looks past them at the village.</summary>
+    /// <summary>In the first two villages woods are taller towards the front, and dark where one looks past them at the village.</summary>
     /// <param name="at">From the middle of the land, with its borders at 1.</param>
     static void ComeCloser(SceneObject wood, Vector2 at)
     {
