@@ -112,7 +112,8 @@ public sealed partial class Ground
     void Stubble(Pic p, P mid)
     {
         string earth = Bed(Mown, mid, 3);
-        p.Line(earth, "#FFFFFF", 28).Fill(earth, Pal.Mix("#D9A878", Lee, 0.4)).Shifted(earth, 7, 13, "#EFCB8A");
+        Bank(p, earth);
+        p.Fill(earth, Pal.Mix("#D9A878", Lee, 0.4)).Shifted(earth, 7, 13, "#EFCB8A");
         // the farther from the wagon, the more snow has come since
         string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
         p.Fill(Straw(mid), Drifted("#DFA44C", 0.9), solid: false);

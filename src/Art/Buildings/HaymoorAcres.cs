@@ -34,8 +34,12 @@ public sealed partial class Ground
 
     void Patchwork(Pic p, P mid)
     {
+        Bank(p, Bed(Wheat, mid, 1));
         foreach (var patch in Acres) Sow(p, patch, mid);
     }
+
+    /// <summary>Snow lies around it, as high as the boots of whoever has cleared it.</summary>
+    void Bank(Pic p, string bed) => p.Line(bed, Pal.Mix(_land.Clear, "#5470BE", 0.34), 30, xf: "translate(4 6)").Line(bed, "#FFFFFF", 28);
 
     /// <summary>The outline of an acre, as straight as somebody who follows a horse.</summary>
     static string Bed(Acre land, P mid, double seed)
@@ -51,9 +55,9 @@ public sealed partial class Ground
     {
         var (land, crop, rows, seed) = patch;
         string bed = Bed(land, mid, seed);
-        // snow lies around it as a bank, which throws its shade on the first rows
-        p.Line(bed, Pal.Mix(_land.Clear, "#5470BE", 0.34), 30, xf: "translate(4 6)").Line(bed, "#FFFFFF", 28)
-            .Fill(bed, Pal.Mix(crop.Shade, "#7C90C8", 0.5)).Shifted(bed, 6, 11, crop.Snow);
+        Bank(p, bed);
+        // and throws its shade on the first rows
+        p.Fill(bed, Pal.Mix(crop.Shade, "#7C90C8", 0.5)).Shifted(bed, 6, 11, crop.Snow);
         string All(double from, double to, double more) => string.Concat(Enumerable.Range(0, rows).Select(row => Row(land, rows, seed, mid, row, from, to, more)));
         double from = 0.5 - crop.Wide / 2, to = 0.5 + crop.Wide / 2, ragged = 0.17 * crop.Wide;
         p.Fill(All(from, to + 0.1, ragged), crop.Shade).Fill(All(from, to, ragged), crop.Row).Fill(All(from + 0.04, from + 0.34 * crop.Wide, ragged), crop.Light);
@@ -90,6 +94,7 @@ public sealed partial class Ground
         var land = Of(1);
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
+        p.Line(Bed(Wheat, mid, 1), moon, 13, 0.5);
         foreach (var (acre, _, rows, seed) in Acres)
         {
             string between = string.Concat(Enumerable.Range(0, rows - 1).Select(row => Row(acre, rows, seed, mid, row, 0.9, 1.14, 0.05)));

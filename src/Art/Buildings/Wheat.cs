@@ -20,25 +20,26 @@ public sealed partial class Ground
     const int Sown = 18, Reaped = 4;
     static double Small(double deep) => 1.1 - 0.34 * deep;
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), "#8E5634", "#FFFFFF", "#FFFFFF");
+    internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), "#8E5634", "#FFFFFF");
 
     /// <summary>Its light by night: it is gold around its two lanterns, and farther away only the moon finds it.</summary>
     internal static Pic RipeByNight() =>
         Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, Math.Min(1, 0.25 + 1.1 * deep)), Lanternlit, Shone(Wheat.At(along, deep))),
-            "#000000", "#8C9CE0", "#3C50A0");
+            "#000000", "#8C9CE0");
 
-    static double Shone(P at) => new[] { Watch + new P(40, 0), Lamp }
-        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 250, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2)));
+    /// <summary>The great fire finds its first ears.</summary>
+    static double Shone(P at) => Math.Max(0.7 * Math.Exp(-Math.Pow(at.X / 480, 2) - Math.Pow((at.Y + 610) / 90, 2)), new[] { Watch + new P(40, 0), Lamp }
+        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 250, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2))));
 
     /// <summary>Where the scarecrow stands in it, and where a lamp before it.</summary>
     static readonly P Watch = Wheat.At(WatchedAlong, Watched + 0.04), Lamp = new(-664, -640);
 
     const double WatchedAlong = 0.75, Watched = 0.5;
 
-    static Pic Grown(Func<double, double, Tone> gold, string ink, string snow, string bank)
+    static Pic Grown(Func<double, double, Tone> gold, string ink, string snow)
     {
         var field = new Pic();
-        Furrowed(field, gold, bank);
+        Furrowed(field, gold);
         // whoever stands between the rows is seen from the waist up
         foreach (int row in Enumerable.Range(Reaped, Sown - Reaped)) field.Add(Standing(row, gold).Outline(2.6, ink), 0, 0);
         field.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y).Add(Standing((int)(WatchedAlong * Sown), gold, Watched).Outline(2.6, ink), 0, 0);
@@ -51,11 +52,11 @@ public sealed partial class Ground
     }
 
     /// <summary>Brown earth, with furrows that draw together towards the woods, and stubble where somebody has mown.</summary>
-    static void Furrowed(Pic p, Func<double, double, Tone> gold, string bank)
+    static void Furrowed(Pic p, Func<double, double, Tone> gold)
     {
         string earth = Bed(Wheat, default, 1);
         Tone soil = Pal.Mix(gold(0.5, 1), Pal.Soil, 0.75);
-        p.Line(earth, bank, 24).Fill(earth, soil.Shade).Shifted(earth, 6, 12, soil.Base);
+        p.Fill(earth, soil.Shade).Shifted(earth, 6, 12, soil.Base);
         for (int row = 0; row <= Sown; row++)
             p.Inside(earth, Lane(row - 0.1, row + 0.12, 0.02, 0.98), soil.Light, 0.8);
         string stubs = "";
@@ -132,6 +133,6 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
-    static readonly Tone Honey = new("#94642A", "#6A441C", "#382412", "#140C0C"), Dusky = new("#384888", "#202C62", "#10183C", "#060814"),
+    static readonly Tone Honey = new("#94642A", "#6A441C", "#382412", "#140C0C"), Dusky = new("#44569C", "#283878", "#141E48", "#060814"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

@@ -76,7 +76,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     static readonly Vector2[] Pen = [new(-0.6f, -0.5f), new(1.8f, -0.45f), new(0.7f, -1.1f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
     /// <summary>Two share the manger, and the others would rather be alone. None leans against the fence.</summary>
-    static readonly Vector2[] Pasture = [new(0.1f, 2.95f), new(-1.1f, 0.5f), new(-3.45f, 2.9f), new(-1.75f, 2.55f), new(-3.7f, 1.4f)];
+    static readonly Vector2[] Pasture = [new(0.1f, 2.95f), new(-0.8f, 0.6f), new(-3.45f, 2.9f), new(-1.75f, 2.55f), new(-3.7f, 1.4f)];
 
     /// <summary>Shepherds wait within the fence, each where he sees all of them.</summary>
     static readonly Vector2[] InPasture = [new(1.1f, 1.1f), new(-0.2f, 0.2f), new(-0.3f, 3.6f), new(-2.3f, 3.8f)];
