@@ -62,6 +62,14 @@ public sealed partial class Ground
         Tea(p, mid);
     }
 
+    /// <summary>By night the moon draws the basin, but for where ways lead into it.</summary>
+    void MoonlitEdge(Pic p, P mid)
+    {
+        string lip = string.Concat(Runs([.. Enumerable.Range(0, Shoreline.Length).Select(static i => (double)i)], i => !OnWay(Shoreline[(int)i].At))
+            .Where(static run => run.Length > 3).Select(run => G.Curve([.. run.Select(i => Shoreline[(int)i].At + mid + Shoreline[(int)i].Snow * 9)])));
+        p.Line(lip, "#4C74D0", 26, 0.24).Line(lip, "#8CACF0", 10, 0.3);
+    }
+
     /// <summary>Wet earth below the snow, then moss in its shade, and grass that is brighter with each step towards the fire.</summary>
     Pic Lawn(P mid)
     {

@@ -92,6 +92,7 @@ public sealed partial class Ground
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine, too, though less than the ring does
         foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
+        ground.MoonlitEdge(p, mid);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
@@ -481,7 +482,7 @@ public sealed partial class Ground
                 .Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()),
                 .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v))
                     .Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }),
-                .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },
+                .. from bath in SmallBaths from down in new[] { -66.0, -20, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },
                 .. new[] { (10.0, 196.0), (54, 180), (98, 124) }.Select(static one => new[] { Shallows.At + new P(-one.Item2, one.Item1),
                     Shallows.At + new P(one.Item2, one.Item1) })] : [];
 
