@@ -123,7 +123,7 @@ public static partial class Buildings
     /// By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar. A lamp that is fed
     /// keeps the colours of the day; its point tells where it shines.
     /// </summary>
-    public static Pic Firelit(int tier)
+    public static Pic Firelit(int tier, bool isWreathed = false)
     {
         var p = new Pic();
         var (r, foot, h, m) = Measures(tier);
@@ -133,8 +133,10 @@ public static partial class Buildings
             p.Line(Hem(-wide - 0.1, wide - 0.1, r + (tier > 5 ? 22 : 20), foot), "#FFA24C", line, strength);
             if (tier > 5) p.Line(Hem(-wide - 0.1, wide - 0.1, r + 34, 10), "#FF8F42", line, strength * 0.8);
         }
-        // the metal next to it takes its colour
-        p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h),
+        // the metal next to it takes its colour; a wreath stays green, and the light lies around that
+        if (isWreathed) p.Inside(Round(r, foot, h).Outline, G.Ellipse(m.X, m.Y - 24, r * 1.3, h),
+            Defs.Radial((0, "#FF9C48", 0), (0.6, "#FF9C48", 0), (0.68, "#FFA050", 0.5), (0.82, "#FF8E44", 0.22), (1, "#F87C48", 0)));
+        else p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h),
             Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FFA050", 0.62), (0.6, "#FF8E44", 0.34), (0.8, "#F87C48", 0.16), (1, "#F87C48", 0)));
         // it lies brightest before the flames, and their arch keeps the colours of the day
         p.Inside(G.Rect(m.X - 90, m.Y, 180, 60, 0), G.Ellipse(m.X, m.Y, 74 * g, 30 * g),

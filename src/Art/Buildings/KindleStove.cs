@@ -9,6 +9,8 @@ public static partial class Buildings
     /// <summary>From which tier on it has its wreath, its belt, its bow, and the bells below that.</summary>
     const int Wreathed = 2, Belted = 3, Tied = 5, Belled = 7;
 
+    internal static IEnumerable<int> WreathedTiers => Enumerable.Range(Wreathed, Highest[0] - Wreathed + 1);
+
     /// <summary>A round body that hangs from one place and stands on another.</summary>
     sealed record Globe(P Middle, double Rx, double Ry)
     {

@@ -71,7 +71,7 @@ static class FurnaceLayout
                 new Sundown { _colors = new((0, Color.White), (0.26f, Color.White), (0.32f, Color.White.WithAlpha(0)), (0.68f, Color.White.WithAlpha(0)),
                     (0.74f, Color.White), (1, Color.White)) } },
         });
-        var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
+        var rims = ConstructionLayout.Picture($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
         // by night nothing in the village is as bright as the heart of its fire, and its flames keep their edges
         hearth.Object.With(new SceneObject("Heart")
         {

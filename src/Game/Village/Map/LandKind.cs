@@ -68,7 +68,11 @@ sealed record LandKind
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
         ["Playground"] = new() { Light = static (snowman, _, _) => Faced(snowman) },
-        ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Snowbound(igloo) },
+        ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) =>
+        {
+            Faced(igloo);
+            igloo.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#A4AADC") });
+        } },
         ["Sledge"] = new() { Shine = Color.White },
         ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White,
             Light = static (run, _, _) => OnGround(run, "Land/Hill")
