@@ -60,7 +60,8 @@ public static partial class Buildings
     {
         const double far = 900, beside = 24;
         return foot.Count == 0 ? G.Rect(-far, -50, 2 * far, far)
-            : G.Poly([new(-far, foot[0].Y - beside), foot[0] - new P(0, beside), .. foot, foot[^1] - new P(0, beside), new(far, foot[^1].Y - beside), new(far, far), new(-far, far)]);
+            : G.Poly([new(-far, foot[0].Y - beside), foot[0] - new P(0, beside), .. foot, foot[^1] - new P(0, beside),
+                new(far, foot[^1].Y - beside), new(far, far), new(-far, far)]);
     }
 
     /// <summary>People walk close to the walls, and there the snow is darker.</summary>

@@ -59,7 +59,8 @@ public static partial class Land
         new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(2.6 / s, SoftInk), 0, 0), 0, 0, scale: s);
 
     /// <summary>What gives light stands in it, and throws no shadow.</summary>
-    static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Fill(G.Ellipse(2, 2, 14, 6), Iso.ContactTone, Iso.Contact).Add(body.Outline(2.6, SoftInk), 0, 0);
+    static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Fill(G.Ellipse(2, 2, 14, 6), Iso.ContactTone, Iso.Contact)
+        .Add(body.Outline(2.6, SoftInk), 0, 0);
 
     /// <summary>One skirt of a pine with its snow.</summary>
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t, string? snow = null)

@@ -15,7 +15,8 @@ public static partial class Buildings
 
     /// <summary>Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
     static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F2A08C", "#D06A62", "#9A4457", "#5E2C4A"),
-        BlueRock = new("#A4C4F4", "#6C92D6", "#4A68AE", "#2E3F7C"), SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
+        BlueRock = new("#A4C4F4", "#6C92D6", "#4A68AE", "#2E3F7C"), 
+        SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
     /// <summary>What a block of its face is made of, counted from the left.</summary>
     static Tone RockOf(int village, int block) => village switch { 1 => Chalk, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => Quarried };
@@ -68,7 +69,8 @@ public static partial class Buildings
     static void Ramp(Pic b, P foot, P top, int tier)
     {
         foreach (double along in new[] { 0.5, 0.92 })
-            foreach (double x in new[] { -13.0, 13 }) b.Rod(P.Mix(foot, top, along) + new P(x, 0), new P(P.Mix(foot, top, along).X + x, foot.Y - 22 * along), 7, Pal.DarkWood);
+            foreach (double x in new[] { -13.0, 13 }) 
+                b.Rod(P.Mix(foot, top, along) + new P(x, 0), new P(P.Mix(foot, top, along).X + x, foot.Y - 22 * along), 7, Pal.DarkWood);
         P wide = new(17, 0);
         b.Fill(G.Poly(foot - wide, foot + wide, top + wide, top - wide), Pal.Wood.Light).Fill(G.Poly(foot, foot + wide, top + wide, top), Pal.Wood.Base);
         for (int i = 1; i < 7; i++) b.Line(G.Line(P.Mix(foot, top, i / 7.0) - wide, P.Mix(foot, top, i / 7.0) + wide), Pal.Wood.Shade, 3);
@@ -78,12 +80,14 @@ public static partial class Buildings
     static Pic Barrow()
     {
         var p = new Pic().Rod(new(-8, -12), new(42, -22), 6, Pal.Wood).Two(G.Round(0.5, new(-28, -38), new(26, -38), new(16, -12), new(-14, -12)), Pal.Red, 5);
-        return p.Fill(G.Blob(new(-26, -36), new(-14, -52), new(8, -54), new(25, -36)), Chalk.Shade).Fill(G.Circle(-16, -7, 9), Pal.Iron.Shade).Fill(G.Circle(-16, -7, 4), Pal.Hide.Light);
+        return p.Fill(G.Blob(new(-26, -36), new(-14, -52), new(8, -54), new(25, -36)), Chalk.Shade)
+            .Fill(G.Circle(-16, -7, 9), Pal.Iron.Shade).Fill(G.Circle(-16, -7, 4), Pal.Hide.Light);
     }
 
     /// <summary>Whoever digs here finds warm water first.</summary>
     static void Pool(Pic b, P at, double s) =>
-        b.Fill(G.Ellipse(at.X, at.Y + 2, 62 * s, 22 * s), SpringStone.Shade).Fill(G.Ellipse(at.X, at.Y, 54 * s, 17 * s), Pal.Teal.Base).Fill(G.Ellipse(at.X - 8, at.Y - 3, 34 * s, 8 * s), Pal.Teal.Light);
+        b.Fill(G.Ellipse(at.X, at.Y + 2, 62 * s, 22 * s), SpringStone.Shade)
+            .Fill(G.Ellipse(at.X, at.Y, 54 * s, 17 * s), Pal.Teal.Base).Fill(G.Ellipse(at.X - 8, at.Y - 3, 34 * s, 8 * s), Pal.Teal.Light);
 
     /// <summary>Block beside block, one in the sun and the next in the shade. The lower step stands out, ore runs through both, and snow lies on top.</summary>
     static void Rock(Pic b, double s, int village)
@@ -105,7 +109,8 @@ public static partial class Buildings
                 .Fill(G.Poly(Left(0.53), Right(0.53), Right(0.65), Left(0.65)), village == 3 ? Moss.Base : Pal.Mix(rock.Light, Pal.Snow.Light, 0.5));
         }
         // chalk has none
-        foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal), (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
+        foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
+            (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
             foreach (var (dx, dy, k) in new[] { (0.0, 0.0, 1.0), (-15, 8, 0.66), (14, 9, 0.6) })
             {
                 P at = new P(x + dx * size, y + dy * size) * s;

@@ -293,7 +293,10 @@ public static class Wares
         return p.Line(G.Curve(new(-26, -60), new(-12, -74), new(4, -78)), Pal.Straw.Light, 5).Outline(Line);
     }
 
-    /// <summary>A bowl that steams: the canteen. Kindle eats stew, Haymoor pumpkin soup and bread from wood, Quarrel red soup beside blue, and Warmwater noodles with an egg.</summary>
+    /// <summary>
+    /// A bowl that steams: the canteen. Kindle eats stew, Haymoor pumpkin soup and bread from wood, Quarrel red soup beside blue,
+    /// and Warmwater noodles with an egg.
+    /// </summary>
     public static Pic Meal(int village = 0)
     {
         var p = new Pic();
@@ -303,7 +306,13 @@ public static class Wares
             0, 0);
         Served(p, village);
         string bowl = G.Round(0.7, new(-64, -54), new(0, -46), new(64, -54), new(46, -12), new(22, 0), new(-22, 0), new(-46, -12));
-        var (clay, stripe) = village switch { 1 => (Pal.Wood, Pal.Hide.Light), 2 => (Pal.Red, Pal.Yellow.Base), 3 => (Pal.Teal, Pal.White.Base), _ => (Pal.White, Pal.Red.Base) };
+        var (clay, stripe) = village switch
+        {
+            1 => (Pal.Wood, Pal.Hide.Light),
+            2 => (Pal.Red, Pal.Yellow.Base),
+            3 => (Pal.Teal, Pal.White.Base),
+            _ => (Pal.White, Pal.Red.Base),
+        };
         p.Two(bowl, clay, 9);
         if (village == 2) p.Inside(bowl, G.Rect(0, -60, 70, 64), Pal.Blue.Base);
         return p.Line(G.Curve(new(-54, -36), new(0, -26), new(54, -36)), stripe, 7).Outline(Line);
@@ -320,7 +329,8 @@ public static class Wares
                     .Line(G.Curve(new(-34, -58), new(-18, -66), new(-2, -58), new(-16, -53)), Pal.Yellow.Light, 6);
                 break;
             case 2:
-                p.Two(heaped, Pal.Red, 6).Inside(heaped, G.Rect(0, -90, 70, 60), Pal.Blue.Light).Fill(G.Circle(-26, -60, 7), Pal.Yellow.Light).Fill(G.Circle(26, -62, 7), Pal.White.Base);
+                p.Two(heaped, Pal.Red, 6).Inside(heaped, G.Rect(0, -90, 70, 60), Pal.Blue.Light)
+                    .Fill(G.Circle(-26, -60, 7), Pal.Yellow.Light).Fill(G.Circle(26, -62, 7), Pal.White.Base);
                 break;
             case 3:
                 foreach (double x in new[] { 30.0, 44 }) p.Rod(new(x - 24, -50), new(x + 24, -112), 7, Pal.Wood);
@@ -328,7 +338,8 @@ public static class Wares
                     .Fill(G.Ellipse(-16, -66, 17, 12), "#FFFFFF").Fill(G.Circle(-15, -66, 7), Pal.Orange.Base).Fill(G.Circle(30, -58, 7), Pal.Green.Base);
                 break;
             default:
-                p.Two(heaped, Pal.Orange, 6).Fill(G.Circle(-24, -60, 8), Pal.Green.Base).Fill(G.Circle(20, -62, 9), Pal.Red.Base).Fill(G.Circle(0, -56, 7), Pal.Yellow.Light);
+                p.Two(heaped, Pal.Orange, 6).Fill(G.Circle(-24, -60, 8), Pal.Green.Base)
+                    .Fill(G.Circle(20, -62, 9), Pal.Red.Base).Fill(G.Circle(0, -56, 7), Pal.Yellow.Light);
                 break;
         }
     }

@@ -391,7 +391,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
             }
             else if (n is Resting r)
             {
-                s.Append($"<g clip-path='{Defs.Clip(r.Ground)}'><g fill='{Iso.ContactTone}' stroke='{Iso.ContactTone}' stroke-linejoin='round' stroke-width='{G.N(2 * Iso.ContactRim)}'");
+                s.Append($"<g clip-path='{Defs.Clip(r.Ground)}'>");
+                s.Append($"<g fill='{Iso.ContactTone}' stroke='{Iso.ContactTone}' stroke-linejoin='round' stroke-width='{G.N(2 * Iso.ContactRim)}'");
                 s.Append($" opacity='{G.N(Iso.Contact)}' transform='translate({G.N(Iso.Below.X)} {G.N(Iso.Below.Y)})'>");
                 r.Pic.WriteInk(s, Iso.ContactRim);
                 s.Append("</g></g>");

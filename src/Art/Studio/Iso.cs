@@ -108,7 +108,7 @@ public static class Iso
         return p.Laid(b, [.. b.Select(static q => q * 0.3)], h);
     }
 
-    /// <summary>The shape of a house with its roof. It goes out before its far end: that would lie on the snow as a straight edge, beside the shadow that the sun lays there.</summary>
+    /// <summary>The shape of a house with its roof. It goes out before its far end, which would lie as a straight edge beside the shadow that the sun lays there.</summary>
     static Pic Laid(this Pic p, P[] foot, P[] ridge, double high) =>
         p.Fill(G.Round(0.12, Hull([.. foot, .. foot.Select(q => q + Away * (high * Eaves * Long)), .. ridge.Select(q => q + Away * (high * Long))])),
             Defs.Along(foot[1], foot[1] + Away * (high * Long), (0.1, ShadowTone, 1), (0.75, ShadowTone, 0)), HouseShadow, solid: false);
