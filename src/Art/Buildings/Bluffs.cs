@@ -33,7 +33,8 @@ public sealed partial class Ground
             // the nearer, the higher
             double up = Ease(Math.Min(far, length - far) / 120) * open, before = far < corner
                 ? (far - from) / (corner - from)
-                : (to - far) / (to - corner), tallness = last + (tall - last) * Ease((far - from) / 44), high = (112 + 34 * Ease((q[i].Y + 840) / 300) - 50 * Ease(q[i].Y / 400)) * tallness;
+                : (to - far) / (to - corner), tallness = last + (tall - last) * Ease((far - from) / 44),
+                high = (112 + 34 * Ease((q[i].Y + 840) / 300) - 50 * Ease(q[i].Y / 400)) * tallness;
             // a bluff stands out into the hollow, and a little above its neighbours, but not where the edge runs steeply down the picture
             double free = up * Ease((down.Y - 0.62) / 0.3);
             P top = q[i] + new P(0, (0.4 * high * before - 46 * (tallness - 0.9)) * free), foot = top + down * (0.3 * high) + new P(0, high);

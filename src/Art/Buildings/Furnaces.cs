@@ -7,7 +7,7 @@ public static partial class Buildings
     static readonly int[] Highest = [8, 9, 11, 13];
     /// <summary>It is painted anew with each tier.</summary>
     static readonly Tone[] Enamels = [Pal.Red, Pal.Green, Pal.Blue, Pal.Orange, Pal.Purple, Pal.Teal, Pal.Pink];
-    /// <summary>Kindle polishes its own until it is red: orange would be brown on iron.</summary>
+    /// <summary>Haymoor's, polished until it is red.</summary>
     static readonly Tone Copper = new("#FFC6A4", "#E8663C", "#AC3C35", "#64233A");
 
     /// <summary>Of its hoops and its arch.</summary>
@@ -35,7 +35,7 @@ public static partial class Buildings
 
     public static Pic Furnace(int tier) => Furnace(tier, 0);
 
-    /// <summary>It grows with each tier: first a stove, then a boiler with pipes, then a lamp that the next village can see.</summary>
+    /// <summary>It grows with each tier: first a stove, then a boiler, then a lamp that the next village can see.</summary>
     public static Pic Furnace(int tier, int village)
     {
         var b = new Pic();

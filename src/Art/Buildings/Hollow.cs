@@ -10,8 +10,9 @@ public sealed partial class Ground
             new(-970, -650), new(-890, -736), new(-790, -800), new(-690, -838), new(-540, -850), new(-400, -842), new(-260, -850), new(-130, -836)],
         [new(104, -836), new(230, -850), new(360, -842), new(500, -850), new(640, -822), new(790, -838), new(930, -800), new(1070, -776), new(1180, -700),
             new(1270, -580), new(1370, -480), new(1490, -430), new(1610, -400), new(1710, -320), new(1790, -210), new(1910, -150), new(2150, -130)],
-        [new(-2150, 250), new(-1960, 270), new(-1780, 310), new(-1630, 380), new(-1530, 480), new(-1450, 600), new(-1340, 690), new(-1190, 750), new(-1000, 790), new(-760, 820),
-            new(-500, 850), new(-240, 890), new(20, 926), new(300, 946), new(600, 944), new(880, 908), new(1110, 846), new(1290, 770), new(1430, 684), new(1560, 606),
+        [new(-2150, 250), new(-1960, 270), new(-1780, 310), new(-1630, 380), new(-1530, 480), new(-1450, 600), new(-1340, 690),
+            new(-1190, 750), new(-1000, 790), new(-760, 820), new(-500, 850), new(-240, 890), new(20, 926), new(300, 946), new(600, 944), new(880, 908),
+            new(1110, 846), new(1290, 770), new(1430, 684), new(1560, 606),
             new(1700, 520), new(1860, 470), new(2150, 440)],
     ];
 
@@ -54,7 +55,7 @@ public sealed partial class Ground
         p.Fading(dark, 200, Margin / 2);
     }
 
-    /// <summary>Logs are thrown over the edge and go down to the sawmill by themselves, and sledges down to the woods: runners have worn their way into the snow.</summary>
+    /// <summary>Logs go down to the sawmill by themselves, and sledges to the woods: both have worn their way into the snow.</summary>
     void Runs(Pic p, P mid)
     {
         foreach (var (apart, wide, run) in new (double, double, P[])[]

@@ -55,8 +55,10 @@ public static partial class Buildings
             .Line(G.Curve(Q(-0.82, -0.16), Q(-0.74, -0.42), Q(-0.56, -0.63)), "#FFFFFF", 9, 0.95).Line(G.Line(Q(-0.84, 0.04), Q(-0.84, 0.06)), "#FFFFFF", 8, 0.95)
             .Line(G.Curve(Q(0.93, 0.02), Q(0.86, 0.34), Q(0.68, 0.6)), "#A8C8FF", 4, 0.6);
         // snow where it is cold
-        b.Fill(G.Blob(Q(0.1, -0.95), Q(0.4, -0.93), Q(0.68, -0.75), Q(0.84, -0.5), Q(0.74, -0.42), Q(0.64, -0.56), Q(0.52, -0.48), Q(0.4, -0.64), Q(0.22, -0.66)), Pal.Snow.Shade)
-            .Fill(G.Blob(Q(0.08, -0.98), Q(0.4, -0.97), Q(0.67, -0.79), Q(0.82, -0.56), Q(0.74, -0.5), Q(0.63, -0.63), Q(0.51, -0.55), Q(0.38, -0.71), Q(0.2, -0.72)), Pal.Snow.Light);
+        b.Fill(G.Blob(Q(0.1, -0.95), Q(0.4, -0.93), Q(0.68, -0.75), Q(0.84, -0.5), Q(0.74, -0.42), Q(0.64, -0.56), Q(0.52, -0.48), Q(0.4, -0.64),
+                Q(0.22, -0.66)), Pal.Snow.Shade)
+            .Fill(G.Blob(Q(0.08, -0.98), Q(0.4, -0.97), Q(0.67, -0.79), Q(0.82, -0.56), Q(0.74, -0.5), Q(0.63, -0.63), Q(0.51, -0.55), Q(0.38, -0.71),
+                Q(0.2, -0.72)), Pal.Snow.Light);
         Cap(b, globe, r * 0.42, tier < Wreathed ? Pal.Steel : Brass);
         Hoop(b, r * 0.92, foot, 17, tier < Wreathed ? Pal.Steel : metal, 11);
     }
@@ -66,7 +68,8 @@ public static partial class Buildings
     {
         double z = -globe.Pole.Y / Iso.Upright;
         for (int i = 0; i < 9; i++)
-            if (On(-1.36 + 0.34 * i, wide, z) is var frill) b.Fill(G.Circle(frill.X, frill.Y + 2, 7), metal.Deep, solid: false).Fill(G.Circle(frill.X, frill.Y, 6.4), i > 5 ? metal.Shade : metal.Base);
+            if (On(-1.36 + 0.34 * i, wide, z) is var frill)
+                b.Fill(G.Circle(frill.X, frill.Y + 2, 7), metal.Deep, solid: false).Fill(G.Circle(frill.X, frill.Y, 6.4), i > 5 ? metal.Shade : metal.Base);
         Plate(b, metal, z, wide, 17, wide * 0.92);
     }
 
@@ -75,7 +78,8 @@ public static partial class Buildings
     {
         double half = 26 * g + 20;
         P At(double turn) => m + new P(-Math.Cos(turn) * half, -34 * g - Math.Sin(turn) * half);
-        P[] way = [m + new P(-half, -18), m + new P(-half, -34 * g + 8), .. Enumerable.Range(0, 13).Select(i => At(Math.PI * i / 12)), m + new P(half, -34 * g + 8), m + new P(half, -18)];
+        P[] way = [m + new P(-half, -18), m + new P(-half, -34 * g + 8), .. Enumerable.Range(0, 13).Select(i => At(Math.PI * i / 12)),
+            m + new P(half, -34 * g + 8), m + new P(half, -18)];
         string twigs = G.Curve(way);
         b.Line(twigs, Pal.Green.Deep, 25).Line(twigs, Pal.Green.Shade, 19);
         foreach (var (i, (from, to)) in way.Zip(way.Skip(1)).Index())
@@ -86,7 +90,8 @@ public static partial class Buildings
         foreach (var (i, at) in way.Index().Where(static one => one.Index % 3 == 1))
         {
             Tone glass = i % 2 == 0 ? Pal.White : metal;
-            b.Fill(G.Circle(at.X, at.Y + 1, 7.6), Pal.Green.Deep, solid: false).Fill(G.Circle(at.X, at.Y, 6.4), glass.Base, solid: false).Fill(G.Circle(at.X - 2, at.Y - 2, 2.2), "#FFFFFF", solid: false);
+            b.Fill(G.Circle(at.X, at.Y + 1, 7.6), Pal.Green.Deep, solid: false)
+                .Fill(G.Circle(at.X, at.Y, 6.4), glass.Base, solid: false).Fill(G.Circle(at.X - 2, at.Y - 2, 2.2), "#FFFFFF", solid: false);
         }
         if (tier >= Belled)
             foreach (int side in new[] { -1, 1 }) Bell(b, At(Math.PI / 2) + new P(side * 12, 4), 0.9);
@@ -98,9 +103,11 @@ public static partial class Buildings
         P Q(double x, double y) => at + new P(x, y) * size;
         foreach (int side in new[] { -1, 1 })
         {
-            b.Line(G.Curve(Q(0, 0), Q(side * 15, 10), Q(side * 26, 17)), silk.Deep, 10 * size).Line(G.Curve(Q(0, 0), Q(side * 15, 9), Q(side * 26, 16)), silk.Shade, 6.4 * size);
+            b.Line(G.Curve(Q(0, 0), Q(side * 15, 10), Q(side * 26, 17)), silk.Deep, 10 * size)
+                .Line(G.Curve(Q(0, 0), Q(side * 15, 9), Q(side * 26, 16)), silk.Shade, 6.4 * size);
             string loop = G.Round(0.8, Q(0, 0), Q(side * 12, -15), Q(side * 32, -15), Q(side * 33, 8), Q(side * 14, 9));
-            b.Line(loop, silk.Deep, 4 * size).Fill(loop, side < 0 ? silk.Base : silk.Shade, solid: false).Line(G.Line(Q(side * 5, -1), Q(side * 20, -4)), silk.Deep, 2.6 * size);
+            b.Line(loop, silk.Deep, 4 * size).Fill(loop, side < 0 ? silk.Base : silk.Shade, solid: false)
+                .Line(G.Line(Q(side * 5, -1), Q(side * 20, -4)), silk.Deep, 2.6 * size);
         }
         b.Fill(G.Circle(at.X, at.Y, 8 * size), silk.Deep, solid: false).Fill(G.Circle(at.X - 1, at.Y - 1, 6.4 * size), silk.Light, solid: false);
     }
@@ -112,17 +119,21 @@ public static partial class Buildings
         const double wide = 23, bend = 27;
         double x = r * 0.86, top = Iso.At(0, 0, foot + h).Y - 88;
         P[] way = [.. Enumerable.Range(0, 15).Select(i => new P(x, -r * 0.7 + (top + r * 0.7) * i / 14)),
-            .. Enumerable.Range(1, 12).Select(i => Math.PI * i / 12).Select(turn => new P(x + bend - bend * Math.Cos(turn), top - bend * Math.Sin(turn))), new P(x + 2 * bend, top + 12)];
+            .. Enumerable.Range(1, 12).Select(i => Math.PI * i / 12).Select(turn => new P(x + bend - bend * Math.Cos(turn), top - bend * Math.Sin(turn))),
+            new P(x + 2 * bend, top + 12)];
         P[] side = [.. way.Select((_, i) => way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]).Select(static d => new P(-d.Y, d.X) * (0.5 / d.Length))];
         string Part(int from, int to, double left, double right) =>
-            G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => way[i] + side[i] * left), .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => way[i] + side[i] * right)]);
+            G.Poly([.. Enumerable.Range(from, to - from + 1).Select(i => way[i] + side[i] * left),
+                .. Enumerable.Range(from, to - from + 1).Reverse().Select(i => way[i] + side[i] * right)]);
         string whole = Part(0, way.Length - 1, -wide, wide);
         b.Fill(whole, "#FFFDF8");
         // twisted, and dark where it turns away from the sun
         for (int i = 0; i + 3 < way.Length; i += 4)
-            b.Inside(whole, G.Poly(way[i] - side[i] * wide, way[i + 2] - side[i + 2] * wide, way[i + 3] + side[i + 3] * wide, way[i + 1] + side[i + 1] * wide), Festive.Base);
+            b.Inside(whole, G.Poly(way[i] - side[i] * wide, way[i + 2] - side[i + 2] * wide, way[i + 3] + side[i + 3] * wide, way[i + 1] + side[i + 1] * wide),
+                Festive.Base);
         b.Inside(whole, Part(0, way.Length - 1, 0.4 * wide, wide), Festive.Deep, 0.2);
-        b.Fill(G.Blob(new(x - 3, top - bend - 6), new(x + bend, top - bend - 20), new(x + 2 * bend, top - bend - 4), new(x + bend * 1.4, top - bend - 3), new(x + bend * 0.7, top - bend - 4)), Pal.Snow.Light);
+        b.Fill(G.Blob(new(x - 3, top - bend - 6), new(x + bend, top - bend - 20), new(x + 2 * bend, top - bend - 4),
+            new(x + bend * 1.4, top - bend - 3), new(x + bend * 0.7, top - bend - 4)), Pal.Snow.Light);
         return way[^1] + new P(7, 12);
     }
 
@@ -131,7 +142,8 @@ public static partial class Buildings
     {
         const double r = 54, inner = 0.47;
         P mid = new(0, -Wick);
-        P[] q = [.. Enumerable.Range(0, 10).Select(i => (Turn: Math.PI * (i / 5.0 - 0.5), Far: i % 2 == 0 ? r : r * inner)).Select(one => mid + new P(Math.Cos(one.Turn), Math.Sin(one.Turn)) * one.Far)];
+        P[] q = [.. Enumerable.Range(0, 10).Select(i => (Turn: Math.PI * (i / 5.0 - 0.5), Far: i % 2 == 0 ? r : r * inner))
+            .Select(one => mid + new P(Math.Cos(one.Turn), Math.Sin(one.Turn)) * one.Far)];
         var (light, dim, frame) = lit ? ("#FFF0A0", "#FFB93C", Brass.Shade) : ("#D4E4F6", "#93ADD2", Brass.Base);
         var p = new Pic { Shines = lit }.Fill(G.Poly([.. q.Select(one => mid + (one - mid) * 1.09)]), frame).Fill(G.Poly(q), dim);
         for (int i = 0; i < 10; i += 2) p.Fill(G.Poly(q[i], mid, q[(i + 9) % 10]), light, solid: false);

@@ -410,7 +410,7 @@ public sealed partial class Ground
             }
     }
 
-    /// <summary>Below the great fir and the stalls beside it, from the square around the furnace to the doors behind them: one place, and the only one that is paved.</summary>
+    /// <summary>Below the great fir and the stalls, from the square around the furnace to the doors behind them.</summary>
     static readonly P[] Marketplace =
     [
         new(150, -60), new(240, -128), new(330, -200), new(400, -300), new(500, -366), new(640, -384), new(840, -378), new(1020, -380), new(1106, -346), new(1100, -272),

@@ -47,7 +47,8 @@ public static partial class Land
                 Ball(lit, On(t) + new P(0, 9), 9, glass);
             }
         }
-        var whole = new Pic().Add(rope.Add(lit, 0, 0).Outline(2.6, SoftInk), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -66, -92).Add(Sliding(Pal.Red, Grandchild, 130), 52, -2).Add(Climbing(), -196, -40);
+        var whole = new Pic().Add(rope.Add(lit, 0, 0).Outline(2.6, SoftInk), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -66, -92)
+            .Add(Sliding(Pal.Red, Grandchild, 130), 52, -2).Add(Climbing(), -196, -40);
         foreach (var (name, at) in lights) whole.Points[name] = at;
         whole.Points["Room"] = new(190, 50);
         return whole;

@@ -166,7 +166,8 @@ static class ConstructionLayout
                     Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
         // the side villages have no snow, and Kindle's is blue: a white bank would be a slab on it
-        if (DataManager.Base.Map.Data.MapId is > 0 and < 100 && Sprites.Has($"{Shape(sprite)}/Bank")) look.Children.Add(Thaw.Snowy.Bank(Sprites.Find($"{Shape(sprite)}/Bank"), out _));
+        if (DataManager.Base.Map.Data.MapId is > 0 and < 100 && Sprites.Has($"{Shape(sprite)}/Bank"))
+            look.Children.Add(Thaw.Snowy.Bank(Sprites.Find($"{Shape(sprite)}/Bank"), out _));
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) },
                 Components = { new SpriteRenderer { Sprite = Picture($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
