@@ -8,7 +8,6 @@ public sealed partial class Ground
     string Lip => _map < 100 ? "#FFFFFF" : _land.Drift;
     /// <summary>The same where the snow has melted from below, in the shade of its lip.</summary>
     string Thawed => Pal.Mix(_land.Clear, "#3F6FD0", 0.62);
-    const string Slush = "#DCEEF0";
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>

@@ -383,7 +383,8 @@ public sealed partial class Ground
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720))],
-        3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)), ("Orchard", new(-1190, 140)),
+        3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)),
+            ("Orchard", new(-1190, 140)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),

@@ -296,7 +296,8 @@ public static partial class Buildings
         // a few broad leaves catch the sun, and the steam has left a little of the last snow
         foreach (var (x, up, size) in new[] { (-0.8, 86.0, 1.0), (-0.36, 92, 0.8), (0.14, 84, 1), (0.62, 91, 0.9) })
             if (On(x, up) is var on)
-                b.Fill(G.Blob(on + new P(-15, 5) * size, on + new P(-6, -8) * size, on + new P(9, -7) * size, on + new P(16, 4) * size, on + new P(1, 9) * size), leaf.Light);
+                b.Fill(G.Blob(on + new P(-15, 5) * size, on + new P(-6, -8) * size, on + new P(9, -7) * size, on + new P(16, 4) * size,
+                    on + new P(1, 9) * size), leaf.Light);
         foreach (var (x, size) in new[] { (-0.56, 1.0), (0.42, 1.2) })
             if (On(x, 102) is var on)
                 b.Fill(G.Blob(on + new P(-27, 4) * size, on + new P(-13, -8) * size, on + new P(9, -8) * size,

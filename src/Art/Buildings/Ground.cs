@@ -289,7 +289,8 @@ public sealed partial class Ground
                 (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4),
                 (-9, [doors[3], new(340, -256), new(352, -188), new(300, -138), new(246, -88), new(222, 40), doors[fire]], 3, fire),
                 (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
-                (-9, [doors[fire], new(40, 176), new(78, 210), new(30, 253), new(-26, 304), new(-82, 355), new(-122, 430), new(-150, 540), new(-170, 690), doors[5]], fire, 5),
+                (-9, [doors[fire], new(40, 176), new(78, 210), new(30, 253), new(-26, 304), new(-82, 355),
+                    new(-122, 430), new(-150, 540), new(-170, 690), doors[5]], fire, 5),
                 (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7),
                 (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18),
                 (-9, [doors[7], new(1156, -188), new(1230, -184), new(1316, -190), doors[9]], 7, 9)]);
@@ -430,7 +431,8 @@ public sealed partial class Ground
     /// <summary>Around each pool the snow is as warm as cream.</summary>
     void Warmed(Pic p, P mid)
     {
-        foreach (var (at, rx) in new[] { (Shallows.At, Shallows.Rx), (Lagoon.At, Lagoon.Rx) }.Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
+        foreach (var (at, rx) in new[] { (Shallows.At, Shallows.Rx), (Lagoon.At, Lagoon.Rx) }
+            .Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFEFD2", 0.9), (0.5, "#FFEFD2", 0.7), (1, "#FFEFD2", 0)), solid: false);
     }
 

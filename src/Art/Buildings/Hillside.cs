@@ -45,7 +45,8 @@ public sealed partial class Ground
             ? (least + (most - least) * Chance(from + (int)(most * 90))) * (0.55 + 0.45 * Math.Sqrt(Math.Max(0, 1 - Math.Pow(2 * (i + 0.5 - from) / (to - from) - 1, 2))))
             : 0;
         P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
-        string Band(Func<int, double> from, Func<int, double> to) => string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 9)
+        string Band(Func<int, double> from, Func<int, double> to) =>
+            string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 9)
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
         // moss hangs over it, least where water is near
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))];

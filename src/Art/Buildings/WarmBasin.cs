@@ -42,7 +42,8 @@ public sealed partial class Ground
     {
         bool isInside = false;
         for (int i = 0; i < Basin.Length; i++)
-            if (Basin[i] is var a && Basin[(i + 1) % Basin.Length] is var b && a.Y > q.Y != b.Y > q.Y && q.X < a.X + (b.X - a.X) * (q.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
+            if (Basin[i] is var a && Basin[(i + 1) % Basin.Length] is var b && a.Y > q.Y != b.Y > q.Y
+                && q.X < a.X + (b.X - a.X) * (q.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
         double far = Math.Min(Distance(q, Basin), Distance(q, Basin[^1], Basin[0]));
         return isInside ? -far : far;
     }

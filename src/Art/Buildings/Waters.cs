@@ -437,7 +437,7 @@ public sealed partial class Ground
     /// <summary>Whether something small would lie there before people's feet.</summary>
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
-    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is as pale and green as its banks, and by night it shines less.</summary>
+    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is pale and green, and shines less by night.</summary>
     string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.58);
 
     /// <summary>Here and there stones break the bank.</summary>

@@ -227,7 +227,8 @@ static class MapLayout
 
     /// <summary>The grass of a basin, a little behind, so that what the fire does to it lies above.</summary>
     static SceneObject[] Green(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Green") ?
-        [new("Green") { Transform = { LocalPosition = new(0, 0.02f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Green"), Order = -203 }, new Nightfall { _deep = FurnaceLayout.Green(map.MapId) } } }] : [];
+        [new("Green") { Transform = { LocalPosition = new(0, 0.02f, 0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Green"), Order = -203 }, new Nightfall { _deep = FurnaceLayout.Green(map.MapId) } } }] : [];
 
     /// <summary>The last sun whitens snow, and nothing else.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields")
