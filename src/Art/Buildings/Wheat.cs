@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Behind Haymoor the wheat still stands along its hill, up to its knees in snow. Somebody had begun to mow it when that came.</summary>
+/// <summary>Behind Haymoor the wheat still stands, row beside row on brown earth. Somebody had begun to mow it when the snow came.</summary>
 public sealed partial class Ground
 {
     static readonly Acre Wheat = new([new(-690, -600), new(-460, -612), new(-230, -620), new(0, -624), new(230, -620), new(450, -612), new(660, -600)],
@@ -14,7 +14,7 @@ public sealed partial class Ground
 
     /// <summary>The middle of its picture, and how large that is.</summary>
     internal static readonly P WheatHill = new(-16, -790);
-    const double HillWide = 1320, HillHigh = 420;
+    const double HillWide = 1420, HillHigh = 420;
 
     /// <summary>So many rows run up the hill, and the first of them are mown.</summary>
     const int Sown = 18, Reaped = 4;
@@ -32,16 +32,15 @@ public sealed partial class Ground
         .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 250, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2))));
 
     /// <summary>Where the scarecrow stands in it, and where a lamp before it.</summary>
-    static readonly P Watch = Wheat.At(WatchedAlong, Watched + 0.04), Lamp = new(-664, -640);
-
     const double WatchedAlong = 0.75, Watched = 0.5;
+    static readonly P Watch = Wheat.At(WatchedAlong, Watched + 0.04), Lamp = new(-664, -640);
 
     static Pic Grown(Func<double, double, Tone> gold, string ink, string snow)
     {
         var field = new Pic();
         Furrowed(field, gold);
-        // whoever stands between the rows is seen from the waist up
         foreach (int row in Enumerable.Range(Reaped, Sown - Reaped)) field.Add(Standing(row, gold).Outline(2.6, ink), 0, 0);
+        // whoever stands in it is seen from the waist up
         field.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y).Add(Standing((int)(WatchedAlong * Sown), gold, Watched).Outline(2.6, ink), 0, 0);
         foreach (var (row, deep) in new[] { (1.0, 0.7), (2.6, 0.5), (0.7, 0.34), (2.2, 0.08) })
             Bound(field, Wheat.At((row + 0.5) / Sown, deep), 0.8 * Small(deep), gold(0.1, 0), snow);
