@@ -246,17 +246,7 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>The snowman of the east, who looks away from the other one.</summary>
-    static Pic Mirrored()
-    {
-        Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
-        var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
-        p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3)
-            .Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
-        return p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base);
-    }
-
-    /// <summary>The blue side's answer to the waterfall: a gate of ice over the way up to the garden, with light frozen into it.</summary>
+    /// <summary>The blue side's answer to the waterfall: a gate of ice beside the last steps, with light frozen into it.</summary>
     static Pic IceGate()
     {
         const int blocks = 9;

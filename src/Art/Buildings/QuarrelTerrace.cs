@@ -63,6 +63,9 @@ public sealed partial class Ground
         ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
         ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1640, 1030)), ("Spruces0b", new(1800, 860)), ("Spruces1a", new(1870, 660)),
+        // the road to the east is lost between them, and in a wide window they go on
+        ("Spruces0b", new(2180, 50)), ("Spruces1a", new(2090, -190)), ("Spruces0a", new(2130, 300)), ("Spruces1b", new(2080, 560)),
+        ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
     ];
 
     /// <summary>Snow takes sides too: it is rosy on the left and blue on the right, palest around the fire, and darker below the rock than above.</summary>
