@@ -65,7 +65,8 @@ sealed class Building
     const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
-    const double Second = 0.75, Third = 2; // minutes of all sawyers' work that a building's second look takes there, and the last one of a home, which brings more
+    const double Second = 0.6, Third = 2; // minutes of all sawyers' work that a building's second look takes there, and the last one of a home, which brings more
+    const double Festive = 3, Fond = 1.7; // times as much in the last chapter, and of a home in the one before: there finer houses are what wood is for, where one fire alone took all that was sawn in half an hour
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
@@ -185,7 +186,7 @@ sealed class Building
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
         return new(
             [.. goods.Select((good, i) => new Cost(good, tier + 0.8,
-                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
+                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * plan.Blaze(tier) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
             timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
@@ -196,12 +197,13 @@ sealed class Building
         // Who makes the fuel is not paid in it, or a greedy fire would stop the village.
         var isFuel = plan.Id > 0 && Site.Good == "Wood";
         var isGreat = IsGreat && age == _rises[^1];
+        var isFinest = Site.Home && age == _rises[^1] && _rises.Count > 1;
         var (lead, known) = isGreat ? (Math.Min(Ahead, age - _rises[0] - 1), chapter - 1) : (0, chapter);
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(known);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
         var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat,
-            isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : Site.Home && age == _rises[^1] && _rises.Count > 1 ? Cosy : Aim.Sign * 5);
+            isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : isFinest ? Cosy : Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
@@ -209,7 +211,7 @@ sealed class Building
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // There everybody has wood by night, too, and sees that equal houses cost the same.
         if (plan.Id == 0)
-            costs = [new("Wood", chapter + 0.1, Site.Home && age == _rises[^1] && _rises.Count > 1 ? Third : Second),
+            costs = [new("Wood", chapter + 0.1, (isFinest ? Third : Second) * (chapter == plan.Last ? Festive : isFinest && chapter == plan.Last - 1 ? Fond : 1)),
                 .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)

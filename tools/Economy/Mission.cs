@@ -189,9 +189,16 @@ record Mission(int Pool, string Goal, string[] Reward)
         }
         if (now < Long) yield break;
         // All of it takes wood alone: in the second and third night there is nothing else.
-        var home = open.Last(b => b.Site.Home);
-        yield return now == Long ? Learn(home, 0, now) : $"Worker;{Village.At(town, now + 0.95).Villagers}";
+        var homes = open.FindAll(b => b.Site.Home);
+        if (now == Long)
+        {
+            yield return Learn(homes[^1], 0, now);
+            yield return Learn(homes[^2], 0, now);
+        }
+        else yield return $"Worker;{Village.At(town, now + 0.95).Villagers}";
         yield return HomeLooks(now, open).First();
+        // The next home is saved for, and everybody sleeps again before it can be paid.
+        if (now == Long) yield return Learn(homes[^1], 0, now + 1);
         if (now < town.Plan.Last) yield break;
         yield return $"Serve;{Settled(town, now)}";
         yield return $"Sunrise;{Village.At(town, now).Villagers}";

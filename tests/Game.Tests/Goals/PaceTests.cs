@@ -23,8 +23,9 @@ public class PaceTests
         Assert.InRange(Middle(static pace => pace.News), 0, 6);
     }
 
+    /// <summary>The last fire alone took the second hour, at twenty times the price of the one before. The next village waits for the next day anyway.</summary>
     [Fact]
-    public void Everything_is_built_and_at_its_top_after_two_to_four_hours()
+    public void Everything_is_built_and_at_its_top_after_more_than_an_hour_and_before_four()
     {
         // One of them may be lucky.
         var minutes = new[] { 5, 6, 7 }.Select(static seed =>
@@ -37,7 +38,7 @@ public class PaceTests
             Assert.Empty(run.Errors);
             return player.Minutes;
         }).Order().ToArray();
-        Assert.InRange(minutes[1], 120, 240);
+        Assert.InRange(minutes[1], 75, 240);
     }
 
     [Fact]
