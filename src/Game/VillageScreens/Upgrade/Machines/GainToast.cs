@@ -43,6 +43,8 @@ sealed class GainToast : MonoEntity
     readonly Action _leave;
     /// <summary>A new fire was waited for, maybe by somebody who looks elsewhere meanwhile: its words stay until he is back.</summary>
     bool _isAwaited;
+    /// <summary>No lesson was there yet when it came.</summary>
+    bool _wasFree;
     (int Building, StatType Stat) _of;
     BaseConstruction _building = null!;
     /// <summary>Whose sheet was open already when it was praised.</summary>
@@ -73,7 +75,8 @@ sealed class GainToast : MonoEntity
         toast._more.Text = more;
         toast._feast.Active = true;
         toast._beside = SOConstructionScreens.Read;
-        toast._isAwaited = building is FurnaceConstruction && DataManager.Save.Tutorial.CurTut == 0;
+        toast._wasFree = DataManager.Save.Tutorial.CurTut == 0;
+        toast._isAwaited = toast._wasFree && building is FurnaceConstruction;
         toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
         Pool.Shared.Spawn(Effects.Glory, building.Object);
@@ -114,8 +117,9 @@ sealed class GainToast : MonoEntity
     {
         if (!_feast.Active) return;
         _hush.Active = Time.Now < _building.FeastUntil;
-        // A question that is asked meanwhile is read before any praise, and whoever opens another building has moved on.
-        if (SOConstructionScreens.IsVillageSeen && (SOConstructionScreens.Read is not { } read || read == _building || read == _beside)) Stand();
+        // A question or a lesson that comes meanwhile is read before any praise, and whoever opens another building has moved on.
+        var isLed = _wasFree && DataManager.Save.Tutorial.CurTut != 0;
+        if (!isLed && SOConstructionScreens.IsVillageSeen && (SOConstructionScreens.Read is not { } read || read == _building || read == _beside)) Stand();
         else Leave();
     }
 
