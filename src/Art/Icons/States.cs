@@ -88,7 +88,7 @@ public static class States
             .Add(Goods.Firewood(), 20, 26, scale: 0.5)),
         ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace),
         ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))),
-        ("CommonIcon/NotWorking", () => Dot(Pal.Purple, "user").Add(Kit.Padlock(), 18, 18, scale: 0.34)),
+        ("CommonIcon/NotWorking", () => With(Dot(Pal.Purple, "crown"), Up(), 0.6)),
         ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
         ("CommonIcon/Goods", () => Machines.Crate(new Pic().Add(Icons.Stone(), 22, 4, scale: 0.8).Add(Icons.Wood(), -16, -6, scale: 0.9))),
         ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Trouble("bowl-steam")), ("CommonIcon/Physical", () => Trouble("moon-stars")),

@@ -123,9 +123,26 @@ public sealed class TutorialTests : IDisposable
         Begin(7);
         Overlay.ShowDialog(8, "101_0").ShowDialog(1, "101_1", Direction.Right).ShowNextStep();
         Assert.Equal(1, Assert.Single(Overlay.GetAllInChildren<UIDialogItem>()).Hero);
+        _scene.Run(1);
         _scene.Tap(new Vector2(540, 300));
         _scene.Tap(new Vector2(540, 300));
         Assert.Equal(2, Lessons.Save.CurStep);
+    }
+
+    [Fact]
+    public void A_tap_that_was_meant_for_the_village_reads_away_no_first_words()
+    {
+        Begin(7);
+        Overlay.ShowDialog(8, "101_0").ShowNextStep();
+        _scene.Tap(new Vector2(540, 300));
+        Assert.True(Overlay.IsTalking);
+
+        // Who reads fast isn't held up by the lines that follow.
+        _scene.Run(1);
+        _scene.Tap(new Vector2(540, 300));
+        Overlay.ShowDialog(8, "101_1").ShowNextStep();
+        _scene.Tap(new Vector2(540, 300));
+        Assert.False(Overlay.IsTalking);
     }
 
     [Fact]
@@ -138,6 +155,7 @@ public sealed class TutorialTests : IDisposable
         {
             Begin(7);
             Overlay.ShowLock(LockType.Black).ShowRaycast(lifted).ShowNextStep();
+            _scene.Run(1);
             goOn();
             Assert.Equal(2, Lessons.Save.CurStep);
         }

@@ -315,15 +315,28 @@ public sealed class UINextStepTutorial : TutorialPart
     /// <summary>Of the screen's width: what is larger lies behind a window to close it.</summary>
     internal const float Widest = 0.4f;
 
+    /// <summary>So many seconds after somebody began to talk, a click was still meant for the village.</summary>
+    const double Meant = 0.5;
+    /// <summary>Who reads on within so many seconds hears the next line of the same talk.</summary>
+    const double Pause = 1;
+
     internal SceneObject _content = null!;
+    double _listensFrom, _readAt = double.NegativeInfinity;
 
     public bool IsShown => _content.Active;
 
-    public void Set() => _content.Active = true;
+    public void Set()
+    {
+        if (!_content.Active && Time.RealNow - _readAt > Pause) _listensFrom = Time.RealNow + Meant;
+        _content.Active = true;
+    }
+
     public override void Clear() => _content.Active = false;
 
     public void OnClick()
     {
+        if (Time.RealNow < _listensFrom) return;
+        _readAt = Time.RealNow;
         Clear();
         var manager = TutorialManager.Instance;
         manager.Next(manager.Save.CurTut, manager.Save.CurStep);

@@ -70,6 +70,18 @@ public sealed class SOConstructionProgress : SOEntity
     /// <summary>How much can be begun at once.</summary>
     public int Free => varMaxProgressConstruction.Value - varProgressConstruction.Value;
 
+    /// <summary>How long the work takes that is done first.</summary>
+    public static TimeSpan UntilFree
+    {
+        get
+        {
+            var least = TimeSpan.MaxValue;
+            foreach (var save in DataManager.Save.Construction.Dictionary.Values)
+                if ((save.IsInBuild || save.IsInUpgrade) && save.Remaining < least) least = save.Remaining;
+            return least == TimeSpan.MaxValue ? TimeSpan.Zero : least;
+        }
+    }
+
     public override void Init()
     {
         base.Init();

@@ -115,7 +115,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         var isBuilding = Construction.Save.IsInBuild;
         _btnMoveFurnace.Active = !isBuilding && !IsAllowed && DataManager.Live.Local.Mode != GameMode.Universe;
         _txtRequireBuild.Object.Active = !isBuilding && !IsAllowed;
-        _txtRequireBuild.Text = IsAllowed ? Localisation.Get("Sites/Wait") : BuildText.Need(Construction.Build!.BuildRequire!);
+        if (!IsAllowed) _txtRequireBuild.Text = BuildText.Need(Construction.Build!.BuildRequire!);
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _makes.Active = !isBuilding && Construction.Entity.Product is not null;
         _people.Active = !isBuilding && Construction.Entity.Type == ConstructionType.Generator;

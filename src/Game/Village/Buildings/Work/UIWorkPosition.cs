@@ -23,6 +23,7 @@ public sealed class UIWorkPosition : MonoEntity
     Event evtTimeChange = null!;
     WorldBar? _progress;
     SpriteRenderer? _bubble;
+    SceneObject? _closed;
     WorkPosition _workPosition = null!;
     WorkerActor? _actor;
 
@@ -82,6 +83,8 @@ public sealed class UIWorkPosition : MonoEntity
         var missing = Construction.LevelMissing(_workPosition.Save.Id);
         // The building's sheet says whose level.
         Say(missing is null ? null : Sprites.Find("CommonIcon/NotWorking"));
+        if (missing is not null && _closed == null) Object.Children.Add(_closed = ClosedPlace.Of(Construction, Empty));
+        if (_closed != null) _closed.Active = missing is not null;
         StopHearing(_evtLevelUpHero, OnLevelUpHero);
         if (missing is not null) Hear(_evtLevelUpHero, OnLevelUpHero);
     }
@@ -140,4 +143,15 @@ public sealed class UIWorkPosition : MonoEntity
         _bubble!.Transform.LocalPosition = _actor == null ? Empty : Bubble;
         _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = picture;
     }
+}
+
+/// <summary>Whoever taps the sign of a place that is still closed reads in the building's sheet what it waits for.</summary>
+sealed class ClosedPlace(BaseConstruction building) : Component, IClickable
+{
+    internal static SceneObject Of(BaseConstruction building, Vector3 at) => new("Closed")
+    {
+        Layer = Layers.Press, Transform = { LocalPosition = at }, Components = { new ClosedPlace(building), new BoxCollider { Size = new(0.7f, 0.7f) } },
+    };
+
+    void IClickable.OnClick(Pointer pointer) => building.Click();
 }

@@ -136,6 +136,7 @@ public class UIUpgradeTier : MonoEntity
         var isReady = LooksReady;
         _imgUpgrade.Sprite = isReady ? _spUpgradeActive : _spUpgradeInActive;
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
+        if (_txtWait.Object.Active) _txtWait.Text = Localisation.Get("Sites/Wait", SOConstructionProgress.UntilFree.Show());
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
         if (_forOthers is { } note) note.Active = isReady && Tier is { IsOffered: true, StaysBehind: true };
         if (_dream is { } dream) dream.Active = Tier.IsDream && !RequireMaterial && _forOthers is not { Active: true };
