@@ -3,8 +3,10 @@ namespace Brindlemoor.Art;
 /// <summary>The carpet of the great stairs goes on over the snow, to the place where both sides meet.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Half its width before the fire, where the steps begin, and at its end: it is one cloth, and as broad everywhere.</summary>
-    const double Farthest = 42, Carpet = 46, Nearest = 54;
+    /// <summary>Half its width before the fire and at its end: the nearer, the broader.</summary>
+    const double Farthest = 38, Nearest = 76;
+    /// <summary>The same so far below the middle of the square.</summary>
+    static double Broad(double down) => Farthest + (Nearest - Farthest) * Math.Pow(Math.Clamp((down - 40) / (Truce.Y - 74), 0, 1), 1.3);
 
     /// <summary>How broad its border is, as a share of its half.</summary>
     const double Hem = 0.15;
@@ -22,17 +24,56 @@ public sealed partial class Ground
         Meetingplace(p, Truce + mid);
         double end = Truce.Y - 34;
         P[] way = [.. Enumerable.Range(0, rows + 1).Select(static i => (double)i / rows)
-            .Select(t => mid + new P(Truce.X * t + 5 * Math.Sin(6 * t), foot - 4 + (end - foot + 4) * t))];
-        double Half(int i) => (Carpet + (Nearest - Carpet) * i / rows) * (1 + Hem);
-        string Between(double aside, double down, int to = rows) =>
-            G.Poly([.. way.Take(to + 1).Select((q, i) => q + new P(-Half(i) - aside, down)),
-                .. way.Take(to + 1).Select((q, i) => q + new P(Half(i) + aside, down)).Reverse()]);
-        p.Fill(Between(2, 6), Pal.Mix(_land.Clear, "#33468C", 0.7));
-        Tassels(p, way[^1], Half(rows));
-        Weave(p, way, Carpet, Nearest);
+            .Select(t => mid + new P(Truce.X * t + 11 * Math.Sin(Math.Tau * t), foot - 4 + (end - foot + 4) * t))];
+        double Half(P q) => Broad(q.Y - mid.Y) * (1 + Hem);
+        string Between(double left, double right, double down) =>
+            G.Poly([.. way.Select(q => q + new P(-Half(q) - left, down)), .. way.Select(q => q + new P(Half(q) + right, down)).Reverse()]);
+        // it is as thick as a hand, and its shade falls to the right
+        p.Fill(Between(-8, 17, 12), Pal.Mix(_land.Clear, "#33468C", 0.62), 0.8).Fill(Between(1, 4, 6), Pal.Mix(Pal.Ink, "#5A4A8C", 0.5));
+        Weave(p, mid, way);
+        foreach (int i in new[] { 4, 9, 15 }) Ripple(p, way[i], Half(way[i]), i);
+        Frayed(p, way[^1], Half(way[^1]));
         // the rock throws its shade on it
-        if (!_isByNight) p.Fill(Between(0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.2), (0.5, "#2B2458", 0.1), (1, "#2B2458", 0)), solid: false);
+        if (!_isByNight) p.Fill(Between(0, 0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.3), (0.5, "#2B2458", 0.12), (1, "#2B2458", 0)), solid: false);
         Drifted(p, way[..(rows - 3)], Half);
+    }
+
+    /// <summary>The snow below it is not level: it rises a little, and falls into its own shade.</summary>
+    static void Ripple(Pic p, P at, double half, int seed)
+    {
+        double lean = seed % 2 == 0 ? 7 : -7;
+        string Wave(double up, double down) => G.Blob(at + new P(-half, lean), at + new P(-half * 0.3, up - 3), at + new P(half * 0.4, up + 3), at + new P(half, -lean),
+            at + new P(half * 0.5, down + 2), at + new P(-half * 0.4, down - 2));
+        p.Fill(Wave(-17, 0), "#FFFFFF", 0.2).Fill(Wave(2, 21), "#2B2458", 0.24);
+    }
+
+    /// <summary>It lies flat on each tread, rolls over its edge and hangs down to the next one.</summary>
+    /// <param name="top">Of the uppermost step.</param>
+    void Folded(Pic p, P mid, double top)
+    {
+        const double high = Rise / GreatSteps;
+        for (int n = 0; n < GreatSteps; n++)
+        {
+            double back = top + n * high, edge = back + Tread * high, foot = back + high, half = Broad(edge);
+            P Q(double x, double y) => mid + new P(x, y);
+            // its shade breaks at the edge of the step as it does itself
+            double hem = half * (1 + Hem), rolled = hem + 6;
+            p.Fill(G.Poly(Q(hem - 4, back), Q(rolled + 16, back), Q(rolled + 22, edge), Q(rolled + 10, edge), Q(rolled + 10, foot), Q(hem - 4, foot)), Pal.Ink, 0.36);
+            var cloth = new Pic { Shines = _isByNight };
+            // by night the fire finds what lies, and not what hangs
+            string Lies(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.46 - 0.05 * n) : colour;
+            string Hangs(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.1) : colour;
+            cloth.Fill(G.Poly(Q(-hem + 4, back), Q(hem - 4, back), Q(rolled, edge), Q(-rolled, edge)), Lies(Gilt))
+                .Fill(G.Poly(Q(-rolled, edge), Q(rolled, edge), Q(rolled - 3, foot), Q(-rolled + 3, foot)), Hangs("#B98A5C"));
+            foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
+            {
+                cloth.Fill(G.Poly(Q(0, back), Q(side * (half - 3), back), Q(side * (half + 4), edge), Q(0, edge)), Lies(Pal.Mix(dye.Base, dye.Light, 0.3)))
+                    .Fill(G.Poly(Q(0, edge), Q(side * (half + 4), edge), Q(side * (half + 1), foot), Q(0, foot)), Hangs(Pal.Mix(dye.Shade, dye.Deep, 0.35)))
+                    .Line(G.Line(Q(side * 3, edge), Q(side * (half + 2), edge)), Lies(Pal.Mix(dye.Light, "#FFFFFF", 0.25)), 5);
+                if (n % 2 == 1) cloth.Fill(Sign(side, Q(side * 0.54 * half, back + high * Tread * 0.48), 0.8), Lies(Gilt));
+            }
+            p.Add(cloth.Line(G.Line(Q(3, back), Q(-3, edge), Q(2, foot)), Lies(Gilt), 3), 0, 0);
+        }
     }
 
     /// <summary>A small stage of the same stones as the square around the fire, red on the one side and blue on the other.</summary>
@@ -69,34 +110,36 @@ public sealed partial class Ground
         p.Add(star.Fill(G.Ellipse(at.X, at.Y, 10, 6), Shown(Gilt)), 0, 0);
     }
 
-    /// <summary>Gold threads at its end, each half as long as a shoe.</summary>
-    static void Tassels(Pic p, P end, double half)
+    /// <summary>So many have stepped on its end that threads of all its colours hang out of it.</summary>
+    void Frayed(Pic p, P end, double half)
     {
-        const int threads = 13;
+        const int threads = 34;
         for (int i = 0; i < threads; i++)
-            if (end + new P((2 * (i + 0.5) / threads - 1) * half, 0) is var at)
-                p.Line(G.Line(at, at + new P(2 * Math.Sin(i * 2.4), 12)), "#A87A48", 7).Line(G.Line(at, at + new P(2 * Math.Sin(i * 2.4), 10)), Gilt, 4.6);
+        {
+            double across = 2 * (i + 0.5) / threads - 1, length = 9 + 19 * Chance(i + 4300);
+            P from = end + new P(across * half, -5 - 7 * Chance(i + 4400)), to = end + new P(across * (half + 7) + 9 * (Chance(i + 4500) - 0.5), length);
+            Tone dye = across < 0 ? Scarlet : Azure;
+            p.Line(G.Line(from + new P(1, 2), to + new P(2, 3)), Pal.Ink, 5, 0.3).Line(G.Line(from, to), i % 3 == 0 ? Gilt : i % 3 == 1 ? dye.Base : dye.Shade, 4.6);
+        }
     }
 
     /// <summary>Snow has been swept to both sides, and here and there it has come back over the edge.</summary>
-    void Drifted(Pic p, P[] way, Func<int, double> half)
+    void Drifted(Pic p, P[] way, Func<P, double> half)
     {
         foreach (int side in new[] { -1, 1 })
-            if (way.Select((q, i) => q + new P(side * half(i) * 1.08, 0)).ToArray() is var edge)
-                foreach (var (down, more, colour) in new[] { (6, 3, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, 0, "#FFFFFF") })
-                    p.Fill(Strip(edge, (q, far) => (more + 6 * (1 + 0.9 * Wave(far / 96, 3 + side))) * Thin(q), new(side * down / 2.0, down)), colour);
-
-        // it begins and ends as thin as it is blown there
-        double Thin(P q) => Math.Sin(Math.PI * Math.Clamp((q.Y - way[0].Y) / (way[^1].Y - way[0].Y), 0.06, 0.94));
+            if (way.Select(q => q + new P(side * half(q) * 1.06, 0)).ToArray() is var edge)
+                foreach (var (down, more, colour) in new[] { (7, 3, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, 0, "#FFFFFF") })
+                    p.Fill(Strip(edge, (_, far) => (17 + more) * Math.Max(0, Wave(far % 2000 / 88, 3 + side) - 0.1), new(side * down / 2.0, down)), colour);
     }
 
     /// <summary>Two cloths whose threads bite into each other.</summary>
-    /// <param name="far">Half its width at the beginning of the way.</param>
-    /// <param name="near">And at its end.</param>
-    void Weave(Pic p, P[] way, double far, double near)
+    void Weave(Pic p, P mid, P[] way)
     {
         int last = way.Length - 1;
-        double Half(int i) => far + (near - far) * i / last;
+        double Half(int i) => Broad(way[i].Y - mid.Y);
+        // by night it lies in the light of the furnace and of the torch, and between them in the dark, as the snow does
+        string Found(string colour) => Defs.Along(mid + new P(0, 40), mid + new P(0, Truce.Y),
+            [.. new[] { (0, 0.56), (0.3, 0.44), (0.5, 0.2), (0.66, 0.07), (0.82, 0.1), (1, 0.42) }.Select(one => (one.Item1, Pal.Mix("#000000", colour, one.Item2), 1.0))]);
         P[] seam = [.. way.Select((q, i) => q + new P(Half(i) * (i % 2 == 0 ? 0.09 : -0.09), 0))];
         string Strip(Func<int, double> from, Func<int, double> to) =>
             G.Poly([.. way.Select((q, i) => q + new P(from(i), 0)), .. way.Select((q, i) => q + new P(to(i), 0)).Reverse()]);
@@ -106,16 +149,16 @@ public sealed partial class Ground
         {
             string cloth = G.Poly([.. way.Select((q, i) => q + new P(side * Half(i), 0)), .. seam.Reverse()]);
             p.Fill(cloth, dye.Base);
-            lit.Fill(cloth, Pal.Mix("#000000", dye.Base, 0.5));
+            lit.Fill(cloth, Found(dye.Base));
             for (int i = 3; i < last; i += 5)
             {
                 string sign = Sign(side, way[i] + new P(side * Half(i) * 0.54, 0), Half(i) / 56);
                 p.Fill(sign, Gilt);
-                lit.Fill(sign, Pal.Mix("#000000", Gilt, 0.55));
+                lit.Fill(sign, Found(Gilt));
             }
         }
         p.Line(G.Line(seam), Gilt, 3);
-        if (_isByNight) p.Add(lit.Line(G.Line(seam), Pal.Mix("#000000", Gilt, 0.55), 3), 0, 0);
+        if (_isByNight) p.Add(lit.Line(G.Line(seam), Found(Gilt), 3), 0, 0);
     }
 
     /// <summary>Each side has woven its own into its half: the same as on its banner. It is seen at a slant.</summary>

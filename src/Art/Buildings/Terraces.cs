@@ -225,6 +225,9 @@ public sealed partial class Ground
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
 
+    /// <summary>So much of the rock beside the steps to the square is hung with them.</summary>
+    const double Bannered = 160;
+
     /// <summary>Beside the steps to the square each side has hung its own colour over the edge, exactly as low as the other's.</summary>
     void Banners(Pic p, P[] cliff, P mid)
     {
@@ -263,11 +266,11 @@ public sealed partial class Ground
         {
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
-            if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
+            if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + (climb.Top.Length < 500 ? Bannered : 0) + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
                 || Outside(middle) > LampsReach || IsFilled(middle.X, 1.4 * span) || Sunk(middle.X) > 0.3 || OnStream(middle, 130)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
-            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
+            glass.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Pal.Mix("#000000", side.Light, 0.42), 3.4);
             // the eye takes red for darker than a blue as strong
             string lamp = middle.X < 0 ? "#FF5A44" : side.Base;
             // they lead to the fire, and are brightest there
@@ -291,25 +294,10 @@ public sealed partial class Ground
     void Border(Pic p, P mid)
     {
         if (_map != 2) return;
-        const double half = Carpet, high = Rise / GreatSteps;
         double top = Edge(Cliffs[0], 0) + Sill;
-        Weave(p, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))], Farthest, half);
-        foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
-        {
-            string Cloth(double from, double to, double wide) =>
-                G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
-            // by night it is lit with the steps on which it lies
-            var stairs = new Pic { Shines = _isByNight };
-            string Lit(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
-            // it lies flat on each tread and breaks over its edge
-            for (int n = 0; n < GreatSteps; n++)
-                if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot))
-                    stairs.Fill(Cloth(back, foot, half * (1 + Hem)), Lit("#E9C282")).Fill(Cloth(back, nosing, half), Lit(dye.Base))
-                        .Fill(Cloth(nosing, foot, half), Lit(Pal.Mix(dye.Base, dye.Shade, 0.8)));
-            for (int n = 1; n < GreatSteps; n += 2) stairs.Fill(Sign(side, mid + new P(side * 0.54 * half, top + (n + Tread / 2) * high), 0.8), Lit(Gilt));
-            p.Add(stairs, 0, 0);
-        }
+        Weave(p, mid, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))]);
         Runner(p, mid, top + Rise);
+        Folded(p, mid, top);
     }
 
     /// <summary>Where a way meets the edge it turns straight down.</summary>
