@@ -21,6 +21,7 @@ public static partial class Land
         .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.Hazy == Rows)))),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
             InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
+        .. Both("Spruces", SprucesByNight),
     ];
 
     /// <param name="Row">From the back, where the giants stand; seedlings grow along the edge.</param>

@@ -196,8 +196,16 @@ public static partial class Land
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
-    static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
-        ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));
+    static (double X, double Y, double High)[] Hillside(int stand) => [.. Stands[stand].Where(static (_, i) => i % 5 != 3)];
+
+    static Pic Spruces(int stand, bool flip) => Group(Hillside(stand), flip, Snowy);
+
+    static Pic Snowy(double high, double shade, int i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
+        ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42);
+
+    static Pic SprucesByNight(int stand, bool flip) =>
+        InMoonlight([.. Hillside(stand).Index().OrderBy(static one => one.Item.Y)
+            .Select(one => (Snowy(one.Item.High, 0, one.Index), new P(flip ? -one.Item.X : one.Item.X, one.Item.Y)))]);
 
     /// <summary>A round crown or an old pine leads each group, a plum tree blooms in it, and one dark fir looks out above them.</summary>
     static Pic Crowns(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>

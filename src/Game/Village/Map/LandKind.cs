@@ -122,6 +122,7 @@ sealed record LandKind
             wood.With(Skies.Woods(0));
         } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
+        ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late },
         ["Deer"] = Woodside,
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
@@ -302,8 +303,8 @@ sealed record LandKind
         _ => SpotLight2D.Halo(0.7f, at),
     };
 
-    /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.4f, Speed = new(436, 446), Pull = new(0, -420), Size = 30, Most = 1 };
+    /// <summary>From one wall to the other, and back: there it bursts.</summary>
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.05f, Speed = new(332, 338), Pull = new(0, -420), Size = 30, Most = 1 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
@@ -313,7 +314,7 @@ sealed record LandKind
         // and nobody walks through their line of fire
         war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) },
             new LineModify { bounds = [new(-3.1f, 0.2f), new(3.1f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
-        foreach (var (side, direction) in new[] { ("Red", new Spread(40, 42)), ("Blue", new Spread(138, 140)) })
+        foreach (var (side, direction) in new[] { ("Red", new Spread(34, 35)), ("Blue", new Spread(145, 146)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) },
                 Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
