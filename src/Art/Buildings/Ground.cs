@@ -409,7 +409,7 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700, 1020), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         if (_land.Moat) Warmed(p, mid);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
-        Relief(p, mid);
+        if (_map != 2) Relief(p, mid);
         Fields(p, mid);
         // the woods go on beyond this picture, and their shade would end in a line
         Pic floor = new(_w, _h);

@@ -14,7 +14,7 @@ public sealed partial class Ground
     const double SideTrack = 11;
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7) { Fades = _map == 2 && way[^1] == IceGate }),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
@@ -92,8 +92,8 @@ public sealed partial class Ground
         if (_map == 2)
         {
             // whoever blows the horn, and whoever rings the bell
-            yield return new([new(1040, -280), new(1180, -262), new(1340, -276), new(1500, -350)], 13, 750);
-            yield return new([new(-1120, -272), new(-1240, -250), new(-1380, -262), new(-1490, -306)], 13, 755);
+            yield return new([new(972, -264), new(1070, -254), new(1190, -250), new(1340, -272), new(1490, -340)], SideTrack, 750) { Fades = true };
+            yield return new([new(-1024, -262), new(-1120, -250), new(-1240, -246), new(-1370, -262), new(-1480, -300)], SideTrack, 755) { Fades = true };
         }
         // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to it
         if (_map == 1)
@@ -224,7 +224,7 @@ public sealed partial class Ground
 
     /// <summary>As pale as <see cref="Towards"/> leaves it so far out, and then gone.</summary>
     string Lost(Trail trail, P mid, string colour) =>
-        Pal.Mix(colour, _land.Clear, 0.36) is var pale ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (0.2, pale, 1), (0.6, pale, 0.6), (0.95, pale, 0)) : colour;
+        Pal.Mix(colour, _land.Clear, _map == 2 ? 0.06 : 0.36) is var pale ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (0.2, pale, 1), (0.6, pale, 0.6), (0.95, pale, 0)) : colour;
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)
@@ -289,7 +289,11 @@ public sealed partial class Ground
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
         if (_map == 1)
             foreach (P yard in new[] { Hencoop, Rickyard }) Farmyard(p, mid + yard);
-        if (_map == 2) SharedYard(p, mid + Smithies);
+        if (_map == 2)
+        {
+            SharedYard(p, mid + Smithies, 430, 150, 22);
+            foreach (var (at, wide) in new[] { (new P(-1470, -296), 190.0), (new P(1530, -338), 200), (IceGate, 150) }) SharedYard(p, mid + at, wide, 0.3 * wide, 26);
+        }
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
             // without an edge: it would be a stain
@@ -313,16 +317,16 @@ public sealed partial class Ground
 
     static readonly P Smithies = new(1146, 906);
 
-    /// <summary>Neighbours go to and fro between their doors all day: who has borrowed the file?</summary>
-    void SharedYard(Pic p, P at)
+    /// <summary>Neighbours go to and fro between their doors all day, and around bell, horn and gate: who has borrowed the file?</summary>
+    void SharedYard(Pic p, P at, double wide, double deep, int steps)
     {
-        const double wide = 430, deep = 150;
-        p.Fill(Rough(at, wide + 60, deep + 30, 3, 0.05), Defs.Radial((0, "#F4F8FF", 0.95), (0.62, "#F4F8FF", 0.9), (1, "#F4F8FF", 0)), solid: false);
-        for (int i = 0; i < 60; i++)
+        string step = Pal.Mix(_land.Clear, Shaded, 0.8);
+        p.Fill(Rough(at, wide + 60, deep + 30, 3, 0.05), Defs.Radial((0, "#F4F8FF", 0.8), (0.62, "#F4F8FF", 0.66), (1, "#F4F8FF", 0)), solid: false);
+        for (int i = 0; i < steps; i++)
         {
             double turn = i * 2.4, far = Math.Sqrt(Halton(i + 3, 3));
-            P step = at + new P(Math.Cos(turn) * (wide - 20) * far, Math.Sin(turn) * (deep - 14) * far);
-            foreach (int foot in new[] { -1, 1 }) p.Fill(G.Ellipse(step.X + foot * 9, step.Y + foot * 4, 7, 4.4), "#B9CBF0", 0.8);
+            P q = at + new P(Math.Cos(turn) * (wide - 20) * far, Math.Sin(turn) * (deep - 8) * far);
+            foreach (int foot in new[] { -1, 1 }) p.Fill(G.Ellipse(q.X + foot * 9, q.Y + foot * 4, 7, 4.4), step, 0.7);
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class Ground
             (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
             // whoever queues for a meal stands on the way to the smithies
             (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
-            (path, [new(1310, 590), new(1420, 668), new(1548, 676)]), (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
+            (path, [new(1310, 590), new(1420, 668), IceGate]), (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),
             // behind the rows
             (lane, [doors[2], new(-606, -250), new(-572, -110), new(-566, 60), new(-588, 200)]), (path, [doors[19], new(-980, -256), new(-820, -290), doors[2]]),
@@ -54,6 +54,9 @@ public sealed partial class Ground
             _busy = [.. _busy, busy];
         }
     }
+
+    /// <summary>Whoever sledges comes out there.</summary>
+    static readonly P IceGate = new(1548, 676);
 
     /// <summary>Spruces frame the village, dark behind its towers and at both sides; within them nothing stands in the way of the eye.</summary>
     static readonly (string Kind, P At)[] Framing =
@@ -76,6 +79,7 @@ public sealed partial class Ground
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
         p.Fill(Land(0), Sides("#FFCFC4", "#FFFAF0", "#BBD6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#DFA2B2", "#F0E6EE", "#80ACF6", 1300), 0.85);
+        Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
