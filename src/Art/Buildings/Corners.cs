@@ -368,7 +368,7 @@ public sealed partial class Ground
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),
             // where the paving ends stands a tree in the colour of its side
-            ("Rowan", new(-1650, 210)), ("Sloe", new(1660, 120)), ("Torch2", Truce + new P(0, 14)),
+            ("Rowan", new(-1650, 210)), ("Sloe", new(1634, 148)), ("Torch2", Truce + new P(0, 14)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals

@@ -28,7 +28,17 @@ public static partial class Land
 
     /// <summary>What stands before the animals; whoever feeds them comes in on the right.</summary>
     internal static readonly P BeforeHerd = new(0, 316);
-    static Pic RedPales() => Paling([.. Enumerable.Range(0, 10).Select(static i => Pale(0.45 - 0.036 * i) - BeforeHerd)], Ground.Scarlet, Ground.Sandstone);
+    static Pic RedPales()
+    {
+        P[] posts = [.. Enumerable.Range(0, 10).Select(static i => Pale(0.45 - 0.036 * i) - BeforeHerd)];
+        // its gate stands open as long as somebody feeds them
+        P hinge = posts[^1], latch = hinge + new P(98, 14);
+        P Up(P at, double high) => at - new P(0, high);
+        var gate = new Pic().Rod(Up(hinge, 12), Up(latch, 40), 7, Ground.Scarlet);
+        foreach (double high in new[] { 12.0, 42 }) gate.Rod(Up(hinge, high), Up(latch, high), 9, Ground.Scarlet);
+        gate.Rod(Up(latch, 4), Up(latch, 50), 11, Ground.Sandstone).Line(G.Line(Up(hinge, 47), Up(latch, 47)), Pal.Snow.Light, 6);
+        return new Pic().Add(Still(gate), 0, 0).Add(Paling(posts, Ground.Scarlet, Ground.Sandstone), 0, 0);
+    }
 
     /// <summary>The part behind them.</summary>
     static Pic RedFence()
