@@ -357,7 +357,7 @@ public sealed partial class Ground
             ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)),
             ("Rick", new(1610, -216)), ("Rick1", new(1700, -150)),
             ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1140, 482)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
-            ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0a", new(1980, 1080)), ("Copse0b", new(1740, 1130)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Maples0", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(1072, -300)),
             ("FieldLamp", Lamp), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)),

@@ -16,7 +16,35 @@ public static partial class Land
     /// <summary>Behind them the wild woods lie in the air, as copper does that nobody polishes.</summary>
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
 
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))));
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))))
+        .Concat(Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Group(Places(trees), false, (high, _, one) => Aged(trees[one].Kind, high))))));
+
+    /// <summary>Before the village one looks past the oldest of them: russet, with the sun on one side of each crown and much snow on top.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Ancient =
+    [
+        [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
+        [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
+    ];
+    static readonly Tone Russet = new("#FFA070", "#D4573C", "#9A3640", "#5C2438"), Bronze = new("#FFC878", "#E68C38", "#AE5434", "#6A3032");
+
+    static Pic Aged(Kin kind, double high)
+    {
+        Tone leaves = kind == Kin.Maple ? Russet : Bronze;
+        var p = new Pic().Two(G.Round(0.5, new(-20, 4), new(-12, -50), new(-14, -130), new(14, -130), new(13, -50), new(23, 4)), Pal.Wood, 7)
+            .Rod(new(-4, -70), new(-58, -122), 13, Pal.Wood).Rod(new(6, -76), new(60, -122), 12, Pal.Wood);
+        foreach (var (x, y, w, h) in new[] { (4.0, -212.0, 46.0, 34.0), (-54, -186, 43, 32), (60, -184, 41, 31), (2, -160, 50, 34), (-86, -144, 38, 29), (88, -142, 37, 28) })
+        {
+            P Q(double across, double up) => new(x + w * across, y - h * up);
+            p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 10)
+                .Line(G.Curve(Q(-0.6, -0.66), Q(-0.88, -0.2), Q(-0.82, 0.3)), leaves.Light, 6);
+            Capped(p, G.Blob(Q(-0.92, 0.4), Q(-0.62, 1.02), Q(0, 1.26), Q(0.7, 1.02), Q(0.96, 0.36), Q(0.66, 0.16), Q(0.36, 0.42), Q(0.02, 0.06), Q(-0.36, 0.36), Q(-0.66, 0.14)),
+                6, leaves);
+        }
+        return new Pic().Add(p, 0, 0, scale: high / 246);
+    }
+
+    /// <summary>A lantern on a stake, as high as the ears around it.</summary>
+    internal static Pic Staked() => StableLamp(new Pic().Rod(new(0, 2), new(0, -76), 6, Pal.DarkWood), new(0, -78)).Outline(2.6, SoftInk);
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()

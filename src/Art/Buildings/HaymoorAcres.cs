@@ -17,8 +17,9 @@ public sealed partial class Ground
 
     static readonly Tilled[] Acres =
     [
-        // between the wheat and the garden
-        new(new([new(752, -352), new(850, -260), new(950, -160), new(1056, -80)], [new(876, -890), new(930, -904), new(980, -904), new(1024, -890)]), Rye, 9, 1),
+        // two between the wheat and the garden, with a hedge where one ends
+        new(new([new(884, -752), new(1000, -758), new(1120, -758), new(1240, -752)], [new(852, -900), new(960, -906), new(1080, -906), new(1200, -900)]), Rye, 10, 7),
+        new(new([new(790, -368), new(880, -362), new(970, -362), new(1066, -368)], [new(846, -566), new(896, -572), new(946, -572), new(1000, -566)]), Rye, 8, 1),
         // below the garden, where the fletcher lives
         new(new([new(1170, -176), new(1400, -64), new(1660, 56), new(1980, 150)], [new(1166, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 22, 4),
         // in the south-east, as far as the wall
@@ -36,7 +37,19 @@ public sealed partial class Ground
     {
         Bank(p, Bed(Wheat, mid, 1));
         foreach (var patch in Acres) Sow(p, patch, mid);
+        Hedge(p, [new P(842, -590) + mid, new P(920, -598) + mid, new P(1004, -590) + mid]);
     }
+
+    /// <summary>Beeches, clipped as high as a hare: they keep their copper all winter.</summary>
+    void Hedge(Pic p, P[] way)
+    {
+        P[] bushes = [.. Evenly([.. Along(way, 12)], 15)];
+        string Round(double up, double size) => string.Concat(bushes.Select((at, i) => G.Circle(at.X - 0.2 * up, at.Y - up, size + 1.6 * Wave(i * 2.3, 1))));
+        p.Line(G.Line([.. bushes.Select(static at => at + new P(10, 7))]), Lee, 26, 0.5).Line(Round(14, 15), Outlined, 7);
+        p.Fill(Round(4, 15), Beech.Shade).Fill(Round(14, 15), Beech.Base).Fill(Round(19, 11), Beech.Light).Fill(Round(24, 10), Pal.Snow.Shade).Fill(Round(27, 9), "#FFFFFF");
+    }
+
+    static readonly Tone Beech = new("#E89A64", "#C46E48", "#8E4A46", "#5F3340");
 
     /// <summary>Snow lies around it, as high as the boots of whoever has cleared it.</summary>
     void Bank(Pic p, string bed) => p.Line(bed, Pal.Mix(_land.Clear, "#5470BE", 0.34), 30, xf: "translate(4 6)").Line(bed, "#FFFFFF", 28);
@@ -87,19 +100,15 @@ public sealed partial class Ground
         G.Blob([.. Enumerable.Range(0, 15).Select(i => mid + land.At((row + from - more * Ragged(row, i, seed)) / rows, Begins(row, seed) + 0.93 * i / 14)),
             .. Enumerable.Range(0, 15).Reverse().Select(i => mid + land.At((row + to + more * Ragged(row, i, seed + 3)) / rows, Begins(row, seed) + 0.93 * i / 14))]);
 
-    /// <summary>By night the moon finds what is white: the banks around all acres, the snow between their rows, and that on the walls.</summary>
+    /// <summary>By night all acres lie in one deep blue, in which their rows are hardly seen. The moon finds the far side of their banks, and the snow on the walls.</summary>
     public static Pic MoonlitAcres()
     {
-        const string moon = "#A4C0FF";
+        const string moon = "#A4C0FF", calm = "#24388C";
         var land = Of(1);
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
-        p.Line(Bed(Wheat, mid, 1), moon, 13, 0.5);
-        foreach (var (acre, _, rows, seed) in Acres)
-        {
-            string between = string.Concat(Enumerable.Range(0, rows - 1).Select(row => Row(acre, rows, seed, mid, row, 0.9, 1.14, 0.05)));
-            p.Line(Bed(acre, mid, seed), moon, 13, 0.5, xf: "translate(-3 -4)").Fill(between, moon, 0.3);
-        }
+        foreach (var (acre, _, _, seed) in Acres)
+            p.Fill(Bed(acre, mid, seed), calm, 0.5).Line(G.Curve([.. Enumerable.Range(0, 15).Select(i => mid + acre.At(i / 14.0, 1) - new P(0, 9))]), moon, 7, 0.45);
         foreach (var (i, dyke) in Dykes.Index()) p.Line(Top(dyke, Foot(dyke, mid), i * Others), moon, 14, 0.6, xf: "translate(-1 -3)");
         return whole.Fading(p, 200);
     }

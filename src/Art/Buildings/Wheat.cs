@@ -22,18 +22,20 @@ public sealed partial class Ground
 
     internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), "#8E5634", "#FFFFFF");
 
-    /// <summary>Its light by night: it is gold around its two lanterns, and farther away only the moon finds it.</summary>
+    /// <summary>Its light by night: it never loses its gold, which is brightest around its lanterns.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, Math.Min(1, 0.25 + 1.1 * deep)), Lanternlit, Shone(Wheat.At(along, deep))),
-            "#000000", "#8C9CE0");
+        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#8C9CE0");
 
     /// <summary>The great fire finds its first ears.</summary>
-    static double Shone(P at) => Math.Max(0.7 * Math.Exp(-Math.Pow(at.X / 480, 2) - Math.Pow((at.Y + 610) / 90, 2)), new[] { Watch + new P(40, 0), Lamp }
-        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 250, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2))));
+    static double Shone(P at) => Math.Max(0.7 * Math.Exp(-Math.Pow(at.X / 480, 2) - Math.Pow((at.Y + 610) / 90, 2)), Lights
+        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 130, 2) - Math.Pow((at.Y - lamp.Y) / 74, 2))));
 
     /// <summary>Where the scarecrow stands in it, and where a lamp before it.</summary>
     const double WatchedAlong = 0.75, Watched = 0.5;
     static readonly P Watch = Wheat.At(WatchedAlong, Watched + 0.04), Lamp = new(-664, -640);
+    /// <summary>Who mows until late has hung lanterns between the rows.</summary>
+    static readonly P[] Hung = [.. new[] { (5.97, 0.24), (8.97, 0.62), (11.97, 0.2), (15.97, 0.34) }.Select(static one => Wheat.At(one.Item1 / Sown, one.Item2))],
+        Lights = [.. Hung, Watch + new P(40, 0), Lamp];
 
     static Pic Grown(Func<double, double, Tone> gold, string ink, string snow)
     {
@@ -42,11 +44,13 @@ public sealed partial class Ground
         foreach (int row in Enumerable.Range(Reaped, Sown - Reaped)) field.Add(Standing(row, gold).Outline(2.6, ink), 0, 0);
         // whoever stands in it is seen from the waist up
         field.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y).Add(Standing((int)(WatchedAlong * Sown), gold, Watched).Outline(2.6, ink), 0, 0);
+        foreach (P lantern in Hung) field.Add(Art.Land.Staked(), lantern.X, lantern.Y);
         foreach (var (row, deep) in new[] { (1.0, 0.7), (2.6, 0.5), (0.7, 0.34), (2.2, 0.08) })
             Bound(field, Wheat.At((row + 0.5) / Sown, deep), 0.8 * Small(deep), gold(0.1, 0), snow);
         var p = new Pic(HillWide, HillHigh);
         P mid = new P(HillWide / 2, HillHigh / 2) - WheatHill;
         p.Points["Lantern"] = mid + Watch + new P(51, -55);
+        foreach (var (i, lantern) in Hung.Index()) p.Points[$"Lantern{i}"] = mid + lantern + new P(0, -62);
         return p.Add(field, mid.X, mid.Y);
     }
 
@@ -132,6 +136,6 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
-    static readonly Tone Honey = new("#94642A", "#6A441C", "#382412", "#140C0C"), Dusky = new("#44569C", "#283878", "#141E48", "#060814"),
+    static readonly Tone Honey = new("#F0A83C", "#C8802A", "#8C5020", "#4A2818"), Dusky = new("#C8803C", "#9C5C2C", "#683A20", "#382018"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }
