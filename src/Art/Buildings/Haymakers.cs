@@ -25,20 +25,23 @@ public static partial class Land
         [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
     ];
-    static readonly Tone Russet = new("#FFA070", "#D4573C", "#9A3640", "#5C2438"), Bronze = new("#FFC878", "#E68C38", "#AE5434", "#6A3032");
+    static readonly Tone Russet = new("#FFA070", "#D4573C", "#9A3640", "#5C2438"), Bronze = new("#FFB868", "#DC7A38", "#A04838", "#642C34"),
+        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
 
     static Pic Aged(Kin kind, double high)
     {
         Tone leaves = kind == Kin.Maple ? Russet : Bronze;
-        var p = new Pic().Two(G.Round(0.5, new(-20, 4), new(-12, -50), new(-14, -130), new(14, -130), new(13, -50), new(23, 4)), Pal.Wood, 7)
-            .Rod(new(-4, -70), new(-58, -122), 13, Pal.Wood).Rod(new(6, -76), new(60, -122), 12, Pal.Wood);
-        foreach (var (x, y, w, h) in new[] { (4.0, -212.0, 46.0, 34.0), (-54, -186, 43, 32), (60, -184, 41, 31), (2, -160, 50, 34), (-86, -144, 38, 29), (88, -142, 37, 28) })
+        var p = new Pic().Two(G.Round(0.5, new(-21, 4), new(-13, -50), new(-15, -120), new(15, -120), new(14, -50), new(24, 4)), Trunk, 7)
+            .Rod(new(-4, -62), new(-60, -112), 14, Trunk).Rod(new(6, -68), new(62, -112), 13, Trunk);
+        // the lower ones lie below the others, and have less snow
+        foreach (var (x, y, w, h, snow) in new[] { (4.0, -206.0, 50.0, 37.0, 0.3), (-52, -180, 50, 36, 0.34), (60, -180, 48, 35, 0.34), (4, -152, 58, 40, 0.5),
+            (-88, -138, 44, 33, 0.44), (90, -138, 42, 32, 0.44), (-42, -116, 50, 33, 0.66), (46, -114, 50, 33, 0.66) })
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
-            p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 10)
-                .Line(G.Curve(Q(-0.6, -0.66), Q(-0.88, -0.2), Q(-0.82, 0.3)), leaves.Light, 6);
-            Capped(p, G.Blob(Q(-0.92, 0.4), Q(-0.62, 1.02), Q(0, 1.26), Q(0.7, 1.02), Q(0.96, 0.36), Q(0.66, 0.16), Q(0.36, 0.42), Q(0.02, 0.06), Q(-0.36, 0.36), Q(-0.66, 0.14)),
-                6, leaves);
+            p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 11)
+                .Line(G.Curve(Q(-0.62, -0.62), Q(-0.88, -0.2), Q(-0.84, 0.2)), leaves.Light, 6);
+            Capped(p, G.Blob(Q(-0.86, snow + 0.1), Q(-0.5, 1.04), Q(0.1, 1.18), Q(0.7, 0.94), Q(0.88, snow), Q(0.56, snow - 0.1), Q(0.24, snow + 0.14), Q(-0.1, snow - 0.16),
+                Q(-0.5, snow + 0.04)), 5, leaves);
         }
         return new Pic().Add(p, 0, 0, scale: high / 246);
     }

@@ -18,7 +18,7 @@ public sealed partial class Ground
     static readonly Tilled[] Acres =
     [
         // two between the wheat and the garden, with a hedge where one ends
-        new(new([new(884, -752), new(1000, -758), new(1120, -758), new(1240, -752)], [new(852, -900), new(960, -906), new(1080, -906), new(1200, -900)]), Rye, 10, 7),
+        new(new([new(874, -752), new(1000, -758), new(1120, -758), new(1246, -752)], [new(896, -900), new(1006, -906), new(1108, -906), new(1218, -900)]), Rye, 11, 7),
         new(new([new(790, -368), new(880, -362), new(970, -362), new(1066, -368)], [new(846, -566), new(896, -572), new(946, -572), new(1000, -566)]), Rye, 8, 1),
         // below the garden, where the fletcher lives
         new(new([new(1170, -176), new(1400, -64), new(1660, 56), new(1980, 150)], [new(1166, -376), new(1420, -404), new(1700, -394), new(1990, -354)]), Stubbled, 22, 4),
@@ -37,16 +37,16 @@ public sealed partial class Ground
     {
         Bank(p, Bed(Wheat, mid, 1));
         foreach (var patch in Acres) Sow(p, patch, mid);
-        Hedge(p, [new P(842, -590) + mid, new P(920, -598) + mid, new P(1004, -590) + mid]);
+        Hedge(p, [new P(836, -578) + mid, new P(926, -584) + mid, new P(1012, -578) + mid]);
     }
 
     /// <summary>Beeches, clipped as high as a hare: they keep their copper all winter.</summary>
     void Hedge(Pic p, P[] way)
     {
-        P[] bushes = [.. Evenly([.. Along(way, 12)], 15)];
-        string Round(double up, double size) => string.Concat(bushes.Select((at, i) => G.Circle(at.X - 0.2 * up, at.Y - up, size + 1.6 * Wave(i * 2.3, 1))));
-        p.Line(G.Line([.. bushes.Select(static at => at + new P(10, 7))]), Lee, 26, 0.5).Line(Round(14, 15), Outlined, 7);
-        p.Fill(Round(4, 15), Beech.Shade).Fill(Round(14, 15), Beech.Base).Fill(Round(19, 11), Beech.Light).Fill(Round(24, 10), Pal.Snow.Shade).Fill(Round(27, 9), "#FFFFFF");
+        P[] bushes = [.. Evenly([.. Along(way, 12)], 19)];
+        string Round(double up, double size) => string.Concat(bushes.Select((at, i) => G.Circle(at.X - 0.2 * up, at.Y - up, size + 3 * Wave(i * 2.3, 1))));
+        p.Line(G.Line([.. bushes.Select(static at => at + new P(12, 4))]), Lee, 24, 0.5).Line(Round(14, 18), Art.Land.SoftInk, 6);
+        p.Fill(Round(14, 18), Beech.Shade).Fill(Round(18, 15), Beech.Base).Fill(Round(26, 12), Pal.Snow.Shade).Fill(Round(28, 11), "#FFFFFF");
     }
 
     static readonly Tone Beech = new("#E89A64", "#C46E48", "#8E4A46", "#5F3340");
@@ -108,7 +108,7 @@ public sealed partial class Ground
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         foreach (var (acre, _, _, seed) in Acres)
-            p.Fill(Bed(acre, mid, seed), calm, 0.5).Line(G.Curve([.. Enumerable.Range(0, 15).Select(i => mid + acre.At(i / 14.0, 1) - new P(0, 9))]), moon, 7, 0.45);
+            p.Fill(Bed(acre, mid, seed), calm, 0.5).Line(G.Curve([.. Enumerable.Range(1, 13).Select(i => mid + acre.At(i / 14.0, 1) - new P(0, 9 + 3 * Wave(i * 0.9, seed)))]), moon, 6, 0.34);
         foreach (var (i, dyke) in Dykes.Index()) p.Line(Top(dyke, Foot(dyke, mid), i * Others), moon, 14, 0.6, xf: "translate(-1 -3)");
         return whole.Fading(p, 200);
     }

@@ -56,7 +56,8 @@ partial class UIMainFix
         (below.Rect.Pivot, below.Transform.LocalScale) = (new(0.5f, 0.5f), new(1, -1, 1));
         return Ui.Box("Shade").FillWindow().With(below).With(mist.With(new ShapedByWindow(isRow =>
         {
-            var high = isRow ? BelowRow : Below;
+            // Haymoor's gold stubble would be grey behind it
+            var high = !isRow ? Below : DataManager.Base.Map.Data.MapId == 1 ? 0 : BelowRow;
             mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 130 : 250 };
             (below.Rect.SizeDelta, below.Rect.AnchoredPosition) = (below.Rect.SizeDelta with { Y = high }, new(0, high / 2));
         })));
