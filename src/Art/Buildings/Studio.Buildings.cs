@@ -46,6 +46,7 @@ public static partial class Studio
                 new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true },
                 .. from map in new[] { 1, 2 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f },
+                .. from tier in Enumerable.Range(0, Ground.Frosts) select new Drawing($"Ground/3/Frost{tier}", () => Ground.Frost(tier)) { Whole = true, Scale = 0.4f },
                 new Drawing("Ground/1/Fields", Ground.Farmland) { Whole = true, Scale = 0.6f }],
             4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),

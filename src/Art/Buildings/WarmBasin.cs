@@ -82,6 +82,7 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Hillocks) Hillock(grass, at + mid, half, seed);
         lawn.Clipped(grass, 0, 0, inner);
         Sprouts(lawn, mid);
+        Flowers(lawn, mid);
         return lawn;
     }
 

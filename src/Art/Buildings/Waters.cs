@@ -388,7 +388,6 @@ public sealed partial class Ground
         Cascade(p, mid);
         Rim(p, mid);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
-        Flowers(p, mid);
         // light on moving water; where it is narrow it runs with the stream
         foreach (P[] way in Runnels)
         {

@@ -23,6 +23,7 @@ static class FurnaceLayout
         if (thaw != null && Sprites.Has($"Ground/{map}/Rim"))
             thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) },
                 Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });
+        if (thaw != null && Sprites.Has($"Ground/{map}/Frost0")) root.With(Frost(map, thaw));
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
@@ -47,6 +48,14 @@ static class FurnaceLayout
             .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
         if (map == 0) root.With(FirstWarmth.Build());
+    }
+
+    /// <summary>Above all grass, and below yards and ways.</summary>
+    static SceneObject Frost(int map, Thaw thaw)
+    {
+        var snow = new SpriteRenderer { Order = -202 };
+        thaw._frost = (snow, [.. Enumerable.Range(0, int.MaxValue).Select(tier => $"Ground/{map}/Frost{tier}").TakeWhile(Sprites.Has).Select(name => Sprites.Find(name)!)]);
+        return new("Frost") { Components = { snow } };
     }
 
     /// <summary>Grass stays green in firelight.</summary>

@@ -36,6 +36,9 @@ public sealed class FurnaceObject : FurnaceFollower
     /// <summary>World units of bare ground: around the plaza at first, and more with each tier.</summary>
     const float Least = 4.4f, More = 0.95f;
 
+    /// <summary>How many tiers lay so much ground bare. In between it is on its way.</summary>
+    internal static float FiresIn(float reach) => MathF.Round(reach < Least ? reach / Least : 1 + (reach - Least) / More, 3);
+
     internal Figure sa = null!;
     internal Thaw? _thaw;
     internal int _tier;

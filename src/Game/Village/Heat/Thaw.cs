@@ -19,6 +19,8 @@ public sealed class Thaw : MonoEntity
     internal Light? _beyond;
     /// <summary>The edge of the snow around it, where that is a picture of its own.</summary>
     internal SpriteRenderer? _rim;
+    /// <summary>Snow on land that is green below it, from the coldest on: it draws back by one picture with each tier.</summary>
+    internal (SpriteRenderer Shown, Sprite[] Looks)? _frost;
     /// <summary>Where it comes to walls and roads: beyond them it only creeps.</summary>
     internal float _fenced = float.MaxValue;
     SpriteRenderer _ground = null!;
@@ -54,7 +56,16 @@ public sealed class Thaw : MonoEntity
         var scale = (MathF.Min(reach, _fenced) + MathF.Max(0, reach - _fenced) / 4) / Drawn;
         Transform.LocalScale = new(scale, scale, 1);
         if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
+        if (_frost is var (snow, looks)) Show(snow, looks, FurnaceObject.FiresIn(reach));
         foreach (var piece in Around.Value) piece.Look(reach);
+    }
+
+    /// <param name="fires">None without a fire, one at its first tier, and so on.</param>
+    static void Show(SpriteRenderer snow, Sprite[] looks, float fires)
+    {
+        var now = (int)fires;
+        snow.Sprite = now + 1 < looks.Length && fires > now ? looks[now + 1] : now < looks.Length && fires == now ? looks[now] : null;
+        snow.Cover = now < looks.Length && fires > now ? (looks[now], now + 1 - fires) : default;
     }
 
     /// <summary>Something that has a look without snow, or is buried under it.</summary>
