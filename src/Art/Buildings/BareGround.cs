@@ -44,8 +44,8 @@ public sealed partial class Ground
     /// <summary>Before the fire it is summer; behind it lies deep green, on which gold is seen from afar.</summary>
     Pic Firelit(Pic p, P mid)
     {
-        // Quarrel's is as fresh as its air
-        var (far, green, near, heart) = _map == 2 ? ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886") : ("#80C488", "#90CC7C", "#AED673", "#D4E584");
+        // as fresh as Quarrel's air
+        const string far = "#62B277", green = "#8CCB78", near = "#BCDD7C", heart = "#DCE886";
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
     }
@@ -85,11 +85,9 @@ public sealed partial class Ground
             double turn = Math.Tau * (i + 0.7 * Chance(i + 1400)) / places, size = 16 + 26 * Chance(i + 1460);
             P q = at(turn, 0.84 - 0.08 * Chance(i + 1430));
             // the founders stand there, and nothing else
-            if (_map == 2 && turn is < 0.5 or > 5.5) continue;
-            // by night a heap in its western grass would be as green as that
-            if (_map == 2 && i == 5) continue;
-            // snow on the edge of the rock would bury half a flower
-            if (_map == 2 && i is (4 or 9)) continue;
+            if (turn is < 0.5 or > 5.5) continue;
+            // by night a heap in the western grass would be as green as that, and snow on the edge of the rock would bury half a flower
+            if (i is 4 or 5 or 9) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
             else if (i % 8 is 0 or 2 or 5)
             {
@@ -103,7 +101,7 @@ public sealed partial class Ground
                 {
                     P stem = q + new P(46 * (Chance(i * 5 + k + 1500) - 0.5) * 2, 15 * (Chance(i * 5 + k + 1700) - 0.5) * 2);
                     Tuft(p, stem, 0.6 + 0.5 * Chance(i * 5 + k + 1900), k % 2 == 0 ? "#5FA84C" : "#4A9448");
-                    if (k < 3 && _map == 2) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
+                    if (k < 3) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
                 }
         }
     }
