@@ -41,9 +41,15 @@ public static partial class Land
         }
         // the shadow of a whole thicket: those of single leaves would be dashes, and a long one would lie alone on the snow
         double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = 0.42 * canes.Max(static cane => cane.High);
-        var thicket = new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 20, -0.5 * top), new((left + right) / 2, -0.92 * top),
-            new(right + 20, -0.5 * top), new(right + 12, 0)), Pal.Ink);
-        return new Pic().Cast(thicket).Add(p.Outline(2.6, SoftInk), 0, 0);
+        var thicket = new Pic().Lay(new Pic().Fill(G.Blob(new(left - 12, 0), new(left - 20, -0.5 * top), new((left + right) / 2, -0.92 * top),
+            new(right + 20, -0.5 * top), new(right + 12, 0)), Pal.Ink));
+        // below it the ground is dark with fallen leaves
+        P foot = new((left + right) / 2, canes.Max(static cane => cane.Y));
+        double half = (right - left) / 2;
+        foreach (var (more, strong) in new[] { (30.0, 0.16), (12, 0.2) })
+            thicket.Fill(G.Blob(foot + new P(-half - more, -10), foot + new P(-half * 0.5, -32 - 0.3 * more), foot + new P(half * 0.5, -30 - 0.3 * more),
+                foot + new P(half + more, -8), foot + new P(half * 0.6, 6 + 0.3 * more), foot + new P(-half * 0.3, 10 + 0.3 * more)), "#1F3E6E", strong, solid: false);
+        return thicket.Add(p.Outline(2.6, SoftInk), 0, 0);
 
         void Leaves(P at, int side, double size)
         {

@@ -24,13 +24,11 @@ public sealed partial class Ground
     /// <summary>In each gap stands a lantern.</summary>
     static IEnumerable<P> TeaLanterns => TeaGaps.Index().Select(static gap => Terraced(gap.Index, (gap.Item.Left + gap.Item.Right) / 2, 8));
 
-    /// <summary>By night its lanterns light the hedges on both sides, and the moon lies on what was clipped flat.</summary>
+    /// <summary>By night its lanterns light the hedges on both sides: what else is seen of these has edges.</summary>
     static void MoonlitTea(Pic p, P mid)
     {
-        foreach (var (row, from, to) in TeaHedges)
-            p.Fill(TeaBand(mid, row, from, to, 8, 54), "#245C6C", 0.4).Fill(TeaBand(mid, row, from, to, 54, 78), "#6CC0A4", 0.55);
         foreach (P at in TeaLanterns.Select(at => at + mid - new P(0, 26)))
-            p.Fill(G.Ellipse(at.X, at.Y + 6, 130, 62), Defs.Radial((0, "#FFB454", 0.62), (0.4, "#FFA848", 0.3), (1, "#FFA040", 0)), solid: false)
+            p.Fill(G.Ellipse(at.X, at.Y + 6, 110, 52), Defs.Radial((0, "#FFB454", 0.5), (0.4, "#FFA848", 0.22), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");
     }
 

@@ -63,12 +63,15 @@ public sealed partial class Ground
         Tea(p, mid);
     }
 
-    /// <summary>By night the moon draws the basin, but for where ways lead into it.</summary>
+    /// <summary>By night the moon draws the basin, where its snow faces the moon: in pieces that are thin at both ends.</summary>
     void MoonlitEdge(Pic p, P mid)
     {
-        string lip = string.Concat(Runs([.. Enumerable.Range(0, Shoreline.Length).Select(static i => (double)i)], i => !OnWay(Shoreline[(int)i].At))
-            .Where(static run => run.Length > 3).Select(run => G.Curve([.. run.Select(i => Shoreline[(int)i].At + mid + Shoreline[(int)i].Snow * 9)])));
-        p.Line(lip, "#4C74D0", 26, 0.24).Line(lip, "#8CACF0", 10, 0.3);
+        double Bright(Fringe one, double i) => (0.6 * one.Snow.X + 0.8 * one.Snow.Y) * (0.7 + 0.6 * Bay(i / Shoreline.Length, 6));
+        P On(double i, double far) => Shoreline[(int)i].At + mid + Shoreline[(int)i].Snow * far;
+        foreach (double[] run in Runs([.. Enumerable.Range(0, Shoreline.Length).Select(static i => (double)i)],
+            i => Bright(Shoreline[(int)i], i) > 0.36 && !OnWay(Shoreline[(int)i].At)).Where(static run => run.Length > 5))
+            foreach (var (wide, strong) in new[] { (26.0, 0.12), (12, 0.16) })
+                p.Fill(G.Poly([.. run.Select(i => On(i, 3)), .. run.Select((i, k) => On(i, 3 + wide * Math.Sin(Math.PI * k / (run.Length - 1)))).Reverse()]), "#8CACF0", strong);
     }
 
     /// <summary>Wet earth below the snow, then moss in its shade, and grass that is brighter with each step towards the fire.</summary>
@@ -79,7 +82,7 @@ public sealed partial class Ground
         foreach (var (far, moved, uneven, colour) in new[] { (-4.0, new P(0, BasinDeep + 9), 4.0, "#3F8674"), (-4, new(9, BasinDeep + 24), 5, "#5CA882"),
             (-52, new(8, BasinDeep + 14), 12, "#70BA80"), (-118, new(6, BasinDeep), 16, "#84C97C") })
             grass.Fill(BasinEdge(mid + moved, far, uneven, 3), colour);
-        foreach (var (at, half, seed) in Hillocks) Hillock(grass, at + mid, half, seed);
+        foreach (var (at, half, seed) in Hillocks) Hillock(grass, at + mid, half, seed, "#CDF08E", "#2C8460");
         lawn.Clipped(grass, 0, 0, inner);
         Sprouts(lawn, mid);
         Flowers(lawn, mid);
@@ -102,10 +105,9 @@ public sealed partial class Ground
     /// <summary>Long backs where nothing stands.</summary>
     static readonly (P At, double Half, int Seed)[] Hillocks = [(new(640, 262), 170, 3), (new(-900, -110), 150, 6), (new(560, -250), 170, 9), (new(-470, 300), 130, 4)];
 
-    /// <summary>Bright towards the sun up to its crest, and deep green behind that.</summary>
-    static void Hillock(Pic p, P at, double half, int seed)
+    /// <summary>Bright towards the sun up to its crest, and in the shade behind that.</summary>
+    static void Hillock(Pic p, P at, double half, int seed, string lit, string shade)
     {
-        const string lit = "#CDF08E", shade = "#2C8460";
         double high = half * 0.28;
         var (_, beside) = Piled(at, half, high, seed);
         p.Inside(beside(-high * 3.6, -40), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.9, high * 2.2),

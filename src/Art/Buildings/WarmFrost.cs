@@ -15,7 +15,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         var ground = Of(3);
         string Snow(double more, P moved = default) =>
-            string.Concat(Contour(q => ground.FromWater(q) - Thin - Farther * tier - more, new(-1380, -1070), new(1180, 850), 22).Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
+            string.Concat(Contour(q => ground.FromWater(q) - Thin - Farther * tier - more, new(-1380, -1070), new(1180, 850), 18).Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
         var snow = new Pic().Fill(Snow(-4, new(7, 12)), "#2C7A70", 0.4).Fill(Snow(0, new(0, 5)), ground.Thawed).Fill(Snow(1), Lit);
         snow.Clipped(ground.Frozen(mid), 0, 0, Snow(17, new(3, 5)));
         return p.Clipped(snow, 0, 0, BasinEdge(mid, 1));
@@ -28,9 +28,31 @@ public sealed partial class Ground
     {
         string Blue(double share) => Pal.Mix(_land.Clear, "#6A94E4", share);
         var p = new Pic().Fill(BasinEdge(mid, 4), Blue(0.72));
-        foreach (var (far, moved, uneven, share) in new[] { (-3.0, new P(2, BasinDeep), 3.0, 0.5), (-12, new(12, BasinDeep + 22), 8, 0.38), (-60, new(14, BasinDeep + 26), 16, 0.26) })
+        foreach (var (far, moved, uneven, share) in new[] { (-3.0, new P(2, BasinDeep), 3.0, 0.56), (-12, new(12, BasinDeep + 22), 8, 0.44), (-60, new(14, BasinDeep + 26), 16, 0.32) })
             p.Fill(BasinEdge(mid + moved, far, uneven, 3), Blue(share));
+        foreach (var (at, half, seed) in Hillocks.Concat(WindBlown)) Hillock(p, at + mid, half, seed, "#FFFFFF", "#5C88E0");
         return p;
+    }
+
+    /// <summary>Where the wind reaches the hollow more snow lies than there are hills below.</summary>
+    static readonly (P At, double Half, int Seed)[] WindBlown = [(new(170, -560), 150, 5), (new(-610, -480), 130, 7), (new(760, -560), 150, 8), (new(-1130, 260), 150, 2), (new(930, 60), 140, 4)];
+
+    /// <summary>Where neighbours go by the shortest way, one behind the other.</summary>
+    static readonly P[][] Shortcuts =
+    [
+        [new(-1450, 296), new(-1500, 390), new(-1470, 490), new(-1500, 600)], [new(-1400, 590), new(-1290, 530), new(-1150, 540), new(-1040, 500)],
+        [new(1350, 280), new(1420, 390), new(1390, 500), new(1310, 600)], [new(1560, 330), new(1640, 450), new(1590, 580), new(1500, 690)],
+    ];
+
+    void Strolls(Pic p, P mid)
+    {
+        foreach (P[] way in Shortcuts)
+        {
+            P[] walk = [.. way.Select(q => q + mid)];
+            p.Fill(Strip(walk, 17, 0.3, way[0].X), "#FFFFFF", 0.4).Fill(Strip(walk, 12, 0.3, way[0].Y, new(2, 3)), Pal.Mix(_land.Clear, "#5C8AE0", 0.3), 0.7);
+            foreach (var (i, at) in Evenly([.. Along(walk, 12)], 17).Index())
+                p.Fill(G.Ellipse(at.X + (i % 2 == 0 ? 6 : -6), at.Y + 3 * Wave(i, 1), 6.4, 4.4), Pal.Mix(_land.Clear, "#5470BE", 0.5), 0.8);
+        }
     }
 
     /// <summary>How far it is to the nearest warm water, as uneven as snow melts; less than nothing in it.</summary>
@@ -45,7 +67,23 @@ public sealed partial class Ground
         ];
         // two waters thaw the corner between them together
         const double joined = 26;
-        return -joined * Math.Log(all.Sum(static far => Math.Exp(-far / joined))) + 9 * Math.Sin(q.X / 61 + 1.6 * Math.Sin(q.Y / 90)) + 9 * Math.Sin(q.Y / 47 + 1.4 * Math.Sin(q.X / 110));
+        return -joined * Math.Log(all.Sum(static far => Math.Exp(-far / joined))) + Lobed(q);
+    }
+
+    /// <summary>Snow ends in round lobes with narrow notches: around each of these places it lies a little longer.</summary>
+    double Lobed(P q)
+    {
+        const double wide = 128, deep = 92, most = 26;
+        var (column, row) = ((int)Math.Floor(q.X / wide), (int)Math.Floor(q.Y / deep));
+        double near = double.MaxValue;
+        for (int x = column - 1; x <= column + 1; x++)
+            for (int y = row - 1; y <= row + 1; y++)
+            {
+                int seed = 12_000 + 97 * x + 31 * y;
+                P lobe = new((x + 0.2 + 0.6 * Chance(seed)) * wide, (y + 0.2 + 0.6 * Chance(seed + 5)) * deep);
+                near = Math.Min(near, new P((q.X - lobe.X) / wide, (q.Y - lobe.Y) / deep).Length);
+            }
+        return most * (0.8 - 2 * near);
     }
 
     /// <summary>The edges of all land on which something is more than nothing, each of them closed.</summary>

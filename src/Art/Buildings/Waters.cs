@@ -79,7 +79,7 @@ public sealed partial class Ground
         {
             double turn = Math.PI * (0.5 + 0.42 * (2 * ground.Chance(i + 50) - 1) * (0.3 + 0.7 * ground.Chance(i + 51))), far = 0.8 + 0.15 * ground.Chance(i + 70), near = Math.Pow(Math.Sin(turn), 3), w = 12 + 34 * ground.Chance(i + 90) * near;
             P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
-            if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 4.6), q + new P(w, 0), q + new P(0, 4.6)), i % 2 == 0 ? "#FFC058" : "#FF8A30", 0.3 + 0.7 * near);
+            if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 4.6), q + new P(w, 0), q + new P(0, 4.6)), i % 2 == 0 ? "#FFC058" : "#FF9A44", 0.14 + 0.34 * near);
         }
         // the land on the banks is turquoise too; the fountain shines less than the water in which people bathe
         foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))
@@ -98,9 +98,6 @@ public sealed partial class Ground
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
         // the pools in which all of it is born only glimmer: ring and bath come first
-        var born = new Pic();
-        ground.Cascade(born, mid);
-        p.Add(born.Dark(), 0, 0, opacity: 0.4);
         foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx),
             Defs.Radial((0, "#5CF6E4", 0.24), (0.6, "#5CF6E4", 0.16), (1, "#5CF6E4", 0)), solid: false);
         // what stands in the water or over it is no glass
@@ -373,7 +370,7 @@ public sealed partial class Ground
         foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(
             Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         // and around the fountain it is milky with lime
-        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.5);
+        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.24);
         // what falls into the shallows spreads in rings
         for (int i = 0; i < 12; i++)
         {
@@ -437,7 +434,7 @@ public sealed partial class Ground
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
     /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is pale and green, and shines less by night.</summary>
-    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.58);
+    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.3);
 
     /// <summary>Here and there stones break the bank.</summary>
     void Shoals(Pic p, P[] way, double half, P mid)

@@ -132,8 +132,8 @@ static class Visitors
             .Fill(G.Rect(10, -2, 4, 16), Pal.Red.Base).Two(G.Blob(new(-10, -8), new(-20, -18), new(-9, -15), new(2, -18)), Pal.Yellow, 2);
         RigBoneKeys Swing(double s, double a) => new("Basket") { Turn = [.. Sway(s, -a)] };
         Pic Shadow(double aside) => new Pic().Fill(G.Ellipse(aside * high, 0.23 * aside * high, 6600 / high, 1800 / high), "#5B7FC0", 0.38);
-        // on the calm snow of Quarrel's east it would lie there alone
-        RigAttachment[] Shadows(int village) => village == 2 ? [new("Shadow", "Shadow", sprites.Add("ShadowBelow", Shadow(-0.1)))] : [];
+        // on the calm snow in the east of Quarrel and Warmwater it would lie there alone
+        RigAttachment[] Shadows(int village) => village is 2 or 3 ? [new("Shadow", "Shadow", sprites.Add("ShadowBelow", Shadow(-0.1)))] : [];
         return new(name,
             [new("Root", null, 0, 0), new("Shadow", "Root", (float)(Iso.Away.X * high * 0.3), (float)(Iso.Away.Y * high * 0.3)), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
             [new("Shadow", "Shadow", "Shadow"), new("Gift", "Basket", "Gift"), new("Basket", "Basket", "Basket"), new("Body", "Body", "Body")],
