@@ -14,7 +14,7 @@ public sealed partial class Ground
     const double SideTrack = 11;
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7) { Fades = _map == 2 && way[^1] == IceGate }),
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7) { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) }),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
@@ -155,10 +155,10 @@ public sealed partial class Ground
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat && !isBare) Hillside(p, mid);
         const double swept = -12;
-        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false)
+        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false, Pic? on = null)
         {
             foreach (var trail in Trails.Where(t => t.Half > least))
-                p.Fill(Strip([.. trail.Way.Select(q => q + mid)],
+                (on ?? p).Fill(Strip([.. trail.Way.Select(q => q + mid)],
                     (q, far) => (Width(trail, q - mid) is var half && _map == 0
                         ? half + more * Math.Min(1, half / SideTrack)
                         : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)),
@@ -194,6 +194,12 @@ public sealed partial class Ground
         {
             // a hollow way in the snow: the bank towards the sun throws its shade on it, the other one runs out softly
             All(Lip, 14, new(-2, -4), isBank: true);
+            if (_map == 2 && _isByNight)
+            {
+                var moonlit = new Pic { Shines = true };
+                All(MoonOnSnow, 14, new(-2, -4), isBank: true, on: moonlit);
+                p.Add(moonlit, 0, 0);
+            }
             All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3), isBank: true);
             All(pressed, 8, new(1, 7), square: false, ragged: 0.3, turn: 40);
         }

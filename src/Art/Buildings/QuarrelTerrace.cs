@@ -24,7 +24,7 @@ public sealed partial class Ground
     {
         const int street = Busiest, lane = 6, path = 2;
         int fire = Array.FindIndex(_houses, static house => house.Length < 10);
-        P west = new(-1304, 250), east = new(1310, 250), foot = new(-16, 470), smithies = new(1204, 766), truce = new(-12, 1000);
+        P west = new(-1304, 250), east = new(1310, 250), foot = new(-16, 470), smithies = Borrowing, truce = new(-12, 1000);
         foreach (var (busy, way) in new (int, P[])[]
         {
             (street, [new(-1650, 226), doors[6], west, doors[8]]), (street, [doors[8], new(-984, 252), doors[0]]),
@@ -57,6 +57,8 @@ public sealed partial class Ground
 
     /// <summary>Whoever sledges comes out there.</summary>
     static readonly P IceGate = new(1548, 676);
+    /// <summary>From there on each smith goes to his own door, through a yard that both have trodden.</summary>
+    static readonly P Borrowing = new(1204, 766);
 
     /// <summary>Spruces frame the village, dark behind its towers and at both sides; within them nothing stands in the way of the eye.</summary>
     static readonly (string Kind, P At)[] Framing =

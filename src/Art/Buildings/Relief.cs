@@ -64,8 +64,17 @@ public sealed partial class Ground
         // right below the crest it is deepest
         p.Inside(beside(high * 0.8, 40), G.Ellipse(at.X, at.Y - high * 0.9, half * 0.7, high * 1.1), Defs.Radial((0, Pal.Mix(Lee, "#3C68CC", 0.2), 0.6 * far), (1, Lee, 0)));
         // thin where it begins and ends: a line would lie on the snow like a thread
-        p.Fill(G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 9 * Math.Sin(Math.PI * i / (crest.Length - 1))))]), "#FFFFFF", far);
+        string edge = G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 9 * Math.Sin(Math.PI * i / (crest.Length - 1))))]);
+        p.Fill(edge, "#FFFFFF", far);
+        if (_map != 2 || !_isByNight) return;
+        // the moon lies on the one side, up to a sharp edge
+        string slope = beside(-high * 2.4, -40);
+        p.Add(new Pic { Shines = true }.Inside(slope, G.Ellipse(at.X, at.Y - high * 0.9, half * 0.9, high * 1.7), Defs.Radial((0, MoonOnSnow, 0.8), (0.5, MoonOnSnow, 0.4), (1, MoonOnSnow, 0)))
+            .Fill(edge, Pal.Mix(MoonOnSnow, "#A8C4FF", 0.34)), 0, 0);
     }
+
+    /// <summary>So much paler it is where Quarrel's moon finds it.</summary>
+    const string MoonOnSnow = "#2C4488";
 
     /// <summary>The same on a map, where it is small: a bright back, a sharp crest and a side in the shade.</summary>
     internal static void Dune(Pic p, P at, double half, double high, double far, int seed, string sunlit, string shaded)

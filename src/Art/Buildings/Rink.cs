@@ -19,7 +19,6 @@ public static partial class Land
             ice.Line(G.Curve([.. Enumerable.Range(0, 15).Select(i => 0.3 + 0.36 * i + k).Select(turn => new P(Math.Cos(turn) * rx * k, 8 + Math.Sin(turn) * ry * k))]),
                 "#FFFFFF", 3.4, 0.9);
         whole.Add(ice, 0, 0);
-        foreach (int side in new[] { -1, 1 }) whole.Add(Pine(4, 0.62), side * (rx + 26), -14);
         whole.Add(Skating(Pal.Yellow, new() { Near = 84, Far = -96, LegNear = -8, LegFar = -46, Body = 14 }), -54, -2)
             .Add(Skating(Pal.White, new() { Near = 128, Far = -118, LegNear = 16, LegFar = -20, Body = -8 }), 62, 18, flip: true);
         Kerb(0.12, 1.16);

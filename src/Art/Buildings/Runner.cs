@@ -42,8 +42,8 @@ public sealed partial class Ground
     static void Ripple(Pic p, P at, double half, int seed)
     {
         double lean = seed % 2 == 0 ? 7 : -7;
-        string Wave(double up, double down) => G.Blob(at + new P(-half, lean), at + new P(-half * 0.3, up - 3), at + new P(half * 0.4, up + 3), at + new P(half, -lean),
-            at + new P(half * 0.5, down + 2), at + new P(-half * 0.4, down - 2));
+        string Wave(double up, double down) => G.Blob(at + new P(-half, lean), at + new P(-half * 0.3, up - 3), at + new P(half * 0.4, up + 3),
+            at + new P(half, -lean), at + new P(half * 0.5, down + 2), at + new P(-half * 0.4, down - 2));
         p.Fill(Wave(-17, 0), "#FFFFFF", 0.2).Fill(Wave(2, 21), "#2B2458", 0.24);
     }
 
@@ -114,13 +114,17 @@ public sealed partial class Ground
     void Frayed(Pic p, P end, double half)
     {
         const int threads = 34;
+        string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.36) : colour;
+        var fray = new Pic { Shines = _isByNight };
         for (int i = 0; i < threads; i++)
         {
             double across = 2 * (i + 0.5) / threads - 1, length = 9 + 19 * Chance(i + 4300);
             P from = end + new P(across * half, -5 - 7 * Chance(i + 4400)), to = end + new P(across * (half + 7) + 9 * (Chance(i + 4500) - 0.5), length);
             Tone dye = across < 0 ? Scarlet : Azure;
-            p.Line(G.Line(from + new P(1, 2), to + new P(2, 3)), Pal.Ink, 5, 0.3).Line(G.Line(from, to), i % 3 == 0 ? Gilt : i % 3 == 1 ? dye.Base : dye.Shade, 4.6);
+            p.Line(G.Line(from + new P(1, 2), to + new P(2, 3)), Pal.Ink, 5, 0.3);
+            fray.Line(G.Line(from, to), Shown(i % 3 == 0 ? Gilt : i % 3 == 1 ? dye.Base : dye.Shade), 4.6);
         }
+        p.Add(fray, 0, 0);
     }
 
     /// <summary>Snow has been swept to both sides, and here and there it has come back over the edge.</summary>

@@ -127,7 +127,7 @@ static class Skies
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFD8E420", "#FF88A830", "#C8507048"),
-            Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#9CBCF888"), Hearthlight("#E8E05880", new(23, 14))],
+            Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14))],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
