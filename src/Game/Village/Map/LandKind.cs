@@ -304,17 +304,16 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back: there it bursts.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.05f, Speed = new(332, 338), Pull = new(0, -420), Size = 30, Most = 1 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.3f, Speed = new(331, 336), Pull = new(0, -420), Size = 30, Most = 1 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
         Faced(war);
         // one sees who throws, and which wall is whose
         war.With(SpotLight2D.Lamp(0.8f, new(-2.6f, -0.3f), 0.85f, Color.Hex("#FFDCC4")), SpotLight2D.Lamp(0.8f, new(2.6f, -0.3f), 0.85f, Color.Hex("#E4ECFF")));
-        // and nobody walks through their line of fire
-        war.With(new LineModify { bounds = [new(-1.8f, 1.3f), new(0, 1.3f), new(1.8f, 1.3f)], extents = new(0.9f, 2), size = new(1.8f, 4) },
-            new LineModify { bounds = [new(-3.1f, 0.2f), new(3.1f, 0.2f)], extents = new(0.8f), size = new(1.6f) });
-        foreach (var (side, direction) in new[] { ("Red", new Spread(34, 35)), ("Blue", new Spread(145, 146)) })
+        // whoever comes this way walks between the walls, below what flies there, and neither before them nor behind their flags
+        war.With(new LineModify { bounds = [new(-3.5f, 0.3f), new(3.5f, 0.3f)], extents = new(1.7f, 1.9f), size = new(3.4f, 3.8f) });
+        foreach (var (side, direction) in new[] { ("Red", new Spread(48, 49)), ("Blue", new Spread(131, 132)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) },
                 Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
