@@ -7,7 +7,8 @@ public sealed partial class Ground
     static readonly Tone Slate = new("#F2DCCB", "#BFA6A8", "#75678F", "#3D3566");
 
     /// <summary>Where the wind has filled the rock up to its edge: logs and sledges come down there.</summary>
-    static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1390, -450), 180), (new(1900, -156), 110), (new(1490, 652), 130), (new(-130, 906), 190)];
+    static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1390, -450), 180), (new(1900, -156), 170),
+        (new(1490, 652), 130), (new(-130, 906), 190)];
 
     /// <summary>A place on the upper edge of a bank, and the one below it where the rock ends.</summary>
     /// <param name="Up">How much of it stands out of the snow: it sinks into that at both ends, and where that has filled it.</param>

@@ -9,7 +9,7 @@ public static partial class Land
     /// <summary>Half their width, their height, and how many of their rows are lost in the haze: none of those before the village.</summary>
     static readonly (double Half, double High, int Hazy)[] Thickets =
     [
-        (240, 440, 1), (220, 380, 1), (170, 320, 1), (240, 430, Rows), (240, 430, 1), (220, 400, 1), (160, 330, 1), (240, 410, Rows), (240, 420, 0), (230, 400, 0),
+        (240, 440, 1), (220, 380, 1), (170, 320, 1), (240, 430, Rows), (240, 430, 1), (220, 400, 1), (160, 330, 1), (170, 500, Rows), (240, 420, 0), (230, 400, 0),
     ];
     const int Rows = 3;
 
@@ -61,7 +61,7 @@ public static partial class Land
     {
         string Fading(string tip, string foot) => Defs.Along(new(0, -one.High), new(0, 0), (0, tip, 1), (0.35, tip, 1), (1, foot, 1));
         string needles = Pal.Mix(Pal.Mix(Remote.Base, Deepwood.Base, 0.34), Remote.Shade, far);
-        return one.Tree.Flat(Fading(needles, Remote.Shade), Fading(Pal.Mix("#DEE9FA", Remote.Light, far), Remote.Deep));
+        return one.Tree.Flat(Fading(needles, Remote.Shade), Fading(Pal.Mix(Pal.Mix("#DEE9FA", Remote.Light, far), needles, far), Remote.Deep));
     }
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)

@@ -38,7 +38,19 @@ public sealed partial class Ground
             foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
             {
                 p.Fill(Between(side, 0.3, 0.8), "#8CB0F8", strength * (side.Key.IsSunny ? 0.3 : 0.08), solid: false);
+                p.Line(G.Curve([.. side.Select(one => one.Top + mid - new P(0, 14))]), "#C8DCFF", 9, strength * (side.Key.IsSunny ? 0.8 : 0.45));
             }
+        }
+        foreach (var (at, half, seed) in Backs)
+        {
+            double high = half * 0.28;
+            var (crest, beside) = Piled(at + mid, half, high, seed);
+            void Side(double deep, double aside, string colour, double strong) =>
+                p.Inside(beside(deep * high, aside), G.Ellipse(at.X + mid.X, at.Y + mid.Y - 0.8 * high, 0.9 * half, 2.2 * high),
+                    Defs.Radial((0, colour, strong * strength), (0.5, colour, 0.7 * strong * strength), (1, colour, 0)));
+            Side(-3.6, -60, "#8CB4FF", 0.7);
+            Side(2.4, 70, "#101C6C", 0.5);
+            p.Fill(G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 11 * Math.Sin(Math.PI * i / (crest.Length - 1))))]), "#D4E4FF", 0.85 * strength);
         }
     }
 
@@ -75,11 +87,13 @@ public sealed partial class Ground
     [
         ("Elders2", new(-1140, -620)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)),
         ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
-        ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)), ("Elders7", new(1620, -800)), ("Elders7", new(1900, -680)),
+        ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)),
+        ("Elders7", new(1700, -830)), ("Elders3", new(2030, -640)),
         ("Elders8", new(1880, 700)), ("Elders9", new(1690, 930)), ("Elders8", new(1900, 1080)),
         ("Elders8", new(-1900, 640)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
         ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
-        ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)), ("Firs0a", new(1830, -290)), ("Firs1b", new(2010, -220)),
+        ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)),
+        ("Firs1b", new(1850, -62)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
         ("Deer", new(1636, 116)), ("Reeds", new(852, 806)), ("Reeds", new(818, 838)),
     ];

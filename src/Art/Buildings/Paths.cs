@@ -79,7 +79,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
-    P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)],
+    P[][] Rides => _map == 0 ? [[new(-1070, 226), new(-1180, 240), new(-1320, 186), new(-1460, 136), new(-1620, 128), new(-1780, 66), new(-1800, -60)],
         [new(1150, 664), new(1290, 662), new(1400, 672), new(1510, 712), new(1660, 800), new(1860, 900)]] : [];
 
     /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
@@ -88,7 +88,7 @@ public sealed partial class Ground
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
     {
-        foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700) { Fades = true };
+        foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700) { Fades = i > 0 };
         if (_map == 2)
         {
             // whoever blows the horn, and whoever rings the bell
@@ -239,8 +239,9 @@ public sealed partial class Ground
         foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
             foreach (var trail in Trails.Where(trail => more < 12 || trail.Half > SideTrack))
                 p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, Width(trail, q - mid) + more), new(0, 8)),
-                    Defs.Around(mid, _map == 0 ? 1700 : 2300, _map == 0 ? 1100 : 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8),
-                        (1, "#FFA858", 0)),
+                    _map == 0
+                        ? Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong * strength), (0.56, "#FFA858", strong * strength * 0.66), (1, "#FFA858", 0))
+                        : Defs.Around(mid, 2300, 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)),
                     solid: false);
         Moonlit(p, mid, strength);
         return p;

@@ -9,8 +9,7 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Dunes)
         {
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(at.X) / mid.X, 2) + Math.Pow(at.Y / mid.Y, 2) - 0.2, 0, 1);
-            if (_map == 0) Snowdrift(p, at + mid, half, seed);
-            else Drift(p, at + mid, half, 0.7 * far, seed);
+            Drift(p, at + mid, half, (_map == 0 ? 0.95 : 0.7) * far, seed);
         }
     }
 
@@ -42,6 +41,8 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
+        0 => [(new(-1420, 330), 300, 22), (new(-1760, 230), 200, 25), (new(1330, -190), 230, 24), (new(1700, 300), 300, 31), (new(1440, 380), 190, 33),
+            (new(1790, 60), 190, 36)],
         1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33), (new(1014, -212), 104, 41), (new(924, -650), 104, 42),
             (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45)],
         2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47), (new(1010, 600), 230, 49), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],

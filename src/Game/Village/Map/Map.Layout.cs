@@ -341,6 +341,9 @@ static class MapLayout
                 piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId),
                     (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId < 2 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
+            // the last sun would draw the shadows of the western woods over rock and snow, as streaks of dirt
+            if (map.MapId == 0 && place is { X: < -12, Y: > 2 } && (IsWood(kind) || kind.StartsWith(Elders, StringComparison.Ordinal)))
+                piece.Get<SpriteRenderer>()!.Height = null;
             if (map.MapId == 3 && IsWood(kind)) piece.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Framing, Rim(place));
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.

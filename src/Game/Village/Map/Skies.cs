@@ -108,7 +108,8 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour, and by night its ways lead warm to the fire.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        0 => Moonshine,
+        // in Kindle the moon finds the open snow in the east too
+        0 => [Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60")],
         1 =>
         [
             .. Moonshine,
