@@ -153,9 +153,12 @@ public static partial class Land
         Grandchild = new() { Skin = Folk.Tan, Hair = Folk.Black, Eyes = Faces.Plain, Lashes = true, Behind = Hair.Pigtails, Cut = Hair.Parted, Hat = Hats.Beanie,
             HatTone = Pal.Yellow, HatTrim = Pal.White, Cloth = Pal.Orange, Hands = Pal.Blue };
 
-    /// <summary>On a stool of his own, hands to the fire or to the rod. He hasn't moved since breakfast.</summary>
-    static Pic Seated(Person who) => new Pic().Add(Seat(), 0, 0)
-        .Add(Human.Still(who, new() { LegNear = 62, LegFar = 52, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = -4 }), 0, -16, scale: 0.9);
+    /// <summary>On a log of his own, as thick as a barrel, with his hands to the rod. He hasn't moved since breakfast.</summary>
+    static Pic Seated(Person who) => new Pic().Fill(G.Ellipse(8, 8, 68, 15), Iso.ContactTone, 0.5, solid: false)
+        .Add(new Pic().Rod(new(-40, -13), new(44, -13), 34, Pal.Wood).Fill(G.Ellipse(-42, -13, 10, 16), Pal.Hide.Light)
+            .Line(G.Ellipse(-42, -13, 5, 8), Pal.Hide.Shade, 2.4)
+            .Fill(G.Blob(new(14, -28), new(36, -34), new(60, -28), new(58, -19), new(40, -22), new(24, -20)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0)
+        .Add(Human.Still(who, new() { LegNear = 50, LegFar = 36, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = -4 }), 2, -10, scale: 0.9);
 
     /// <summary>On a log, with both feet in the warm sand.</summary>
     static Pic Perched(Person who) => new Pic().Add(Still(new Pic().Rod(new(-34, -14), new(34, -14), 22, Pal.Wood).Fill(G.Ellipse(-34, -14, 6, 11), Pal.Hide.Light)), 0, 0)

@@ -5,8 +5,6 @@ sealed record LandKind
 {
     /// <summary>The moon draws its edges once the last red is gone.</summary>
     static readonly LandKind Plain = new() { Late = 0.36f };
-    /// <summary>At the edge of the woods, where the moon finds it.</summary>
-    static readonly LandKind Woodside = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (piece, _, _) => Faced(piece) };
     static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
@@ -76,7 +74,10 @@ sealed record LandKind
         ["Sledge"] = new() { Shine = Color.White },
         ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White,
             Light = static (run, _, _) => OnGround(run, "Land/Hill")
-                .With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
+                // below the rope from its first lantern to its last
+                .With([.. new Vector2[] { new(0.1f, 2.1f), new(0.8f, 1.3f), new(1.6f, 0.6f), new(2.5f, 0.1f) }
+                    .Select(static at => SpotLight2D.Aura(new(3, 1.5f), at, "#FFC080B0")),
+                    SpotLight2D.Lamp(0.8f, new(0.6f, 0.9f), 0.6f)]) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
@@ -110,7 +111,10 @@ sealed record LandKind
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
             foreach (var bulb in sprite.Points.Keys) sails.Children.Add(SpotLight2D.Halo(0.54f, PointOf(sprite, bulb), Color.Hex("#FFD070F0")));
         } },
-        ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
+        // nobody walks behind it: his head would look out beside its top
+        ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White,
+            Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0"))
+            .With(new LineModify { bounds = [new(0, 0.75f)], extents = new(0.75f), size = new(1.5f) }) },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
@@ -123,7 +127,10 @@ sealed record LandKind
         } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
         ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late },
-        ["Deer"] = Woodside,
+        // At the edge of the woods, where the moon finds them, and the candle.
+        ["Deer"] = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
+            Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at, Color.Hex("#FFA44860")),
+            Light = static (deer, sprite, _) => Faced(deer.With(SpotLight2D.Aura(new(6.4f, 3.2f), PointOf(sprite, "Glow"), "#FFB45AD0"))) },
         ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
