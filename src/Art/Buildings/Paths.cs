@@ -14,7 +14,8 @@ public sealed partial class Ground
     const double SideTrack = 11;
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7) { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) }),
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)
+            { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) }),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
@@ -155,15 +156,16 @@ public sealed partial class Ground
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat && !isBare) Hillside(p, mid);
         const double swept = -12;
-        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false, Pic? on = null)
+        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false,
+            Pic? moonlit = null)
         {
             foreach (var trail in Trails.Where(t => t.Half > least))
-                (on ?? p).Fill(Strip([.. trail.Way.Select(q => q + mid)],
+                (moonlit ?? p).Fill(Strip([.. trail.Way.Select(q => q + mid)],
                     (q, far) => (Width(trail, q - mid) is var half && _map == 0
                         ? half + more * Math.Min(1, half / SideTrack)
                         : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)),
                     moved),
-                    trail.Fades ? Lost(trail, mid, colour) : Towards(mid, colour));
+                    trail.Fades ? Lost(trail, mid, colour) : moonlit != null ? Outshone(mid, colour) : Towards(mid, colour));
             if (square && !_land.Moat) Plaza(colour, more, moved);
         }
         void Plaza(string colour, double more, P moved)
@@ -197,7 +199,7 @@ public sealed partial class Ground
             if (_map == 2 && _isByNight)
             {
                 var moonlit = new Pic { Shines = true };
-                All(MoonOnSnow, 14, new(-2, -4), isBank: true, on: moonlit);
+                All(MoonOnSnow, 14, new(-2, -4), isBank: true, moonlit: moonlit);
                 p.Add(moonlit, 0, 0);
             }
             All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3), isBank: true);
@@ -228,9 +230,13 @@ public sealed partial class Ground
     string Towards(P mid, string colour) => _map >= 100
         ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, 3 => 0.12, _ => 0.32 }), 1));
 
+    /// <summary>Beside the furnace nobody sees the moon.</summary>
+    static string Outshone(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, "#000000", 1), (0.62, colour, 1));
+
     /// <summary>As pale as <see cref="Towards"/> leaves it so far out, and then gone.</summary>
     string Lost(Trail trail, P mid, string colour) =>
-        Pal.Mix(colour, _land.Clear, _map == 2 ? 0.06 : 0.36) is var pale ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (0.2, pale, 1), (0.6, pale, 0.6), (0.95, pale, 0)) : colour;
+        Pal.Mix(colour, _land.Clear, _map == 2 ? 0.06 : 0.36) is var pale
+            ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (0.2, pale, 1), (0.6, pale, 0.6), (0.95, pale, 0)) : colour;
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)

@@ -36,7 +36,8 @@ public sealed partial class Ground
             (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
             // whoever queues for a meal stands on the way to the smithies
             (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
-            (path, [new(1310, 590), new(1420, 668), IceGate]), (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
+            (path, [new(1310, 590), new(1420, 668), IceGate]),
+            (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),
             // behind the rows
             (lane, [doors[2], new(-606, -250), new(-572, -110), new(-566, 60), new(-588, 200)]), (path, [doors[19], new(-980, -256), new(-820, -290), doors[2]]),

@@ -45,7 +45,8 @@ public sealed partial class Ground
             (new(1790, 60), 190, 36)],
         1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33), (new(1014, -212), 104, 41), (new(924, -650), 104, 42),
             (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45)],
-        2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47), (new(1010, 600), 230, 49), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
+        2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47),
+            (new(1010, 600), 230, 49), (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
         3 => [(new(-1280, 420), 210, 27), (new(150, 850), 230, 33), (new(-1480, -130), 190, 34), (new(1716, 450), 190, 28), (new(1630, 740), 170, 29), (new(1440, 420), 170, 35),
             (new(-1610, 330), 180, 36), (new(-1560, 560), 170, 38)],
         _ => [],
@@ -70,7 +71,8 @@ public sealed partial class Ground
         if (_map != 2 || !_isByNight) return;
         // the moon lies on the one side, up to a sharp edge
         string slope = beside(-high * 2.4, -40);
-        p.Add(new Pic { Shines = true }.Inside(slope, G.Ellipse(at.X, at.Y - high * 0.9, half * 0.9, high * 1.7), Defs.Radial((0, MoonOnSnow, 0.8), (0.5, MoonOnSnow, 0.4), (1, MoonOnSnow, 0)))
+        p.Add(new Pic { Shines = true }.Inside(slope, G.Ellipse(at.X, at.Y - high * 0.9, half * 0.9, high * 1.7),
+                Defs.Radial((0, MoonOnSnow, 0.8), (0.5, MoonOnSnow, 0.4), (1, MoonOnSnow, 0)))
             .Fill(edge, Pal.Mix(MoonOnSnow, "#A8C4FF", 0.34)), 0, 0);
     }
 

@@ -143,7 +143,8 @@ public sealed partial class Ground
         double Half(int i) => Broad(way[i].Y - mid.Y);
         // by night it lies in the light of the furnace and of the torch, and between them in the dark, as the snow does
         string Found(string colour) => Defs.Along(mid + new P(0, 40), mid + new P(0, Truce.Y),
-            [.. new[] { (0, 0.56), (0.3, 0.44), (0.5, 0.2), (0.66, 0.07), (0.82, 0.1), (1, 0.42) }.Select(one => (one.Item1, Pal.Mix("#000000", colour, one.Item2), 1.0))]);
+            [.. new[] { (0, 0.56), (0.3, 0.44), (0.5, 0.2), (0.66, 0.07), (0.82, 0.1), (1, 0.42) }
+                .Select(one => (one.Item1, Pal.Mix("#000000", colour, one.Item2), 1.0))]);
         P[] seam = [.. way.Select((q, i) => q + new P(Half(i) * (i % 2 == 0 ? 0.09 : -0.09), 0))];
         string Strip(Func<int, double> from, Func<int, double> to) =>
             G.Poly([.. way.Select((q, i) => q + new P(from(i), 0)), .. way.Select((q, i) => q + new P(to(i), 0)).Reverse()]);

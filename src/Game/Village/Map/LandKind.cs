@@ -311,7 +311,7 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back: there it bursts.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.3f, Speed = new(331, 336), Pull = new(0, -420), Size = 30, Most = 1 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.55f, Life = 1.22f, Speed = new(329, 333), Pull = new(0, -420), Size = 30, Most = 1 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
@@ -320,7 +320,7 @@ sealed record LandKind
         war.With(SpotLight2D.Lamp(0.8f, new(-2.6f, -0.3f), 0.85f, Color.Hex("#FFDCC4")), SpotLight2D.Lamp(0.8f, new(2.6f, -0.3f), 0.85f, Color.Hex("#E4ECFF")));
         // whoever comes this way walks between the walls, below what flies there, and neither before them nor behind their flags
         war.With(new LineModify { bounds = [new(-3.5f, 0.3f), new(3.5f, 0.3f)], extents = new(1.7f, 1.9f), size = new(3.4f, 3.8f) });
-        foreach (var (side, direction) in new[] { ("Red", new Spread(48, 49)), ("Blue", new Spread(131, 132)) })
+        foreach (var (side, direction) in new[] { ("Red", new Spread(44, 45)), ("Blue", new Spread(135, 136)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) },
                 Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
