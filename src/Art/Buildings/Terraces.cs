@@ -266,7 +266,8 @@ public sealed partial class Ground
         {
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
-            if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + (climb.Top.Length < 500 ? Bannered : 0) + 0.6 * span
+            if (Math.Abs(from.Y - to.Y) > span
+                || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + (climb.Top.Length < 500 ? Bannered : 0) + 0.6 * span
                     && Math.Abs(climb.Top.Y - middle.Y) < 200)
                 || Outside(middle) > LampsReach || IsFilled(middle.X, 1.4 * span) || Sunk(middle.X) > 0.3 || OnStream(middle, 130)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
