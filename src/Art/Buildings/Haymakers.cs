@@ -40,7 +40,8 @@ public static partial class Land
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 11)
                 .Line(G.Curve(Q(-0.62, -0.62), Q(-0.88, -0.2), Q(-0.84, 0.2)), leaves.Light, 6);
-            Capped(p, G.Blob(Q(-0.86, snow + 0.1), Q(-0.5, 1.04), Q(0.1, 1.18), Q(0.7, 0.94), Q(0.88, snow), Q(0.56, snow - 0.1), Q(0.24, snow + 0.14), Q(-0.1, snow - 0.16),
+            Capped(p, G.Blob(Q(-0.86, snow + 0.1), Q(-0.5, 1.04), Q(0.1, 1.18), Q(0.7, 0.94), Q(0.88, snow), Q(0.56, snow - 0.1), Q(0.24, snow + 0.14),
+                Q(-0.1, snow - 0.16),
                 Q(-0.5, snow + 0.04)), 5, leaves);
         }
         return new Pic().Add(p, 0, 0, scale: high / 246);

@@ -100,7 +100,7 @@ public sealed partial class Ground
         G.Blob([.. Enumerable.Range(0, 15).Select(i => mid + land.At((row + from - more * Ragged(row, i, seed)) / rows, Begins(row, seed) + 0.93 * i / 14)),
             .. Enumerable.Range(0, 15).Reverse().Select(i => mid + land.At((row + to + more * Ragged(row, i, seed + 3)) / rows, Begins(row, seed) + 0.93 * i / 14))]);
 
-    /// <summary>By night all acres lie in one deep blue, in which their rows are hardly seen. The moon finds the far side of their banks, and the snow on the walls.</summary>
+    /// <summary>By night all acres lie in one deep blue that hides their rows. The moon finds the far side of their banks, and the snow on the walls.</summary>
     public static Pic MoonlitAcres()
     {
         const string moon = "#A4C0FF", calm = "#24388C";
@@ -108,7 +108,8 @@ public sealed partial class Ground
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         foreach (var (acre, _, _, seed) in Acres)
-            p.Fill(Bed(acre, mid, seed), calm, 0.5).Line(G.Curve([.. Enumerable.Range(1, 13).Select(i => mid + acre.At(i / 14.0, 1) - new P(0, 9 + 3 * Wave(i * 0.9, seed)))]), moon, 6, 0.34);
+            p.Fill(Bed(acre, mid, seed), calm, 0.5)
+                .Line(G.Curve([.. Enumerable.Range(1, 13).Select(i => mid + acre.At(i / 14.0, 1) - new P(0, 9 + 3 * Wave(i * 0.9, seed)))]), moon, 6, 0.34);
         foreach (var (i, dyke) in Dykes.Index()) p.Line(Top(dyke, Foot(dyke, mid), i * Others), moon, 14, 0.6, xf: "translate(-1 -3)");
         return whole.Fading(p, 200);
     }
