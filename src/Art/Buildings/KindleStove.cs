@@ -31,7 +31,8 @@ public static partial class Buildings
     }
 
     /// <summary>What is left of the old paint, and then a new coat with each tier: none of orange, or it would be a pumpkin.</summary>
-    static Tone Coat(int tier, Tone enamel) => tier < Wreathed ? Pal.Mix(Pal.Iron, Festive, 0.5) : tier >= Highest[0] ? Festive : enamel == Pal.Orange ? Silver : enamel;
+    static Tone Coat(int tier, Tone enamel) => tier < Wreathed ? Pal.Mix(Pal.Iron, Festive, 0.76)
+        : tier >= Highest[0] ? Festive : enamel == Pal.Orange ? Silver : enamel;
 
     static readonly Tone Silver = new("#FFFFFF", "#DCE4F6", "#A3AFD4", "#5F6A9C");
 

@@ -209,9 +209,20 @@ static class ConstructionLayout
         // among garlands and blue rock windows have to shine twice
         if (DataManager.Base.Map.Data.MapId == 2 && Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal))
+        {
             look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
+            if (name.Contains("/Home", StringComparison.Ordinal)) Candle(panes, sprite.Points.GetValueOrDefault("Door") / Sprite.PixelsPerUnit);
+        }
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
         if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));
+    }
+
+    /// <summary>Whoever waits at home for the first fire has one.</summary>
+    static void Candle(SceneObject panes, Vector2 door)
+    {
+        var window = panes.Get<SpriteRenderer>()!;
+        (window.IsBright, window.Color) = (true, Color.Hex("#FFB070"));
+        panes.With(SpotLight2D.Aura(new(3.8f, 1.9f), door, "#FFA04CB0"));
     }
 
     static bool IsQuiet => Skies.IsCrowded(DataManager.Base.Map.Data.MapId);

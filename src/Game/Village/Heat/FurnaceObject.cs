@@ -58,7 +58,7 @@ public sealed class FurnaceObject : FurnaceFollower
 }
 
 /// <summary>
-/// Before the village's first fire no chimney smokes, no campfire burns, and all windows are dark. So they are wherever nobody has work:
+/// Before the village's first fire no chimney smokes, no campfire burns, and no window is brighter than a candle. They are dark wherever nobody has work:
 /// one sees from afar which places wait for hands.
 /// </summary>
 public sealed class Household : FurnaceFollower

@@ -78,7 +78,10 @@ public sealed class FirstWarmth : FurnaceFollower
             _lantern = new("Lantern") { Transform = { LocalPosition = new(-1.75f, -1.15f, 0), LocalScale = new(1.5f, 1.5f, 1) },
                 Components = { new SpriteRenderer { Sprite = Sprites.Find("Intro/Lantern"), IsBright = true } } },
         };
-        warmth._lantern.With(SpotLight2D.Build(1.5f, Vector2.Zero, 0.9f), SpotLight2D.Aura(new(5.6f, 3), Vector2.Zero, "#FFB850D0"), SpotLight2D.Halo(1.3f, Vector2.Zero));
+        warmth._lantern.With(SpotLight2D.Build(1.5f, Vector2.Zero, 0.9f), SpotLight2D.Aura(new(5.6f, 3), Vector2.Zero, "#FFB850D0"),
+            SpotLight2D.Halo(1.3f, Vector2.Zero),
+            // all around the furnace, which everybody looks at
+            SpotLight2D.Aura(new(11, 6), new(1.2f, 0.6f), "#FF9C4890"));
         return new SceneObject("First warmth") { Components = { warmth },
             Children = { warmth._lantern, new SceneObject("Flood") { Components = { warmth._flood } }, new SceneObject("Rim") { Components = { warmth._rim } },
                 new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.8f, 0) }, Components = { warmth._embers } } } };
