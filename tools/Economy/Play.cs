@@ -12,7 +12,9 @@ sealed class Play
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.05;
     /// <summary>What is left of that in the first village, `Offline_ShareMap0`.</summary>
-    const double Young = 0.45;
+    const double Young = 0.6;
+    /// <summary>Workshops then take no more than this share of the wood that is sawn, `Offline_WoodUsed`.</summary>
+    const double WoodUsed = 0.25;
     /// <summary>Hours of an absence that count, `Offline_MaxHoursNormal`; and `Vip_MaxHoursOffline` for who takes all that is offered, which he can from the eighth day on.</summary>
     const double Counted = 8, CountedVip = 12;
     public const double Storm = 150; // seconds, once in six hours
@@ -433,14 +435,20 @@ sealed class Play
     public void Away(double seconds)
     {
         var counted = Math.Min(seconds, 3600 * (IsDoubled && Town.Plan.Id > 1 ? CountedVip : Counted)) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
-        foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
+        var posts = Village.Posts.Where(p => p.Built && p.Site.Works).ToList();
+        var wanted = posts.Sum(p => Units(p) * p.Site.Recipe.Where(r => r.Good == "Wood").Sum(r => r.Amount));
+        var spared = wanted > 0 ? Math.Min(1, WoodUsed * posts.Where(p => p.Site.Good == "Wood").Sum(Units) / wanted) : 1;
+        foreach (var post in posts)
         {
-            var units = counted * Alone * (Town.Plan.Id == 0 ? Young : 1) * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : post.Output);
-            units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
-            foreach (var (good, amount) in post.Site.Recipe)
+            var recipe = post.Site.Recipe.Select(r => (r.Good, Amount: r.Amount * (r.Good == "Wood" ? spared : 1))).Where(r => r.Amount > 0).ToList();
+            var units = Units(post);
+            units *= recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
+            foreach (var (good, amount) in recipe)
                 Take(good, units * amount, Use.Workshops);
             Gain(post.Site.Good, units);
         }
         Wall += seconds;
+
+        double Units(Post post) => counted * Alone * (Town.Plan.Id == 0 ? Young : 1) * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : post.Output);
     }
 }

@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate, in the first village less than half of that.</summary>
+    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate, in the first village three fifths of that.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.01125)]
+    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.015)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);
@@ -201,6 +201,23 @@ public class OfflineTests
         Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - gained) < 1);
         village.Run.Run(2);
         Assert.False(view.IsShow);
+    }
+
+    /// <summary>Somebody once found 1,605 logs after eight hours: his woodshed had taken the others.</summary>
+    [Fact]
+    public void Workshops_leave_most_of_the_wood_to_whoever_comes_back()
+    {
+        using var village = new Village();
+        SettledVillage.Settle(40, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        village.Run.Run(3);
+        var buildings = SOConstruction.Instance!;
+        var sawn = WoodIn(buildings.GetProducts(1, 1, false));
+        Assert.InRange(WoodIn(buildings.GetConsumption(1, 1, 1, false)) / sawn, 0.3, 2);
+        var brought = OfflineGains.OfVillage(8 * 60).Select(static gain => gain.Data).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Wood).Value;
+        Assert.InRange(brought / sawn / buildings.CalmPace, 10, 20);
+
+        static double WoodIn(List<MaterialData> goods) => goods.Where(static good => good.Type == MaterialType.Wood).Sum(static good => good.Value).ToDouble();
     }
 
     [Fact]

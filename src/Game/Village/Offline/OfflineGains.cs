@@ -9,23 +9,37 @@ static class OfflineGains
     public static List<LootData> OfVillage(double minutes, double mul = 1)
     {
         var young = DataManager.Save.Map.Id == 0 ? Config.Offline_ShareMap0 : 1;
-        return OfVillage(minutes, Config.Offline_Rate * young, Config.Offline_RateOt * young, mul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
+        return OfVillage(minutes, Config.Offline_Rate * young, Config.Offline_RateOt * young, mul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline),
+            Config.Offline_WoodUsed);
     }
 
     /// <summary>The same while the player is in a fight: people work, eat and sleep as if he looked on.</summary>
     public static List<LootData> OfVillageAtWork(double minutes) =>
-        OfVillage(minutes, Config.Statistic_NormalProductModifier, Config.Statistic_OTProductModifier, 1);
+        OfVillage(minutes, Config.Statistic_NormalProductModifier, Config.Statistic_OTProductModifier, 1, double.PositiveInfinity);
 
-    static List<LootData> OfVillage(double minutes, double rate, double rateOt, double more)
+    /// <param name="woodUsed">Workshops take no more than this share of what is sawn.</param>
+    static List<LootData> OfVillage(double minutes, double rate, double rateOt, double more, double woodUsed)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var calm = buildings.CalmPace;
         var made = buildings.GetProducts(minutes, rate, rateOt, false);
-        made.Multiply(more * calm);
         var used = buildings.GetConsumption(minutes, rate, rateOt, false);
+        SpareWood(used, woodUsed * WoodIn(made));
+        made.Multiply(more * calm);
         used.Multiply(-calm);
         return Normalize([.. made, .. used]).ToLootData();
     }
+
+    /// <summary>Whoever comes back wants to build, and would find firewood and arrows in place of his wood.</summary>
+    static void SpareWood(List<MaterialData> used, double most)
+    {
+        var wanted = WoodIn(used);
+        if (wanted <= most) return;
+        foreach (var part in used)
+            if (part.Type == MaterialType.Wood) part.Value *= most / wanted;
+    }
+
+    static double WoodIn(List<MaterialData> goods) => goods.Where(static good => good.Type == MaterialType.Wood).Sum(static good => good.Value).ToDouble();
 
     /// <summary>Whatever the side village's theme earns by itself comes on top.</summary>
     public static List<LootData> OfUniverse(double minutes, double mul = 1)
