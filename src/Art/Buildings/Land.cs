@@ -44,7 +44,7 @@ public static partial class Land
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat",
         "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
         "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Trough", "PenGate",
-        "Firewood", "Firs", "Cabin", "Deer", "Lamb", "Farmyard", "Wellspring", "RedPales", "Hare", "Bamboo", "Thicket"];
+        "Firewood", "Firs", "Cabin", "Deer", "Lamb", "Farmyard", "Wellspring", "RedPales", "Hare", "Bamboo", "Thicket", "Flowerbed"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

@@ -11,6 +11,7 @@ public static partial class Studio
     /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched;
     /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden snow around one house, ".../Bare" the earth below it, "Ground/{map id}/Garden" that of
     /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse, "Lamp 0" and others those of lights.
+    /// "Ground/{map id}/Frost{tier}" is the snow that so many tiers of the furnace leave on green land.
     /// "Fire/{village}/{tier}" is what burns in a furnace, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
@@ -70,7 +71,7 @@ public static partial class Studio
         new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
             .. from look in White select look with { Name = look.Name + "/Snow", Make = () => Buildings.Snowed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f }], 9),
         new("WarmWater",
-            [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f,
+            [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.5f,
                 Shining = true },
                 new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/1/Night", Ground.MoonlitAcres) { Whole = true, Scale = 0.4f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
                 new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },

@@ -24,9 +24,11 @@ public sealed partial class Ground
     /// <summary>In each gap stands a lantern.</summary>
     static IEnumerable<P> TeaLanterns => TeaGaps.Index().Select(static gap => Terraced(gap.Index, (gap.Item.Left + gap.Item.Right) / 2, 8));
 
-    /// <summary>By night its lanterns light the hedges on both sides: what else is seen of these has edges.</summary>
+    /// <summary>By night its lanterns light the hedges on both sides, and the moon finds each bush and the snow on them.</summary>
     static void MoonlitTea(Pic p, P mid)
     {
+        foreach (var (row, from, to) in TeaHedges)
+            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(static colour => Pal.Mix(colour, "#2C6CB0", 0.36)), 0, 0, opacity: 0.34);
         foreach (P at in TeaLanterns.Select(at => at + mid - new P(0, 26)))
             p.Fill(G.Ellipse(at.X, at.Y + 6, 110, 52), Defs.Radial((0, "#FFB454", 0.5), (0.4, "#FFA848", 0.22), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");

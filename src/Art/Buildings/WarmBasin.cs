@@ -71,7 +71,8 @@ public sealed partial class Ground
         foreach (double[] run in Runs([.. Enumerable.Range(0, Shoreline.Length).Select(static i => (double)i)],
             i => Bright(Shoreline[(int)i], i) > 0.36 && !OnWay(Shoreline[(int)i].At)).Where(static run => run.Length > 5))
             foreach (var (wide, strong) in new[] { (26.0, 0.12), (12, 0.16) })
-                p.Fill(G.Poly([.. run.Select(i => On(i, 3)), .. run.Select((i, k) => On(i, 3 + wide * Math.Sin(Math.PI * k / (run.Length - 1)))).Reverse()]), "#8CACF0", strong);
+                p.Fill(G.Poly([.. run.Select(i => On(i, 3)), .. run.Select((i, k) => On(i, 3 + wide * Math.Sin(Math.PI * k / (run.Length - 1)))).Reverse()]),
+                    "#8CACF0", strong);
     }
 
     /// <summary>Wet earth below the snow, then moss in its shade, and grass that is brighter with each step towards the fire.</summary>
@@ -85,7 +86,6 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Hillocks) Hillock(grass, at + mid, half, seed, "#CDF08E", "#2C8460");
         lawn.Clipped(grass, 0, 0, inner);
         Sprouts(lawn, mid);
-        Flowers(lawn, mid);
         return lawn;
     }
 
@@ -116,24 +116,6 @@ public sealed partial class Ground
             Defs.Radial((0, shade, 0.42), (0.5, shade, 0.28), (1, shade, 0)));
     }
 
-    /// <summary>Where nobody walks they stand close, each bed in two colours.</summary>
-    void Flowers(Pic p, P mid)
-    {
-        foreach (var (at, wide, one, other) in new[] { (new P(610, -214), 112.0, "#FF8FB6", "#FFFFFF"), (new(-500, -236), 62, "#FFFFFF", "#FFD84A") })
-        {
-            p.Fill(Rough(at + mid + new P(0, 5), wide * 1.1, wide * 0.42, wide, 0.08), "#4C9C70", 0.5);
-            int blooms = (int)(wide * 0.5);
-            for (int i = 0; i < blooms; i++)
-            {
-                // from the middle outwards, so that none lies on another
-                double far = Math.Sqrt((i + 0.5) / blooms);
-                P bloom = at + mid + new P(Math.Cos(2.4 * i) * wide, Math.Sin(2.4 * i) * wide * 0.36) * far;
-                p.Fill(G.Ellipse(bloom.X + 1, bloom.Y + 5, 8, 4.4), "#2F7F64", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 8, 6.4), i % 4 == 0 ? other : one)
-                    .Fill(G.Circle(bloom.X, bloom.Y, 2.5), "#F7A62F");
-            }
-        }
-    }
-
     /// <summary>Around the fire it is summer, and the better that burns, the farther summer goes.</summary>
     static Pic Summer()
     {
@@ -141,5 +123,25 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         return p.Fill(G.Ellipse(mid.X, mid.Y, 640, 400),
             Defs.Radial((0, "#D6E682", 1), (0.5, "#BCDC78", 0.8), (0.78, "#A6D47A", 0.45), (1, "#84C97C", 0)), solid: false);
+    }
+}
+
+public static partial class Land
+{
+    /// <summary>Where nobody walks they stand close, in two colours; measured from behind them, so that nobody stands below them.</summary>
+    static Pic Flowerbed(double wide, string one, string other)
+    {
+        P mid = new(0, 0.42 * wide);
+        var p = new Pic().Fill(G.Ellipse(0, mid.Y + 5, wide * 1.08, wide * 0.42), "#4C9C70", 0.28, solid: false);
+        int blooms = (int)(wide * 0.5);
+        for (int i = 0; i < blooms; i++)
+        {
+            // from the middle outwards, so that none lies on another
+            double far = Math.Sqrt((i + 0.5) / blooms);
+            P bloom = mid + new P(Math.Cos(2.4 * i) * wide, Math.Sin(2.4 * i) * wide * 0.36) * far;
+            p.Fill(G.Ellipse(bloom.X + 1, bloom.Y + 5, 8, 4.4), "#2F7F64", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 8, 6.4), i % 4 == 0 ? other : one)
+                .Fill(G.Circle(bloom.X, bloom.Y, 2.5), "#F7A62F");
+        }
+        return Buried(p);
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         var ground = Of(3);
         string Snow(double more, P moved = default) =>
-            string.Concat(Contour(q => ground.FromWater(q) - Thin - Farther * tier - more, new(-1380, -1070), new(1180, 850), 18).Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
+            string.Concat(Contour(q => ground.FromWater(q) - Thin - Farther * tier - more, new(-1380, -1070), new(1180, 850), 18)
+                .Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
         var snow = new Pic().Fill(Snow(-4, new(7, 12)), "#2C7A70", 0.4).Fill(Snow(0, new(0, 5)), ground.Thawed).Fill(Snow(1), Lit);
         snow.Clipped(ground.Frozen(mid), 0, 0, Snow(17, new(3, 5)));
         return p.Clipped(snow, 0, 0, BasinEdge(mid, 1));
@@ -28,14 +29,18 @@ public sealed partial class Ground
     {
         string Blue(double share) => Pal.Mix(_land.Clear, "#6A94E4", share);
         var p = new Pic().Fill(BasinEdge(mid, 4), Blue(0.72));
-        foreach (var (far, moved, uneven, share) in new[] { (-3.0, new P(2, BasinDeep), 3.0, 0.56), (-12, new(12, BasinDeep + 22), 8, 0.44), (-60, new(14, BasinDeep + 26), 16, 0.32) })
+        foreach (var (far, moved, uneven, share) in new[] { (-3.0, new P(2, BasinDeep), 3.0, 0.56),
+            (-12, new(12, BasinDeep + 22), 8, 0.44), (-60, new(14, BasinDeep + 26), 16, 0.32) })
             p.Fill(BasinEdge(mid + moved, far, uneven, 3), Blue(share));
         foreach (var (at, half, seed) in Hillocks.Concat(WindBlown)) Hillock(p, at + mid, half, seed, "#FFFFFF", "#5C88E0");
         return p;
     }
 
     /// <summary>Where the wind reaches the hollow more snow lies than there are hills below.</summary>
-    static readonly (P At, double Half, int Seed)[] WindBlown = [(new(170, -560), 150, 5), (new(-610, -480), 130, 7), (new(760, -560), 150, 8), (new(-1130, 260), 150, 2), (new(930, 60), 140, 4)];
+    static readonly (P At, double Half, int Seed)[] WindBlown =
+    [
+        (new(170, -560), 150, 5), (new(-610, -480), 130, 7), (new(760, -560), 150, 8), (new(-1130, 260), 150, 2), (new(930, 60), 140, 4),
+    ];
 
     /// <summary>Where neighbours go by the shortest way, one behind the other.</summary>
     static readonly P[][] Shortcuts =

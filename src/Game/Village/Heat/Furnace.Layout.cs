@@ -54,7 +54,8 @@ static class FurnaceLayout
     static SceneObject Frost(int map, Thaw thaw)
     {
         var snow = new SpriteRenderer { Order = -202 };
-        thaw._frost = (snow, [.. Enumerable.Range(0, int.MaxValue).Select(tier => $"Ground/{map}/Frost{tier}").TakeWhile(Sprites.Has).Select(name => Sprites.Find(name)!)]);
+        var looks = Enumerable.Range(0, int.MaxValue).Select(tier => $"Ground/{map}/Frost{tier}").TakeWhile(Sprites.Has);
+        thaw._frost = (snow, [.. looks.Select(name => Sprites.Find(name)!)]);
         return new("Frost") { Components = { snow } };
     }
 
