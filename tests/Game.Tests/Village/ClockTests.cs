@@ -78,6 +78,22 @@ public class ClockTests
     }
 
     [Fact]
+    public void Snow_in_a_warm_basin_draws_back_with_each_tier_of_the_furnace()
+    {
+        using var village = new Village(map: 3);
+        var (furnace, snow) = (Scenes.Find<FurnaceConstruction>()!, Scenes.Find<Thaw>()!._frost!.Value.Shown);
+        List<string?> seen = [snow.Sprite?.Name];
+        furnace.SetState(FurnaceType.Normal);
+        for (var tier = 0; tier < 3; tier++)
+        {
+            if (tier > 0) furnace.UpgradeTier!.UpgradeSuccess();
+            village.Run.Run(8);
+            seen.Add(snow.Sprite?.Name);
+        }
+        Assert.Equal(["Ground/3/Frost0", "Ground/3/Frost1", "Ground/3/Frost2", "Ground/3/Frost3"], seen);
+    }
+
+    [Fact]
     public void People_light_their_lamps_one_after_another()
     {
         using var village = new Village();
