@@ -147,10 +147,12 @@ public sealed class UIChestCard : MonoEntity
     {
         var pieces = Held.ToList();
         if (pieces.Count == 0) return "";
-        var best = pieces.MaxBy(static piece => piece.Rarity)!;
-        var (all, kind) = (Pieces.Show(), Localisation.Get($"{best.Rarity}"));
-        return best.Rarity < Rarity.Epic ? Localisation.Get("Shop/Holds", all) : pieces.Count == 1
-            ? Localisation.Get("Shop/HoldsOnly", all, kind) : Localisation.Get("Shop/HoldsBest", all, best.Value.Show(), kind);
+        var best = pieces.Max(static piece => piece.Rarity);
+        // Somebody who is in it by name is as fine as one who is drawn.
+        var finest = pieces.FindAll(piece => piece.Rarity == best).Sum(static piece => piece.Value);
+        var (all, kind) = (Pieces.Show(), Localisation.Get($"{best}"));
+        return best < Rarity.Epic ? Localisation.Get("Shop/Holds", all) : finest == Pieces
+            ? Localisation.Get("Shop/HoldsOnly", all, kind) : Localisation.Get("Shop/HoldsBest", all, finest.Show(), kind);
     }
 
     void UpdateUI()
