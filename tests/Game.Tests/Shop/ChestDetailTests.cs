@@ -93,10 +93,10 @@ public sealed class ChestDetailTests : IDisposable
         hero.IsUnlocked = true;
         var name = Localisation.Get($"Hero_Name/{hero.Id}");
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
-        Assert.Equal("One piece and I come", Words());
+        Assert.Equal("With luck, I move in", Words());
         SOCollectHero.Instance!.Collect(hero.Id, 1, Location.Chest, "");
         view.Show(ChestType.Wood);
-        Assert.EndsWith("more pieces for a star", Words());
+        Assert.Equal("With luck, some are mine", Words());
 
         string Words() => view._guests.Single(guest => guest.Object.Active && guest.Name.Text == name).Words.Text;
     }

@@ -78,28 +78,31 @@ public sealed class UIChestDetail : UIView
         _ => NameOf(loot.Data),
     };
 
-    /// <summary>Somebody whom a piece would bring, and whoever needs the fewest for a star.</summary>
+    /// <summary>Whose pieces are surely inside comes first, then somebody whom a piece would bring, and whoever needs the fewest for a star.</summary>
     void ShowFaces()
     {
+        var sure = _row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>().Where(static piece => !piece.IsRandom)
+            .Select(static piece => (Hero: DataManager.Save.HeroNormal.Dictionary[piece.Hero], Pieces: piece.Value)).ToList();
         var heroes = UIChestCard.HeroesIn([.. _row.GuaranteedReward, .. _row.PossibleReward.Select(static possible => possible.Data)]);
+        heroes.RemoveAll(save => sure.Exists(one => one.Hero == save));
         var join = heroes.Where(static save => !save.IsCollected);
         var rise = heroes.Where(static save => save is { IsCollected: true, IsReachedStarCapacity: false })
             .OrderBy(static save => StarLack.Of(save.Id)?.Pieces is > 0 and var lack ? lack : double.MaxValue);
-        List<HeroSave> guests = [.. join.Take(1), .. rise.Take(_guests.Length), .. join.Skip(1)];
+        List<(HeroSave Hero, double Pieces)> guests = [.. sure, .. join.Take(1).Concat(rise.Take(_guests.Length)).Concat(join.Skip(1)).Select(static save => (save, 0d))];
         foreach (var (place, guest) in _guests.Index()) guest.Show(guests.ElementAtOrDefault(place));
     }
 
-    /// <summary>One of those whose pieces may be in it. He says what they would do for him.</summary>
+    /// <summary>One of those whose pieces are in it, or may be. Only who surely gets some counts on them.</summary>
     internal sealed record Guest(SceneObject Object, UIHero Hero, Label Name, Label Words)
     {
-        public void Show(HeroSave? hero)
+        public void Show((HeroSave? Hero, double Pieces) guest)
         {
-            Object.Active = hero is not null;
-            if (hero is null) return;
+            Object.Active = guest.Hero is not null;
+            if (guest.Hero is not { } hero) return;
             Hero.Load(hero.Id);
             Name.Text = Localisation.Get($"Hero_Name/{hero.Id}");
-            Words.Text = !hero.IsCollected ? Localisation.Get("Shop/PieceJoins")
-                : StarLack.Of(hero.Id) is { Pieces: > 0 } lack ? Localisation.Get("Shop/PieceRaises", (lack with { Good = null }).Tell()) : Localisation.Get("Shop/PieceLater");
+            Words.Text = guest.Pieces > 0 ? Localisation.Get("Shop/PieceSure", guest.Pieces.Show())
+                : Localisation.Get(hero.IsCollected ? "Shop/PieceRaises" : "Shop/PieceJoins");
         }
     }
 
