@@ -65,26 +65,42 @@ public sealed partial class Ground
         // no scythe comes so near
         for (int i = 5; i < foot.Length - 5; i += 6 + (int)(12 * Chance(seed + i + 400)))
             for (int k = 0; k < 3; k++) Tuft(p, foot[i] + new P(13 * k - 13, 15 + 4 * (k % 2)), 0.6 + 0.45 * Chance(seed + i * 3 + k + 500), k == 1 ? "#C9B45E" : "#A6B062");
-        foreach (P end in new[] { foot[0], foot[^1] }.OrderBy(static q => q.Y)) Pier(p, end, dyke.Low + 22);
+        foreach (var pier in Piers(dyke, mid)) Pier(p, pier);
     }
 
-    static string Top(Dyke dyke, P[] foot, int seed) =>
-        G.Curve([.. Enumerable.Range(0, foot.Length).Where(static i => i % 3 == 0).Select(i => Upon(dyke, foot, i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
+    /// <param name="from">So many steps from both ends.</param>
+    static string Top(Dyke dyke, P[] foot, int seed, int from = 0) =>
+        G.Curve([.. Enumerable.Range(0, foot.Length).Where(i => i % 3 == 0 && i >= from && i < foot.Length - from)
+            .Select(i => Upon(dyke, foot, i, 1) + new P(0, 2 * Wave(i * 0.7, seed)))]);
 
     /// <summary>So dark that it is seen in the last sun, too.</summary>
     const string Outlined = "#464F8E";
 
+    /// <summary>As many steps of a wall as its last post hides.</summary>
+    const int Post = 3;
+
     /// <summary>No wall just ends.</summary>
-    static void Pier(Pic p, P at, double high)
+    static IEnumerable<(P At, double High, string Post, string Cap)> Piers(Dyke dyke, P mid)
     {
-        const double half = 19;
-        P Q(double x, double up) => at + new P(half * x, -up);
-        string post = G.Round(0.2, Q(-1, -7), Q(-0.94, high), Q(0.94, high), Q(1, -7)), cap = G.Blob(Q(-1.3, high - 4), Q(-0.9, high + 9), Q(-0.1, high + 14),
-            Q(0.8, high + 10), Q(1.3, high - 3), Q(0.5, high - 7), Q(-0.4, high - 4));
+        P[] foot = Foot(dyke, mid);
+        double high = dyke.Low + 22;
+        foreach (P at in new[] { foot[0], foot[^1] }.OrderBy(static q => q.Y))
+        {
+            P Q(double x, double up) => at + new P(PierHalf * x, -up);
+            yield return (at, high, G.Round(0.2, Q(-1, -7), Q(-0.94, high), Q(0.94, high), Q(1, -7)), G.Blob(Q(-1.3, high - 4), Q(-0.9, high + 9), Q(-0.1, high + 14),
+                Q(0.8, high + 10), Q(1.3, high - 3), Q(0.5, high - 7), Q(-0.4, high - 4)));
+        }
+    }
+
+    const double PierHalf = 19;
+
+    static void Pier(Pic p, (P At, double High, string Post, string Cap) pier)
+    {
+        var (at, high, post, cap) = pier;
         p.Line(post, Outlined, 7).Line(cap, Outlined, 7).Fill(post, FieldStone.Base)
-            .Inside(post, G.Rect(at.X + 0.3 * half, at.Y - high, half, high + 9), FieldStone.Shade);
-        p.Fill(G.Rect(at.X - 0.8 * half, at.Y - 0.5 * high, 0.9 * half, 9, 3), FieldStone.Light)
-            .Fill(G.Rect(at.X - 0.3 * half, at.Y - 0.18 * high, 0.9 * half, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
+            .Inside(post, G.Rect(at.X + 0.3 * PierHalf, at.Y - high, PierHalf, high + 9), FieldStone.Shade);
+        p.Fill(G.Rect(at.X - 0.8 * PierHalf, at.Y - 0.5 * high, 0.9 * PierHalf, 9, 3), FieldStone.Light)
+            .Fill(G.Rect(at.X - 0.3 * PierHalf, at.Y - 0.18 * high, 0.9 * PierHalf, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
     }
 
     /// <summary>Nobody climbs over them.</summary>
@@ -104,8 +120,13 @@ public sealed partial class Ground
     void LitWalls(Pic p, P mid, string light, string snow)
     {
         foreach (var (i, dyke) in Dykes.Index())
-            if (Foot(dyke, mid) is var foot)
-                p.Fill(string.Concat(Stones(dyke, foot, i * Others).Select(static one => one.Stone)), light)
-                    .Line(Top(dyke, foot, i * Others), snow, 16, xf: "translate(-1 -3)");
+        {
+            P[] foot = Foot(dyke, mid), between = [.. foot[Post..^Post]];
+            double high = dyke.High + 4;
+            p.Inside(G.Poly([.. between.Select(static q => q + new P(0, 4)), .. between.Reverse().Select(q => q - new P(0, high))]),
+                    string.Concat(Stones(dyke, foot, i * Others).Select(static one => one.Stone)), light)
+                .Line(Top(dyke, foot, i * Others, Post), snow, 16, xf: "translate(-1 -3)");
+            foreach (var pier in Piers(dyke, mid)) p.Fill(pier.Post, light).Fill(pier.Cap, snow);
+        }
     }
 }

@@ -22,19 +22,19 @@ public sealed partial class Ground
 
     internal static Pic Ripe() => Grown(static (along, deep) => Pal.Mix(Ripened, Misty, 0.8 * deep), "#8E5634", "#FFFFFF");
 
-    /// <summary>Its light by night: it never loses its gold, which is brightest around its lanterns.</summary>
+    /// <summary>By night its gold is dark, and bright only around its lanterns: nobody shall see it before the houses.</summary>
     internal static Pic RipeByNight() =>
         Grown(static (along, deep) => Pal.Mix(Pal.Mix(Honey, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#8C9CE0");
 
     /// <summary>The great fire finds its first ears.</summary>
-    static double Shone(P at) => Math.Max(0.7 * Math.Exp(-Math.Pow(at.X / 480, 2) - Math.Pow((at.Y + 610) / 90, 2)), Lights
-        .Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 130, 2) - Math.Pow((at.Y - lamp.Y) / 74, 2))));
+    static double Shone(P at) => Math.Max(0.3 * Math.Exp(-Math.Pow(at.X / 420, 2) - Math.Pow((at.Y + 610) / 60, 2)), Lights
+        .Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 96, 2) - Math.Pow((at.Y - lamp.Y) / 62, 2))));
 
     /// <summary>Where the scarecrow stands in it, and where a lamp before it.</summary>
     const double WatchedAlong = 0.75, Watched = 0.5;
     static readonly P Watch = Wheat.At(WatchedAlong, Watched + 0.04), Lamp = new(-664, -640);
-    /// <summary>Who mows until late has hung lanterns between the rows.</summary>
-    static readonly P[] Hung = [.. new[] { (5.97, 0.24), (8.97, 0.62), (11.97, 0.2), (15.97, 0.34) }.Select(static one => Wheat.At(one.Item1 / Sown, one.Item2))],
+    /// <summary>Who mows until late has set lanterns around it: where the stubble begins, before it and at its end.</summary>
+    static readonly P[] Hung = [.. new[] { (3.86, 0.62), (8.1, -0.04), (18.24, 0.5) }.Select(static one => Wheat.At(one.Item1 / Sown, one.Item2))],
         Lights = [.. Hung, Watch + new P(40, 0), Lamp];
 
     static Pic Grown(Func<double, double, Tone> gold, string ink, string snow)
@@ -44,7 +44,9 @@ public sealed partial class Ground
         foreach (int row in Enumerable.Range(Reaped, Sown - Reaped)) field.Add(Standing(row, gold).Outline(2.6, ink), 0, 0);
         // whoever stands in it is seen from the waist up
         field.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y).Add(Standing((int)(WatchedAlong * Sown), gold, Watched).Outline(2.6, ink), 0, 0);
-        foreach (P lantern in Hung) field.Add(Art.Land.Staked(), lantern.X, lantern.Y);
+        foreach (P lantern in Hung)
+            field.Fill(G.Ellipse(lantern.X + 9, lantern.Y + 3, 24, 7), ink, 0.3).Add(Art.Land.Staked(), lantern.X, lantern.Y)
+                .Fill(G.Ellipse(lantern.X, lantern.Y + 1, 11, 5), snow);
         foreach (var (row, deep) in new[] { (1.0, 0.7), (2.6, 0.5), (0.7, 0.34), (2.2, 0.08) })
             Bound(field, Wheat.At((row + 0.5) / Sown, deep), 0.8 * Small(deep), gold(0.1, 0), snow);
         var p = new Pic(HillWide, HillHigh);
@@ -83,7 +85,8 @@ public sealed partial class Ground
     /// <summary>One row: a wall of stalks, and the ears on top of it, in which one sees the wind.</summary>
     static Pic Standing(int row, Func<double, double, Tone> gold, double far = 0.96)
     {
-        const double high = 46, left = 0.16, right = 0.76, near = 0.04;
+        const double high = 46, left = 0.16, right = 0.76;
+        double near = 0.02 + 0.05 * Halton(row + 1, 2);
         double along = (row + 0.5) / Sown;
         string Paint(Func<Tone, string> tone) => Defs.Along(Wheat.At(along, 0), Wheat.At(along, 1),
             [.. from step in Enumerable.Range(0, 6) select (step / 5.0, tone(gold(along, step / 5.0)), 1.0)]);
@@ -103,11 +106,21 @@ public sealed partial class Ground
             {
                 double deep = near + (far - near) * (i + 0.5 * (lane % 2) + 0.3 * Halton(row * 40 + i * 4 + lane + 1, 2) - 0.2) / ears, size = 0.72 * Small(deep);
                 double lean = 0.22 * (aside - 0.5) * 2 + 0.16 * Wave(along * 9 + deep * 3, 1);
-                P root = Wheat.At((row + left + (right - left) * aside) / Sown, deep) - new P(0, (high - 8) * Small(deep));
+                double up = high - 14 + 14 * Halton(row * 31 + i * 4 + lane + 1, 3);
+                P root = Wheat.At((row + left + (right - left) * aside) / Sown, deep) - new P(0, up * Small(deep));
                 shade += Ear(root + new P(2.4, 2), lean, size * 1.06);
                 full += Ear(root, lean, size);
                 lit += Shine(root, lean, size);
             }
+        // the first ones hang over it, each as far as it likes
+        for (int i = 0; i < 9; i++)
+        {
+            double aside = i / 8.0, lean = 0.7 * (aside - 0.5) + 0.3 * (Halton(row * 9 + i + 1, 2) - 0.5), size = 0.72 + 0.12 * Halton(row * 9 + i + 1, 5);
+            P root = Wheat.At((row + left - 0.03 + (right - left + 0.06) * aside) / Sown, near) - new P(0, 14 + 24 * Halton(row * 9 + i + 1, 3));
+            shade += Ear(root + new P(2.4, 2), lean, size * 1.06);
+            full += Ear(root, lean, size);
+            lit += Shine(root, lean, size);
+        }
         return p.Fill(shade, Paint(static t => t.Shade)).Fill(full, Paint(static t => Pal.Mix(t.Base, t.Light, 0.25))).Fill(lit, Paint(static t => t.Light));
     }
 
@@ -124,18 +137,28 @@ public sealed partial class Ground
         return G.Round(0.9, At(-1, 1), At(1.4, 13), At(-0.4, 28), At(-4.4, 19), At(-5.2, 8));
     }
 
-    /// <summary>Three sheaves that hold each other up, below a little snow.</summary>
+    /// <summary>Three sheaves that hold each other up, their ears on top, with a little snow on one side.</summary>
     static void Bound(Pic p, P at, double size, Tone straw, string snow)
     {
         var sheaves = new Pic();
-        foreach (var (x, y, lean) in new[] { (-17.0, -4.0, 9.0), (18, -4, -10), (0, 4, 0) }) sheaves.Add(
-            Sheaf(x > 0 ? straw with { Base = Pal.Mix(straw.Base, straw.Shade, 0.7) } : straw), x, y, lean);
-        sheaves.Fill(G.Blob(new(-27, -82), new(-20, -97), new(0, -104), new(20, -97), new(27, -82), new(13, -86), new(2, -78), new(-12, -85)), snow);
-        p.Fill(G.Ellipse(at.X + 16 * size, at.Y + 3, 50 * size, 15 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
+        foreach (var (x, y, lean) in new[] { (-25.0, -5.0, 12.0), (26, -5, -12), (0, 4, 0) })
+            Eared(sheaves, new(x, y), lean, x > 0 ? straw with { Base = Pal.Mix(straw.Base, straw.Shade, 0.5) } : straw);
+        sheaves.Fill(G.Blob(new(-30, -70), new(-24, -84), new(-8, -90), new(8, -84), new(12, -74), new(0, -78), new(-10, -70), new(-20, -74)), snow);
+        p.Fill(G.Ellipse(at.X + 16 * size, at.Y + 3, 56 * size, 15 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
+    }
+
+    /// <summary>As much as two arms hold, tied below its ears.</summary>
+    static void Eared(Pic p, P foot, double lean, Tone straw)
+    {
+        P Q(double x, double up) => foot + new P(x + lean * up / 60, -up);
+        string ears = string.Concat(Enumerable.Range(0, 7).Select(i => Ear(Q(5 * (i - 3), 54 - 2 * Math.Abs(i - 3)), 0.2 * (i - 3) + lean / 60, 0.95)));
+        p.Two(G.Round(0.3, Q(-20, 0), Q(0, -4), Q(20, 0), Q(15, 40), Q(17, 58), Q(-17, 58), Q(-15, 40)), straw, 5)
+            .Line(ears, straw.Shade, 3).Fill(ears, Pal.Mix(straw.Base, straw.Light, 0.5))
+            .Line(G.Line(Q(-7, 32), Q(-10, 5)) + G.Line(Q(5, 32), Q(7, 4)), straw.Shade, 3.4).Line(G.Line(Q(-15, 41), Q(15, 41)), straw.Deep, 6);
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
-    static readonly Tone Honey = new("#F0A83C", "#C8802A", "#8C5020", "#4A2818"), Dusky = new("#C8803C", "#9C5C2C", "#683A20", "#382018"),
+    static readonly Tone Honey = new("#B4803A", "#8C602E", "#5C3E28", "#32243A"), Dusky = new("#80604C", "#644A48", "#443444", "#28203C"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }
