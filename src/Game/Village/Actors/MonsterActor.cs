@@ -32,8 +32,8 @@ public sealed class MonsterActor : Actor
     {
         (Ground, Entity, Index) = (ground, DataManager.Base.Monster.Dictionary[id], index);
         Movement.BaseSpeed = 0.9f;
-        // boars are the darkest thing on Kindle's snow, and mustn't weigh more than its houses
-        var size = DataManager.Base.Map.Data.MapId switch { 0 => 0.58f, 1 => 0.61f, _ => 0.72f };
+        // boars are the darkest thing on Kindle's snow, and mustn't weigh more than its houses; Quarrel's reindeer stand within a fence
+        var size = DataManager.Base.Map.Data.MapId switch { 0 => 0.58f, 1 => 0.61f, 2 => 0.56f, _ => 0.72f };
         if (DataManager.Base.Map.Data.MapId != 1 && index % 4 == 2) size *= Young;
         Transform.LocalScale = new(size, size, 1);
         Load($"Monster/{id}");
