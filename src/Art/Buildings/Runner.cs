@@ -22,7 +22,7 @@ public sealed partial class Ground
     {
         const int rows = 22;
         Meetingplace(p, Truce + mid);
-        double end = Truce.Y - 34;
+        double end = Truce.Y - 72;
         P[] way = [.. Enumerable.Range(0, rows + 1).Select(static i => (double)i / rows)
             .Select(t => mid + new P(Truce.X * t + 11 * Math.Sin(Math.Tau * t), foot - 4 + (end - foot + 4) * t))];
         double Half(P q) => Broad(q.Y - mid.Y) * (1 + Hem);
@@ -32,10 +32,10 @@ public sealed partial class Ground
         p.Fill(Between(-8, 17, 12), Pal.Mix(_land.Clear, "#33468C", 0.62), 0.8).Fill(Between(1, 4, 6), Pal.Mix(Pal.Ink, "#5A4A8C", 0.5));
         Weave(p, mid, way);
         foreach (int i in new[] { 4, 9, 15 }) Ripple(p, way[i], Half(way[i]), i);
-        Frayed(p, way[^1], Half(way[^1]));
+        Tassels(p, way[^1], Half(way[^1]));
         // the rock throws its shade on it
         if (!_isByNight) p.Fill(Between(0, 0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.3), (0.5, "#2B2458", 0.12), (1, "#2B2458", 0)), solid: false);
-        Drifted(p, way[..(rows - 3)], Half);
+        Drifted(p, way[1..^1], Half);
     }
 
     /// <summary>The snow below it is not level: it rises a little, and falls into its own shade.</summary>
@@ -44,7 +44,7 @@ public sealed partial class Ground
         double lean = seed % 2 == 0 ? 7 : -7;
         string Wave(double up, double down) => G.Blob(at + new P(-half, lean), at + new P(-half * 0.3, up - 3), at + new P(half * 0.4, up + 3),
             at + new P(half, -lean), at + new P(half * 0.5, down + 2), at + new P(-half * 0.4, down - 2));
-        p.Fill(Wave(-17, 0), "#FFFFFF", 0.2).Fill(Wave(2, 21), "#2B2458", 0.24);
+        p.Fill(Wave(-17, 0), "#FFFFFF", 0.13).Fill(Wave(2, 21), "#2B2458", 0.15);
     }
 
     /// <summary>It lies flat on each tread, rolls over its edge and hangs down to the next one.</summary>
@@ -110,30 +110,28 @@ public sealed partial class Ground
         p.Add(star.Fill(G.Ellipse(at.X, at.Y, 10, 6), Shown(Gilt)), 0, 0);
     }
 
-    /// <summary>So many have stepped on its end that threads of all its colours hang out of it.</summary>
-    void Frayed(Pic p, P end, double half)
+    /// <summary>A short fringe, which both sides comb every morning, ends it.</summary>
+    void Tassels(Pic p, P end, double half)
     {
-        const int threads = 34;
+        const int threads = 24;
+        const double length = 13;
         string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.36) : colour;
-        var fray = new Pic { Shines = _isByNight };
-        for (int i = 0; i < threads; i++)
-        {
-            double across = 2 * (i + 0.5) / threads - 1, length = 9 + 19 * Chance(i + 4300);
-            P from = end + new P(across * half, -5 - 7 * Chance(i + 4400)), to = end + new P(across * (half + 7) + 9 * (Chance(i + 4500) - 0.5), length);
-            Tone dye = across < 0 ? Scarlet : Azure;
-            p.Line(G.Line(from + new P(1, 2), to + new P(2, 3)), Pal.Ink, 5, 0.3);
-            fray.Line(G.Line(from, to), Shown(i % 3 == 0 ? Gilt : i % 3 == 1 ? dye.Base : dye.Shade), 4.6);
-        }
-        p.Add(fray, 0, 0);
+        string Band(double top, double foot) => G.Poly(end + new P(-half, top), end + new P(half, top), end + new P(half + 1, foot), end + new P(-half - 1, foot));
+        p.Fill(Band(0, length + 5), Pal.Ink, 0.3);
+        var fringe = new Pic { Shines = _isByNight }.Fill(Band(-6, length), Shown(Gilt));
+        for (int i = 1; i < threads; i++)
+            if (end + new P(half * (2.0 * i / threads - 1), 0) is var gap) fringe.Line(G.Line(gap, gap + new P(0, length)), Shown("#B98A5C"), 2.4);
+        p.Add(fringe, 0, 0);
     }
 
-    /// <summary>Snow has been swept to both sides, and here and there it has come back over the edge.</summary>
+    /// <summary>Snow has been swept to both sides and lies along it as one low bank.</summary>
     void Drifted(Pic p, P[] way, Func<P, double> half)
     {
         foreach (int side in new[] { -1, 1 })
-            if (way.Select(q => q + new P(side * half(q) * 1.06, 0)).ToArray() is var edge)
-                foreach (var (down, more, colour) in new[] { (7, 3, Pal.Mix(_land.Clear, Shaded, 0.6)), (0, 0, "#FFFFFF") })
-                    p.Fill(Strip(edge, (_, far) => (17 + more) * Math.Max(0, Wave(far % 2000 / 88, 3 + side) - 0.1), new(side * down / 2.0, down)), colour);
+            if (way.Select(q => q + new P(side * (half(q) + 7), 0)).ToArray() is var edge)
+                foreach (var (down, more, colour) in new[] { (5, 3, Pal.Mix(_land.Clear, Shaded, 0.5)), (0, 0, "#FFFFFF") })
+                    p.Fill(Strip(edge, (q, far) => (8 + more + 3 * Wave(far % 2000 / 130, 3 + side)) * Ease((q.Y - edge[0].Y) / 90) * Ease((edge[^1].Y - q.Y) / 90),
+                        new(side * down / 2.0, down)), colour);
     }
 
     /// <summary>Two cloths whose threads bite into each other.</summary>
