@@ -102,7 +102,7 @@ public sealed partial class Ground
         stock.Add(Corners);
         if (_map >= 100) Trifles(stock);
         Buried(stock);
-        if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(158, 12)), ("Reeds", Pond + new P(182, -8))]);
+        if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-166, 30)), ("Reeds", Pond + new P(-190, 8))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
         if (_map == 2) stock.Add(Framing.Append(("Rink", new(650, 1002))));
