@@ -83,8 +83,10 @@ public sealed partial class Ground
         foreach (var (far, moved, uneven, colour) in new[] { (-4.0, new P(0, BasinDeep + 9), 4.0, "#3F8674"), (-4, new(9, BasinDeep + 24), 5, "#5CA882"),
             (-52, new(8, BasinDeep + 14), 12, "#70BA80"), (-118, new(6, BasinDeep), 16, "#84C97C") })
             grass.Fill(BasinEdge(mid + moved, far, uneven, 3), colour);
+        Greens(grass, mid);
         foreach (var (at, half, seed) in Hillocks) Hillock(grass, at + mid, half, seed, "#CDF08E", "#2C8460");
         lawn.Clipped(grass, 0, 0, inner);
+        Tongues(lawn, mid);
         Sprouts(lawn, mid);
         return lawn;
     }
@@ -128,19 +130,18 @@ public sealed partial class Ground
 
 public static partial class Land
 {
-    /// <summary>Where nobody walks they stand close, in two colours; measured from behind them, so that nobody stands below them.</summary>
+    /// <summary>Where nobody walks low bushes bloom, in two colours; measured from behind them, so that nobody stands below them.</summary>
     static Pic Flowerbed(double wide, string one, string other)
     {
         P mid = new(0, 0.42 * wide);
-        var p = new Pic().Fill(G.Ellipse(0, mid.Y + 5, wide * 1.08, wide * 0.42), "#4C9C70", 0.28, solid: false);
-        int blooms = (int)(wide * 0.5);
-        for (int i = 0; i < blooms; i++)
+        var p = new Pic().Fill(G.Ellipse(0, mid.Y + 8, wide * 1.04, wide * 0.42), "#2F7F64", 0.3, solid: false);
+        int bushes = (int)(wide * 0.11);
+        P At(int i) => mid + new P(Math.Cos(2.4 * i) * wide * 0.84, Math.Sin(2.4 * i) * wide * 0.3) * Math.Sqrt((i + 0.4) / bushes);
+        foreach (var (i, at) in Enumerable.Range(0, bushes).Select(i => (i, At(i))).OrderBy(static bush => bush.Item2.Y))
         {
-            // from the middle outwards, so that none lies on another
-            double far = Math.Sqrt((i + 0.5) / blooms);
-            P bloom = mid + new P(Math.Cos(2.4 * i) * wide, Math.Sin(2.4 * i) * wide * 0.36) * far;
-            p.Fill(G.Ellipse(bloom.X + 1, bloom.Y + 5, 8, 4.4), "#2F7F64", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 8, 6.4), i % 4 == 0 ? other : one)
-                .Fill(G.Circle(bloom.X, bloom.Y, 2.5), "#F7A62F");
+            p.Two(G.Blob(at + new P(-27, 6), at + new P(-22, -13), at + new P(0, -21), at + new P(22, -13), at + new P(27, 6), at + new P(0, 13)), new("#8FD07C", "#4FA468", "#2F7F5C", "#245A50"), 5);
+            foreach (var (x, y) in new[] { (-15.0, -4.0), (1, -13), (16, -3), (0, 4) })
+                p.Fill(G.Circle(at.X + x, at.Y + y, 8.6), i % 3 == 0 ? other : one).Fill(G.Circle(at.X + x, at.Y + y, 2.8), "#F7A62F");
         }
         return Buried(p);
     }
