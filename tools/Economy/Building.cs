@@ -66,7 +66,7 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const double Second = 0.6, Third = 2; // minutes of all sawyers' work that a building's second look takes there, and the last one of a home, which brings more
-    const double Festive = 3, Fond = 1.7; // times as much in the last chapter, and of a home in the one before: there finer houses are what wood is for, where one fire alone took all that was sawn in half an hour
+    const double Festive = 3, Fond = 1.35; // times as much in the last chapter, and of a home in the one before: there finer houses are what wood is for, where one fire alone took all that was sawn in half an hour
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
