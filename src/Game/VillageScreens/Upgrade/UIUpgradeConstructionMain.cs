@@ -174,10 +174,11 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     bool Fold()
     {
         var rows = _items.OfType<UIUpgradeItemAutumn>().ToArray();
-        var others = rows.Where(static row => !row.IsLarge && !row.IsAsked).ToArray();
+        var large = Array.Find(rows, static row => row.IsLarge);
+        var others = rows.Where(row => !row.IsLarge && !row.IsAsked && (large == null || !row.Outdoes(large))).ToArray();
         // What is finished or waits for the next tier is nothing to look for.
         var count = others.Count(static row => row.IsPriced);
-        var isFolded = _isFolded && others.Length > 0 && (_tier != null || Array.Exists(rows, static row => row.IsLarge));
+        var isFolded = _isFolded && others.Length > 0 && (_tier != null || large != null);
         foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
         // What the building will look like is always worth a look.
         if (_way is { } way) way.Active = _hasWay;
@@ -189,7 +190,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         return isFolded;
     }
 
-    /// <summary>Something that lies there is to be pointed at.</summary>
+    /// <summary>Something that lies there is to be pointed at, or is all that is left to buy.</summary>
     internal void Unfold()
     {
         _isFolded = false;

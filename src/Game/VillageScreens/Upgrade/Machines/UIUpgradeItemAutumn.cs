@@ -109,6 +109,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     internal bool IsLarge => _isLarge;
 
+    /// <summary>For the same good it brings more.</summary>
+    internal bool Outdoes(UIUpgradeItemAutumn other) => IsEnough && other.IsPriced && MaterialRequire!.Type == other.MaterialRequire!.Type && Worth > other.Worth;
+
+    double Worth => _share.GetValueOrDefault() / MaterialRequire!.Value;
+
     /// <summary>It goes on listening, as it may be asked for at any moment.</summary>
     internal void PutAway(bool isAway)
     {

@@ -332,6 +332,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // Who taps for each level learns that he needn't.
         if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell(Localisation.Get("Machine/Hold"));
         _levelCache = _level;
+        // Beside what is finished the others must not stay hidden.
+        if (!IsPriced) _main.Unfold();
         WriteSaves();
     }
 
