@@ -18,7 +18,7 @@ partial class UIUpgradeConstructionMain
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction())
             .With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 4, edge, 12), Growth(out progress._growth),
                 Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 26)).Keep(out progress._txtMissing).Fill()));
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 20)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
 

@@ -162,9 +162,19 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     IEnumerable<MaterialData> Told => construction.NextPrice.ToArray() is { Length: > 2 } all && all.Where(static good => !good.IsEnough())
         .ToArray() is { Length: > 0 } missing ? missing : construction.NextPrice;
 
-    string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ",
-        Told.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> <color={(good.IsEnough()
-            ? Ui.Ink : Constant.NotEnough)}>{good.Value.Show()}</color>"))}</color></size>";
+    /// <summary>Two stand there large, and more of them still in one line.</summary>
+    string Price
+    {
+        get
+        {
+            var goods = Told.ToArray();
+            var (size, gap) = goods.Length > 2 ? (100, "  ") : (130, "   ");
+            return $"<size={size}%><color={Ui.Ink}>{string.Join(gap, goods.Select(Tell))}</color></size>";
+        }
+    }
+
+    static string Tell(MaterialData good) =>
+        $"<sprite name=Material/{good.Type.ToIcon()}> <color={(good.IsEnough() ? Ui.Ink : Constant.NotEnough)}>{good.Value.Show()}</color>";
 
     public void HighLight(int index)
     {
