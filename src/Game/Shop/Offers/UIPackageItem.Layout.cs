@@ -6,7 +6,7 @@ partial class UIPackageItem
     /// <summary>Left of what stands on the shelf there is room for so long words.</summary>
     const float BesideBasket = 186;
 
-    /// <summary>In the popup: a parcel on the counter below the awning of a stall.</summary>
+    /// <summary>In the popup: a parcel on a shelf, below a ribbon. Below an awning it would look as if it had a price.</summary>
     [Template("UI/Package/Normal")]
     static SceneObject BuildMain()
     {
@@ -20,9 +20,8 @@ partial class UIPackageItem
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, -18),
             Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 211).Size(308, 308).Keep(out SceneObject picture),
-            Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 455),
-            Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108)
-                .With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 485)
+            Ui.Picture("Kit/Ribbon_Yellow", "Board").Size(690, 108)
+                .With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(74, 16, 74, 10)).At(Align.MiddleCenter, 0, 485)
                 .Keep(out SceneObject board),
             Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 515),
             Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -386).Keep(out SceneObject button))

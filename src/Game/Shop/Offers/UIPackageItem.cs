@@ -16,9 +16,6 @@ public sealed partial class UIPackageItem : MonoEntity
     internal SceneObject _neighbours = null!;
     internal UIHero _hero = null!;
     internal Image _place = null!;
-    /// <summary>The stall around it; none in the shop.</summary>
-    internal SceneObject _awning = null!;
-    internal Image _board = null!;
     /// <summary>What unfolds first, and what then springs up on it.</summary>
     internal RectTransform? _middle;
     internal SceneObject[] _parts = [];
@@ -38,9 +35,6 @@ public sealed partial class UIPackageItem : MonoEntity
         _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 0.84f : 1.25f);
         _picture.Sprite = PackagePictures.Of(row);
         if (_visit is { } visit) Receive(PackagePictures.HeroOf(row), visit);
-        // What is meant for somebody with a name is a gift, and no stall sells it.
-        var isGift = PackagePictures.HeroOf(row) is not null;
-        if (_middle is not null) (_awning.Active, _board.Sprite) = (!isGift, Sprites.Find(isGift ? "Kit/Ribbon_Yellow" : "Shop/Board"));
         _clock.Active = row.ShowTime;
         ShowLimit();
         ShowTime();
