@@ -45,6 +45,7 @@ static partial class AdScenes
     /// <summary>The bailiff melts, politely.</summary>
     static void Soup(PuppetShow s)
     {
+        const float melting = 1.5f;
         s.Market();
         var gusta = s.Hero(7).At(84).Hold("Ladle").Do("Cook");
         s.Thing("Pot").At(36, -4);
@@ -70,21 +71,23 @@ static partial class AdScenes
         s.At(2.9f, () => bailiff.Hold("Bowl"));
         s.Sound(2.9f, "Pour");
         s.Rise(2.9f, "Steam", bailiff, 30, 40, 60, 1.4f, 0.9f);
-        s.Rise(3.1f, "Sweat", bailiff, 14, 104);
-        s.At(3.3f, () => bailiff.Do("Glad"));
-        s.At(3.6f, () =>
+        foreach (var (i, x) in new[] { 14, -22, 4 }.Index()) s.Rise(3 + i * 0.3f, "Sweat", bailiff, x, 104 - i * 14);
+        s.At(3.1f, () => bailiff.Do("Glad"));
+        // Slowly enough that everybody sees where the puddle comes from.
+        s.At(3.4f, () =>
         {
             hat.Fade(1, 0.05f);
             slush.Fade(1, 0.5f);
             door.Fade(1, 0.05f);
             bailiff.Hold(null, far: true).Hold(null);
-            bailiff.Stretch(1.35f, 0.04f, 0.8f);
-            hat.Move(-20, 16, 0.85f);
+            bailiff.Stretch(1.35f, 0.04f, melting);
+            hat.Move(-20, 16, melting);
         });
-        s.Sound(3.6f, "Pour");
-        s.At(4.1f, () => bowl.Fade(1, 0.1f));
-        s.At(4.25f, () => bailiff.Fade(0, 0.15f));
+        s.Sound(3.4f, "Pour");
+        s.At(2.9f + melting, () => bowl.Fade(1, 0.1f));
+        s.At(3.3f + melting, () => bailiff.Fade(0, 0.15f));
         s.At(4.4f, () => gusta.Do("Shrug"));
+        s.Say(4.4f, 7, gusta, "Ads/Hot");
         for (var i = 0; i < 3; i++)
         {
             var at = 5.7f + i * 0.5f;
