@@ -121,13 +121,13 @@ static class RoadParts
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
 
     /// <summary>Where the road goes on after its last village.</summary>
-    static SceneObject Later(UIMapProgressItem row) => Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);
+    static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/End", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);
 
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
         PanelParts.Icon("Construction/Generator/Lv1", 190).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
         Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80")).Size(96, 96).At(Align.LowerCenter, 16, 14),
-        Ui.Term("Coming soon", 40).At(Align.UpperCenter, 0, -16).Size(CardRoom, 52)).Keep(out row._mapIcon_ComingSoon);
+        Ui.Term("Road/End", 40).At(Align.UpperCenter, 0, -16).Size(CardRoom, 52)).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>
         Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(

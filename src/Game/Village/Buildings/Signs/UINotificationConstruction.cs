@@ -119,7 +119,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     public override string NameIcon => "NewWorker";
     /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere, nor for less. More beds find him none.</summary>
     public override bool HasBubble => _isTrifle || OpensJob;
-    public override string Word => OpensJob ? base.Word : Localisation.Get("Bubble/Cheap", $"{100 * _gain:0}");
+    public override string Word => OpensJob ? base.Word : Localisation.Get("Bubble/Cheap", $"{100 * _gain:0}",
+        construction.Entity.Product?.Type.ToNameText() ?? Localisation.Get("Name_Stat/Profit"));
 
     internal bool OpensJob => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
         && SOConstruction.Instance is { FreePlaces: 0 } buildings && NextJob.Cheapest(buildings)?.Place == construction;
