@@ -232,6 +232,25 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void A_cook_on_his_way_to_an_empty_pot_is_no_longer_on_a_break()
+    {
+        using var village = new LivingVillage(8);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        var goods = DataManager.Save.MaterialProduct;
+        (goods.GetMaterial(canteen.Supply).Value, goods.GetMaterial(canteen.Food).Value) = (100, DataManager.Save.Worker.Alive.Count);
+        var cook = LivingVillage.Villagers[0];
+        canteen.InviteActor(cook, 0);
+        village.Run.RunUntil(() => UISurvivorsStatus.IsOnBreak(cook));
+
+        goods.GetMaterial(canteen.Food).Value = 0;
+        cook.State.Set(StateType.Free);
+        cook.Transform.Position += new Vector3(6, 0, 0);
+        village.Run.RunUntil(() => cook.State.Type == StateType.Work);
+        Assert.False(UISurvivorsStatus.IsOnBreak(cook));
+    }
+
+    [Fact]
     public void Who_cant_work_is_counted_and_a_tap_says_where_and_why()
     {
         using var village = new LivingVillage(2);

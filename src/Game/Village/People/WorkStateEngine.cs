@@ -34,6 +34,13 @@ public sealed class WorkStateEngine(WorkerActor worker)
         if (_construction != null) _eventWorkerWork.Raise(new(_construction.Save.Id, worker.Save.WorkPosition, worker));
     }
 
+    /// <summary>What held him up yesterday may long be there while he is still on his way.</summary>
+    public void LookAgain()
+    {
+        Calculator();
+        CheckCanWork();
+    }
+
     public void Consume()
     {
         DataManager.Save.MaterialProduct.Subtract(_input);

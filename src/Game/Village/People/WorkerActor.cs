@@ -227,7 +227,9 @@ public sealed partial class WorkerActor : Actor
         var now = State.Type;
         if (now == StateType.Die || now == StateType.None) return;
         var wish = now == StateType.Exhausted ? WishOfExhausted() : Wish();
-        if (wish != now) State.Set(wish);
+        if (wish == now) return;
+        State.Set(wish);
+        if (wish == StateType.Work && !WorkState.CanWork) WorkState.LookAgain();
     }
 
     /// <summary>Who has collapsed gets up for meals and for bed, except from the cold.</summary>
