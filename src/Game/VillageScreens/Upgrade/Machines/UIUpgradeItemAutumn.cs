@@ -161,9 +161,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         txtBonus.Color = isNew ? PanelParts.Worse : PanelParts.Better;
         if (isNew)
         {
-            var good = MaterialRequire!.Type.ToNameText();
             // Of a good that nobody makes yet one wants to know where it will come from.
-            txtBonus.Text = MissingMaker is { } maker ? Localisation.Get("Machine/From", BuildText.Name(maker.Entity), good) : Localisation.Get("Machine/Other", good);
+            txtBonus.Text = MissingMaker is { } maker ? Localisation.Get("Machine/From", BuildText.Name(maker.Entity), MaterialRequire!.Type.ToNameText()) : NewPrice;
             _isNews = true;
             ShowAhead(_txtHint.Text == "");
             return;

@@ -142,7 +142,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         else if (MaterialRequire!.Type != price.Type)
         {
             _newUntil = Time.Now + Look;
-            End(Localisation.Get("Machine/Other", MaterialRequire.Type.ToNameText()));
+            End(NewPrice);
             ShowNewGood();
         }
         else if (WhyEnough(wasAsked, goal) is { } why) End(why);
@@ -193,6 +193,17 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     /// <summary>The level before was paid with something else.</summary>
     protected bool HasNewGood => _level > 0 && MaterialRequire is { Type: var good } && _entity[_level - 1].Loot.Data is MaterialData { Type: var paid } && paid != good;
+
+    /// <summary>The good that levels cost now, and how long: after some of them it is another one.</summary>
+    protected string NewPrice
+    {
+        get
+        {
+            var (good, until) = (MaterialRequire!.Type, _level);
+            while (until < _entity.Count && _entity[until].Loot.Data is MaterialData price && price.Type == good) until++;
+            return Localisation.Get("Machine/Other", good.ToNameText(), until);
+        }
+    }
 
     void HidePaid() => _paid.Active = false;
 
