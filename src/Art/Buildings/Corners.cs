@@ -8,7 +8,7 @@ public static partial class Land
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
-        ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
         ("Flowerbed0", () => Flowerbed(112, "#FF8FB6", "#FFF4EC")), ("Flowerbed1", () => Flowerbed(62, "#FFF4EC", "#FFD84A")),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
@@ -343,8 +343,8 @@ public sealed partial class Ground
             ("YoungFir", new(864, -452)),
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)),
-            // whoever feeds the boars sees them
-            ("FieldLamp", new(1232, 92)),
+            // the wood reaches in as far as the boars come out of it; whoever hunts them sees them
+            ("Firs0b", new(1336, -34)), ("Firs2b", new(1452, 30)), ("FieldLamp", new(1190, -14)),
             ("Igloo", new(-1476, -10)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),

@@ -182,7 +182,7 @@ public sealed partial class Ground
     bool IsMelted(P q) => new P(q.X / 720, q.Y / 520).Length <= 1 || _land.Moat && (Splashed with { At = Outlook + Apart + Splashed.At }).Holds(q, 30);
 
     /// <summary>Places on the curve that is drawn through the points.</summary>
-    static IEnumerable<P> Along(P[] p, int steps = 5)
+    internal static IEnumerable<P> Along(P[] p, int steps = 5)
     {
         yield return p[0];
         for (int i = 0; i + 1 < p.Length; i++)

@@ -65,15 +65,16 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         if (manager.GetOnly(ConstructionType.Hunting) is { Press: { } lodge }) lodge.Click();
     }
 
-    /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
+    /// <summary>Kindle's boars come out of the wood beside the market.</summary>
     SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
-        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Pen, Sides = (1.9f, 3) })
-            .With(LandPiece.Build("Trough", null, new(0.175f, 0.35f)), LandPiece.Build("PenGate", null, new(0.175f, -1.55f)))
+        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Clearing, Sides = (1.9f, 3) })
+            .With(LandPiece.Build("Covert", null, new(0.175f, 0.35f)), LandPiece.Build("Bush1", null, new(-2.3f, 0.5f)), LandPiece.Build("Bush0", null, new(3.2f, -1.5f)),
+                LandPiece.Build("Bush1", null, new(2.6f, 0.7f)), LandPiece.Build("Stump", null, new(-1.5f, -1.7f)))
         : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = DataManager.Base.Map.Data.MapId == 2
             ? new GroundHunting { Corners = Herd, Stands = BeforeHerd } : new GroundHunting { Corners = Pasture, Stands = InPasture });
 
-    /// <summary>Around their trough, with room inside the fence for those who hunt them.</summary>
-    static readonly Vector2[] Pen = [new(-0.6f, -0.5f), new(1.8f, -0.45f), new(0.7f, -1.1f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
+    /// <summary>Where the earth is open, with room beside them for those who hunt them.</summary>
+    static readonly Vector2[] Clearing = [new(-0.6f, -0.5f), new(1.8f, -0.45f), new(0.7f, -1.1f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
     /// <summary>Two share the manger, and the others would rather be alone. None leans against the fence.</summary>
     static readonly Vector2[] Pasture = [new(0.1f, 2.95f), new(-0.8f, 0.6f), new(-3.45f, 2.9f), new(-1.75f, 2.55f), new(-3.7f, 1.4f)];
