@@ -21,6 +21,22 @@ public class CameraTests
         }
     }
 
+    [Theory, InlineData(10), InlineData(99)]
+    public void In_an_upright_window_he_can_drag_the_deer_and_the_cabin_into_view_as_a_whole(float zoom)
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(720, 1280).Window;
+        village.Run.Run(4);
+        Eye.Pinch.Place(Math.Min(zoom, DataManager.Live.Config.Camera_ZoomClamp.Y));
+        const float rounded = 0.01f;
+        foreach (var (sight, way) in new[] { ("Deer", -1), ("Cabin", 1) })
+        {
+            for (var i = 0; i < 12; i++) village.Run.Drag(new Vector2(540 - way * 400, 960), new Vector2(540 + way * 400, 960));
+            var (seen, drawn) = (Eye.Camera.VisibleArea, Scenes.FindObject("Land")!.Find(sight)!.Get<SpriteRenderer>()!.Bounds);
+            Assert.True(seen.X <= drawn.X + rounded && seen.Right >= drawn.Right - rounded, $"{sight} at {drawn} in {seen}");
+        }
+    }
+
     [Fact]
     public void Beside_the_interface_a_wide_window_has_land_to_drag_buildings_to_tap_and_the_dark_of_popups()
     {

@@ -15,6 +15,9 @@ public sealed class SOCameraClamp : SOEntity
     /// <summary>So high above their doors houses end.</summary>
     const float Roof = 4.5f;
 
+    /// <summary>In an upright window the card of tasks covers so much of its lower end.</summary>
+    const float Tasks = 280;
+
     SOMap _soMap = null!;
     SOCamera _soCamera = null!;
     Event _evtChangeZoomCamera = null!;
@@ -24,6 +27,8 @@ public sealed class SOCameraClamp : SOEntity
     AxisLimit? _x, _y;
     /// <summary>From the first house to the last, built or not.</summary>
     Rect _houses;
+    /// <summary>What else one wants to see whole.</summary>
+    Rect _sights;
     /// <summary>Where the view has to go besides for the sake of an open sheet, and how much of that counts: 1 while it is open.</summary>
     Rect _reached;
     float _reach;
@@ -33,7 +38,7 @@ public sealed class SOCameraClamp : SOEntity
     {
         base.Init();
         if (_soMap.Data == null || _soCamera.Camera == null) return;
-        _houses = _soMap.Data!.Doors;
+        (_houses, _sights) = (_soMap.Data!.Doors, _soMap.Data!.Sights);
         _soCamera.FixedClamp = _soMap.Data!.FixClamp.Position.XY();
         var camera = _soCamera.Camera!.Object;
         (_x, _y) = (camera.AddComponent<AxisLimit>(), camera.AddComponent<AxisLimit>());
@@ -78,10 +83,12 @@ public sealed class SOCameraClamp : SOEntity
         _soCamera.Clamp = clamp;
         var (woods, seen) = (MathF.Max(Woods - LessWoods * camera.Size, 0), camera.VisibleArea);
         var beyond = MathF.Max(woods, LeastWoods) + Buttons - seen.Width / 2;
-        Keep(_x!, clamp.X, Math.Min(_houses.X - beyond, -Play), Math.Max(_houses.Right + beyond, Play));
+        var (nearWest, nearEast) = (_sights.X + seen.Width / 2, _sights.Right - seen.Width / 2);
+        Keep(_x!, clamp.X, Math.Min(Math.Min(_houses.X - beyond, nearWest), -Play), Math.Max(Math.Max(_houses.Right + beyond, nearEast), Play));
         // Nothing is seen whole behind the counters. From as far away as one can go there is room for all, and both ends change places.
         var counters = seen.Top - camera.ScreenToWorld(new(0, SheetPlace.Free.Top)).Y;
-        var (lowest, highest) = (_houses.Y - woods + seen.Height / 2, _houses.Top + Roof + counters + woods - seen.Height / 2);
+        var tasks = SheetPlace.IsAside ? 0 : camera.ScreenToWorld(new(0, Tasks)).Y - seen.Y;
+        var (lowest, highest) = (Math.Min(_houses.Y - woods, _sights.Y - tasks) + seen.Height / 2, _houses.Top + Roof + counters + woods - seen.Height / 2);
         Keep(_y!, clamp.Y, Math.Min(lowest, highest), Math.Max(lowest, highest));
         Widen(_x!, _reached.X, _reached.Right);
         Widen(_y!, _reached.Y, _reached.Top);

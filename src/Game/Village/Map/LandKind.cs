@@ -66,13 +66,13 @@ sealed record LandKind
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(11.5f, 6.4f), new(1.4f, -0.3f), "#FFB058F0")) },
         ["Playground"] = new() { Light = static (snowman, _, _) => Faced(snowman) },
-        ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) =>
+        ["Igloo"] = new() { IsSight = true, Shine = Color.White, Light = static (igloo, _, _) =>
         {
             Faced(igloo);
             igloo.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#A4AADC") });
         } },
         ["Sledge"] = new() { Shine = Color.White },
-        ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White,
+        ["Slope"] = new() { IsSight = true, IsFlat = true, Lantern = Bauble, Shine = Color.White,
             Light = static (run, _, _) => OnGround(run, "Land/Hill")
                 // below the rope from its first lantern to its last
                 .With([.. new Vector2[] { new(0.1f, 2.1f), new(0.8f, 1.3f), new(1.6f, 0.6f), new(2.5f, 0.1f) }
@@ -82,7 +82,7 @@ sealed record LandKind
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         [Bridge] = new() { IsFlat = true },
-        ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"),
+        ["Sleeper"] = new() { IsSight = true, Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"),
             Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
@@ -128,10 +128,10 @@ sealed record LandKind
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
         ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late },
         // At the edge of the woods, where the moon finds them, and the candle.
-        ["Deer"] = new() { Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
+        ["Deer"] = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
             Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at, Color.Hex("#FFA44860")),
             Light = static (deer, sprite, _) => Faced(deer.With(SpotLight2D.Aura(new(6.4f, 3.2f), PointOf(sprite, "Glow"), "#FFB45AD0"))) },
-        ["Cabin"] = new() { Size = 1.1f, IsNear = true, Shine = Color.White,
+        ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
@@ -174,6 +174,8 @@ sealed record LandKind
     public Func<string, Vector2, SceneObject> Lantern { get; private init; } = static (_, at) => SpotLight2D.Halo(0.7f, at);
     /// <summary>It has its own colours, however far out it stands.</summary>
     public bool IsNear { get; private init; }
+    /// <summary>Something to look at, far from all houses: the camera goes as far as to show all of it.</summary>
+    public bool IsSight { get; private init; }
     /// <summary>Gives it the light of its own, knowing its drawing and where it stands.</summary>
     public Action<SceneObject, Sprite, Vector2>? Light { get; private init; }
 

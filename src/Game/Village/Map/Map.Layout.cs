@@ -42,6 +42,7 @@ static class MapLayout
         layout._guest = room.Near(BesideTheFire) ?? BesideTheFire;
         var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
+        layout._sights = Sights(land);
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize,
             layout.FixClamp, .. layout.Randoms];
@@ -203,6 +204,18 @@ static class MapLayout
             (sprite.Size.Y > Sprite.PixelsPerUnit ? tall : low).Add(drawn.MovedBy(piece.Transform.LocalPosition.XY()));
         }
         return (tall, low);
+    }
+
+    static Rect Sights(SceneObject land)
+    {
+        var (min, max) = (Vector2.Zero, Vector2.Zero);
+        foreach (var piece in land.Children.Where(static piece => LandKind.Of(piece.Name).IsSight))
+        {
+            var (drawn, place) = (piece.Get<SpriteRenderer>()!.Sprite!.Rect, piece.Transform);
+            var (at, size) = (place.LocalPosition.XY(), place.LocalScale.XY() / Sprite.PixelsPerUnit);
+            (min, max) = (Vector2.Min(min, at + drawn.Min * size), Vector2.Max(max, at + drawn.Max * size));
+        }
+        return Rect.Between(min, max);
     }
 
     static Rect MovedBy(this Rect area, Vector2 way) => area with { X = area.X + way.X, Y = area.Y + way.Y };

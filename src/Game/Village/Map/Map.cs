@@ -10,6 +10,7 @@ public sealed class Map : MonoEntity
     internal Transform? _campfire;
     internal Vector2[] _skies = [];
     internal Vector2 _guest;
+    internal Rect _sights;
 
     /// <summary>All buildings stand below it.</summary>
     public Transform TranConstruction => _tranConstruction;
@@ -32,6 +33,8 @@ public sealed class Map : MonoEntity
     /// <summary>From the first door to the last, of houses built or not.</summary>
     public Rect Doors => Rect.Between(new(_randoms.Min(static door => door.Position.X), _randoms.Min(static door => door.Position.Y)),
         new(_randoms.Max(static door => door.Position.X), _randoms.Max(static door => door.Position.Y)));
+    /// <summary>From the middle of the village to all that is worth a look far from its houses.</summary>
+    public Rect Sights => _sights;
     /// <summary>Where people stand together who have time.</summary>
     public IReadOnlyList<Company> Companies => _companies;
     /// <summary>Where a stranger from the road gets warm.</summary>
