@@ -21,7 +21,12 @@ public sealed class OfferTests
         DataManager.Save.Construction.Dictionary[1].Tier = 5;
         Raise("evtUpgradeDoneConstruction", 1);
         Assert.Contains(PackageType.Starter, Active);
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIPackage>(), 12);
+        // It waits in the drawer: in the first village nothing opens unasked, and nothing hurries.
+        village.Run.Run(12);
+        Assert.False(GameScene.Instance!.IsShow<UIPackage>());
+        Assert.True(Scenes.Find<UIDrawer>()!.HasNews);
+        UIButtonPackage.Of(new UIPackageData(PackageType.Starter))!.OnClick();
+        Assert.False(GameScene.Instance.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!._clock.Active);
         var before = Gems;
         // Nobody has read it yet: that tap was meant for the village.
         village.Run.Run(0.3);
@@ -32,7 +37,7 @@ public sealed class OfferTests
         Assert.Equal(before + 20, Gems);
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
         village.Run.Run(1);
-        Assert.False(GameScene.Instance!.IsShow<UIPackage>());
+        Assert.False(GameScene.Instance.IsShow<UIPackage>());
     }
 
     [Fact]

@@ -80,6 +80,7 @@ public sealed class UIButtonPackage : UIButtonItem
     {
         base.OnStarted();
         _tick.Action = Count;
+        if (_txtWaits != null && !ShopQuestions.IsOpen) (_txtWaits.Key, _txtWaits) = ("Drawer/Present", null);
         Lasting.Hear(evtAddActivePackage, OnChange);
         Lasting.Hear(evtRemoveActivePackage, OnChange);
         Find();

@@ -35,7 +35,8 @@ public sealed partial class UIPackageItem : MonoEntity
         _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 0.84f : 1.25f);
         _picture.Sprite = PackagePictures.Of(row);
         if (_visit is { } visit) Receive(PackagePictures.HeroOf(row), visit);
-        _clock.Active = row.ShowTime;
+        // Before there is a shop it is a present, and nobody is hurried to take it.
+        _clock.Active = row.ShowTime && ShopQuestions.IsOpen;
         ShowLimit();
         ShowTime();
         _tick.Action = ShowTime;
