@@ -4,9 +4,9 @@ namespace Brindlemoor.Game.Tests;
 public class OfflineTests
 {
     /// <summary>A sawmill works, and perhaps a woodshed that takes some of its wood, and the player is gone for so long.</summary>
-    static Village Away(TimeSpan away, bool isWoodUsed = false)
+    static Village Away(TimeSpan away, bool isWoodUsed = false, int map = 0)
     {
-        var village = new Village();
+        var village = new Village(map: map);
         foreach (var type in isWoodUsed ? new[] { ConstructionType.WoodCutter, ConstructionType.ChopWood } : [ConstructionType.WoodCutter])
         {
             var workshop = SOConstruction.Instance!.GetOnly(type)!;
@@ -150,13 +150,13 @@ public class OfflineTests
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
         Assert.Equal(Localisation.Get("DescOffline", (3 * most).Show(), most.Show(), Assets.Get<SOWorker>().All.Count(static one => !one.Save.Free)), view.txtTime.Text);
-        Assert.Equal((1, most.Show(), $"MAX {most.Show().ToUpperInvariant()}"), (view.progress._bar.Value, view.progress.txtProcess.Text, view.progress.txtMax.Text));
+        Assert.Equal((1, most.Show(), Localisation.Get("Offline/Most", most.Show())), (view.progress._bar.Value, view.progress.txtProcess.Text, view.progress.txtMax.Text));
     }
 
     [Fact]
     public void More_hours_are_offered_until_he_has_them()
     {
-        using var village = Away(TimeSpan.FromDays(30));
+        using var village = Away(TimeSpan.FromDays(30), map: 1);
         Assert.True(IsOffered());
         village.Restart(TimeSpan.FromHours(5));
         Assert.True(IsOffered());
@@ -174,6 +174,21 @@ public class OfflineTests
             village.Run.Run(1);
             return isOffered;
         }
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Nothing_is_sold_to_who_comes_back_before_there_is_a_shop(int map)
+    {
+        using var village = Away(default, map: map);
+        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 1000 });
+        village.Run.Run(1);
+        village.Restart(TimeSpan.FromDays(30));
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(0.5);
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        Assert.True(view._btnClaim.IsActive && view._btnAds.Object.IsActive);
+        Assert.Equal((map > 0, map > 0), (view._btnX3.Object.IsActive, village.Run.Find<UIVipOffline>()!._content.IsActive));
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public abstract class UIVip : MonoEntity
 
     public virtual void Get() => GameScene.Instance?.Show<UIBuyVip>();
 
-    void Look() => _room.Ignored = !(_content.Active = IsOfUse && !DataManager.Save.Vip.IsVip && Features.IsBuilt(Feature.Shop) && Store.Wait(Products.Vip) <= TimeSpan.Zero);
+    void Look() => _room.Ignored = !(_content.Active = IsOfUse && !DataManager.Save.Vip.IsVip && ShopQuestions.IsOpen && Store.Wait(Products.Vip) <= TimeSpan.Zero);
 
     /// <summary>A strip with a crown, the gain and the way to it.</summary>
     public static SceneObject Build(UIVip block, float width = 860)

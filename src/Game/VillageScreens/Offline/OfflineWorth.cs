@@ -10,6 +10,7 @@ sealed class OfflineWorth : MonoEntity
 
     readonly (SceneObject Whole, Image Look, Label Name)[] _works = new (SceneObject, Image, Label)[Most];
     Label _says = null!;
+    int _count;
 
     internal static SceneObject Build(out OfflineWorth worth)
     {
@@ -28,13 +29,19 @@ sealed class OfflineWorth : MonoEntity
         var works = SOConstruction.Instance is { } buildings ? Paid(buildings, goods) : [];
         foreach (var (i, work) in _works.Index())
         {
-            work.Whole.Active = i < works.Count;
             if (i >= works.Count) continue;
             work.Look.Sprite = ConstructionLayout.LookOf(works[i], works[i].Save.Lock ? 0 : works[i].Save.Tier + 1);
             work.Name.Text = BuildText.Next(works[i]);
         }
+        _count = works.Count;
         _says.Text = works.Count > 0 ? Localisation.Get("Offline/Pays") : Fuel(goods);
         Object.Active = _says.Text.Length > 0;
+    }
+
+    /// <summary>Two are too wide for an upright window.</summary>
+    public void Shape(bool isWide)
+    {
+        foreach (var (i, work) in _works.Index()) work.Whole.Active = i < Math.Min(_count, isWide ? Most : 1);
     }
 
     /// <summary>What matters most first, and only what can be paid together.</summary>

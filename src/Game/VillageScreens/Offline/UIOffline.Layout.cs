@@ -2,7 +2,7 @@ partial class UIOffline
 {
     /// <summary>Of the stall: at most so much room, its boards, and what its roof covers.</summary>
     const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30;
-    const float Choice = 430, Best = 540, ChoiceHeight = 124, Between = 16, Near = 2.2f;
+    const float Choice = 430, ChoiceHeight = 124, Best = 560, BestHeight = 146, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -34,26 +34,24 @@ partial class UIOffline
                 foreach (var (i, one) in people.Index())
                 {
                     var (side, back) = (i % 2 == 0 ? -1 : 1, i / 2);
-                    one.At(Align.LowerCenter, side * (isWide ? 760 + 190 * back : 190 + 220 * back), isWide ? 150 + 70 * back : 470 + 40 * back);
+                    one.At(Align.LowerCenter, side * (isWide ? 760 + 190 * back : 190 + 220 * back), isWide ? 150 + 70 * back : 380 + 40 * back);
                 }
-                says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 810);
+                says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 720);
                 view.Arrange();
             }, [stall, people[2], people[3], people[0], people[1], says, ribbon, worked, vip,
-                UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice),
+                UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Blue_Large", out view._btnX3, out view._claimText, Choice),
                 Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
     }
 
-    /// <summary>
-    /// A stall as large as what lies in it, which is drawn as large as it can be, and below it the buttons. Where what costs gems stands, the
-    /// middle of no other button ever does: who takes it as it is every day never pays by habit.
-    /// </summary>
+    /// <summary>A stall as large as what lies in it, which is drawn as large as it can be, and below it the buttons.</summary>
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var (width, low, top) = isWide ? (Wide, 190f, 304f) : (Narrow, 990f, 330f);
+        var (width, low, top) = isWide ? (Wide, 190f, 304f) : (Narrow, 900f, 330f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         if (_worth.Object.Active) low += OfflineWorth.High + 10;
+        _worth.Shape(isWide);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
         var count = Math.Max(1, reward.ListItems.Count);
         var cell = LootIcons.GainSize + new Vector2(Gap);
@@ -68,24 +66,29 @@ partial class UIOffline
         var free = height + Roof + Foot - size.Y;
         _stall.At(Align.LowerCenter, 0, low + free / 2).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var edge = isWide ? 34 : 40;
-        if (isWide)
+        PlaceButtons(isWide);
+    }
+
+    /// <summary>
+    /// The best is large, and what else can be chosen stands quietly beside or below it. Where what costs gems stands, the middle of no other button
+    /// ever does: who takes it as it is every day never pays by habit.
+    /// </summary>
+    void PlaceButtons(bool isWide)
+    {
+        const float edge = 34;
+        var (best, other) = UIOfflineButtonAds.IsBest ? (_btnAds.Object, _btnClaim) : (_btnClaim, _btnAds.Object);
+        foreach (var button in new[] { other, _btnX3.Object }) button.Size(Choice, ChoiceHeight);
+        best.Size(Best, BestHeight);
+        SceneObject[] row = isWide ? [other, best, _btnX3.Object] : [other, _btnX3.Object];
+        row = Array.FindAll(row, static one => one.Active);
+        if (!isWide) best.At(Align.LowerCenter, 0, row.Length == 0 ? edge + ChoiceHeight / 2 : edge + ChoiceHeight + Between);
+        var left = -(row.Sum(static one => one.Rect.Size.X) + Between * (row.Length - 1)) / 2;
+        foreach (var button in row)
         {
-            // Where something free has stood nobody shall pay by habit.
-            (SceneObject Button, float Width)[] row = [(_btnAds.Object, Best), (_btnClaim, Choice), (_btnX3.Object, Choice)];
-            row = Array.FindAll(row, static one => one.Button.Active);
-            // Of two, each stands as far from the middle as the other.
-            if (row.Length == 2) row = Array.ConvertAll(row, static one => one with { Width = Best });
-            var left = -(row.Sum(static one => one.Width) + Between * (row.Length - 1)) / 2;
-            foreach (var (button, wide) in row)
-            {
-                button.At(Align.LowerCenter, left + wide / 2, edge).Size(wide, ChoiceHeight);
-                left += wide + Between;
-            }
-            return;
+            var size = button.Rect.Size;
+            button.At(Align.LowerCenter, left + size.X / 2, isWide ? edge + (BestHeight - size.Y) / 2 : edge);
+            left += size.X + Between;
         }
-        foreach (var (place, button) in new[] { _btnX3.Object, _btnClaim, _btnAds.Object }.Index())
-            button.At(Align.LowerCenter, 0, edge + place * (ChoiceHeight + Between)).Size(Choice, ChoiceHeight);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>

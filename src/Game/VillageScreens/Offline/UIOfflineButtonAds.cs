@@ -16,6 +16,8 @@ public sealed class UIOfflineButtonAds : MonoEngine
     static OfflineSave Save => DataManager.Save.Offline;
     static int Most => DataManager.Live.Config.Offline_MaxLimit;
     internal static bool IsLeft => Save.Limit < Most;
+    /// <summary>What costs nothing, not even a scene, is the best of all.</summary>
+    internal static bool IsBest => IsLeft && !DataManager.Save.Ad.IsShowReward;
 
     internal static SceneObject Build(UIOffline view, float width)
     {
@@ -55,14 +57,16 @@ public sealed class UIOfflineButtonAds : MonoEngine
         if (isEarned) _uiOffline.ClaimAds();
     }
 
+    /// <summary>In the first village nobody has to count.</summary>
+    string Condition => !_iconAds.Active ? "Offline/Limit: x" : ShopQuestions.IsOpen ? "Offline/LimitAds" : "Offline/AfterPlay";
+
     void Refresh()
     {
         _iconAds.Active = DataManager.Save.Ad.IsShowReward;
-        // What costs nothing is the best of all.
-        var isBest = IsLeft && !_iconAds.Active && Object.Active;
+        var isBest = IsBest;
         _imgAd.Sprite = isBest ? _spBest : IsLeft ? _spAdActive : _spAdInActive;
         _uiOffline._btnClaim.Set<Image>(plain => plain.Sprite = isBest ? _spAdActive : _spBest);
         _text.Text = UIOffline.Promise(_uiOffline.AdsMul);
-        _limitAds.Text = IsLeft ? Localisation.Get(_iconAds.Active ? "Offline/LimitAds" : "Offline/Limit: x", Save.Limit, Most, Most - Save.Limit) : DataManager.Save.Day.Next.Show();
+        _limitAds.Text = IsLeft ? Localisation.Get(Condition, Save.Limit, Most, Most - Save.Limit) : DataManager.Save.Day.Next.Show();
     }
 }
