@@ -17,8 +17,6 @@ public sealed partial class UIAchievementsInfoItem : MonoEntity
         var shown = CollectionThing.Of(thing);
         _picture.Sprite = Sprites.Find(shown.Picture);
         (_txtName.Text, _txtWhere.Text) = (shown.Name, saysWhere ? shown.Where : "");
-        _picture.Object.At(Align.UpperCenter, 0, saysWhere ? -14 : -44);
-        _txtName.Object.At(Align.UpperCenter, 0, saysWhere ? -232 : -280);
         _light.Active = false;
         Show(isHere);
     }
@@ -53,5 +51,8 @@ public sealed partial class UIAchievementsInfoItem : MonoEntity
         _picture.Color = isHere ? Color.White : UIAchievementsItem.Missing;
         _ground.Sprite = Sprites.Find(isHere ? "Kit/Well_On" : "Kit/Well");
         (_check.Active, _txtWhere.Object.Active, _find.Active) = (isHere, !isHere, !isHere && _thing.Data is HeroFragmentData);
+        var saysWhere = !isHere && _txtWhere.Text.Length > 0;
+        _picture.Object.Size(saysWhere ? Small : Portrait, saysWhere ? Small : Portrait);
+        _txtName.Object.At(Align.LowerCenter, 0, saysWhere ? 84 : 16);
     }
 }
