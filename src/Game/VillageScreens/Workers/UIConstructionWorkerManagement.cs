@@ -17,6 +17,7 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         TutorialManager.Instance.RegisterInit(Lesson.WhoLacksWhat, () =>
         {
             tabSelector.Active = true;
+            _arrange();
             ShowNeeds();
             TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1);
         });

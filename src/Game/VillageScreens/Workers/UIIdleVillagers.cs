@@ -5,13 +5,15 @@ public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
     internal const float Wide = 1914, Height = 186;
-    const float Person = 1.15f, Button = 190;
+    const float Person = 1.15f, Button = 190, Home = 160;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
     internal UIVillager[] _faces = [];
     internal Label _who = null!, _way = null!;
     internal SceneObject _go = null!;
+    /// <summary>Where there would be more beds.</summary>
+    SceneObject _home = null!;
     Action? _lead;
 
     /// <summary>Where one of them is needed most and could begin at once.</summary>
@@ -54,6 +56,7 @@ public sealed class UIIdleVillagers : MonoEntity
             return villager;
         })];
         var line = Ui.Picture("Kit/Well_Gift", "Idle").Size(WorkerRows.Width, Height).Room().With(new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(people).With(
+            PanelParts.Icon($"Construction/{ConstructionType.Generator}/Lv2", Home).Set<Image>(static house => house.CutsShadow = true).Keep(out row._home).At(Align.MiddleLeft, 36, 4),
             Words(42).Keep(out row._who), Words(34).Keep(out row._way),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._go).At(Align.MiddleRight, -28, 2));
         // As wide as the workplaces below.
@@ -70,13 +73,14 @@ public sealed class UIIdleVillagers : MonoEntity
             _faces[i].Object.At(Align.LowerLeft, 76 + i * Step, 22).Active = i < idle.Length;
             if (i < idle.Length) _faces[i].Show(idle[i], "Wave", moment: 0.4f * i);
         }
-        var left = 150 + (Math.Min(idle.Length, Most) - 1) * Step;
+        _home.Active = idle.Length == 0;
+        var left = idle.Length == 0 ? Home + 64 : 150 + (Math.Min(idle.Length, Most) - 1) * Step;
         _who.Object.Active = idle.Length > 0;
         var names = string.Join(", ", idle.Take(Most).Select(static one => Faces.NameOf(one.Save)));
         _who.Text = Localisation.Get("Workers/Idle/Who", idle.Length > Most ? Localisation.Get("Workers/Idle/More", names, idle.Length - Most) : names);
         _who.Object.Fill(left, Height / 2, Button + 50, 22);
-        _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         ShowWay(idle.Length > 0);
+        _way.Object.Fill(left, 24, _lead is null ? 36 : Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         _go.Active = _lead is not null;
         _go.GetInChildren<LocalisedLabel>(true)!.Key = Needing is null ? "Go" : "Workers/Idle/Send";
     }

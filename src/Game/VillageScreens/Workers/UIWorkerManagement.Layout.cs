@@ -22,12 +22,13 @@ partial class UIWorkerManagement
             tab.content.Active = false;
         }
         var (summary, tabs) = (Summary(), Ui.Box("Tabs", body));
-        // In a wide window the counts stand beside the tabs, so that all workplaces are seen at once.
+        // In a wide window the counts stand beside the tabs, so that all workplaces are seen at once. Without tabs they have the line of what explains the marks.
         body._arrange = () =>
         {
             var isBeside = WidePage.IsWide && heads.Active;
-            tabs.Fill(top: isBeside ? 4 : WidePage.IsWide ? 44 : 100);
-            summary.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -270 : 0, isBeside ? -8 : 0).Transform.LocalScale = new Vector3(isBeside ? 0.9f : 1);
+            var isOneLine = !WidePage.IsWide && !heads.Active;
+            tabs.Fill(top: isBeside ? 4 : WidePage.IsWide ? 44 : isOneLine ? 10 : 100);
+            summary.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -270 : isOneLine ? -54 : 0, isBeside ? -8 : 0).Transform.LocalScale = new Vector3(isBeside ? 0.9f : 1);
         };
         tabs.With(new WhenWide(_ => body._arrange()));
         var view = new UIWorkerManagement();

@@ -79,10 +79,10 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
     /// <summary>Where three rows nearly fit, all of them are seen at once.</summary>
     void FillTall()
     {
-        const float usual = 440, least = 370;
+        const float usual = 440, least = 370, most = 660;
         var rows = (PoolingObjects.Count + 1) / 2;
         var height = (scroll.Object.Rect.Size.Y - Beside - Gap * rows) / Math.Max(1, rows);
-        (_grid.FillsLastRow, _grid.Columns, _grid.Cell) = (true, 2, new(458, height >= least ? Math.Min(usual, height) : usual));
+        (_grid.FillsLastRow, _grid.Columns, _grid.Cell) = (true, 2, new(458, height >= least ? Math.Min(most, height) : usual));
         scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
     }
 
