@@ -36,7 +36,7 @@ partial class UIHeroGearEvolve
                     view.EvolveAll, 620)
                     .Named("MergeAll").Keep(out view._btnAll).At(Align.LowerCenter, 0, 40)));
         var bag = UIGearGrid.BuildBoards(out view._library);
-        var popup = Kit.Popup(view, "Gear/Merge", 1040, 1600, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1084).With(new ViewCounters { _types = [FixType.Gem, FixType.GearCoin] });
+        var popup = Kit.Popup(view, "Gear/Merge", 1040, 1750, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1084).With(new ViewCounters { _types = [FixType.Gem, FixType.GearCoin] });
         // It belongs to the wardrobe beside which it opens.
         var window = view._content.Find("Window")!.Set<Image>(static wood => wood.Sprite = Sprites.Find("Kit/Pantry"));
         window.Find("Land")!.Active = false;
@@ -63,7 +63,8 @@ partial class UIHeroGearEvolve
     static SceneObject Success(UIHeroGearEvolve view)
     {
         var glow = Ui.Still("Kit/Glow").Fill(-16, -16, -16, -16);
-        var success = UIGearItem.Build(out view._success, 230).With(glow);
+        var success = UIGearItem.Build(out view._success, 230).With(glow,
+            Ui.Still("Kit/Frame", "Better").Set<Image>(static frame => frame.Color = Color.Hex("#6CCB4B")).Keep(out view._frame).Fill(-8, -8, -8, -8));
         // What it says of itself lies above the glow.
         glow.SiblingIndex = 0;
         return success;

@@ -13,7 +13,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>Those that go with it.</summary>
     UIGearItem[] _alike = [];
     internal Label _valueText = null!, _nameGear = null!, _listInfo = null!, _numberMerge = null!, _txtPrice = null!;
-    internal SceneObject _merge = null!, _btnPlus = null!, _btnSubtract = null!, _btnEvolve = null!, _btnAll = null!;
+    internal SceneObject _frame = null!, _merge = null!, _btnPlus = null!, _btnSubtract = null!, _btnEvolve = null!, _btnAll = null!;
     internal Label _txtPriceAll = null!;
     /// <summary>What can be merged in one go, and how often.</summary>
     List<(GearData Gear, int Number)> _all = [];
@@ -170,17 +170,22 @@ public sealed partial class UIHeroGearEvolve : UIView
         ShowNumber();
     }
 
-    /// <summary>What is still missing lies there as a shadow. Before a choice that is what could be merged now.</summary>
+    /// <summary>What is still missing lies there as a shadow. Before a choice one sees what could be merged now.</summary>
     void ShowBench(GearData? gear, GearData? next)
     {
-        var shape = gear ?? _library.Gears.FirstOrDefault(CanMerge) ?? _library.Gears.FirstOrDefault();
+        var shape = gear ?? _library.Gears.FirstOrDefault(CanMerge);
+        var alike = gear is not null ? _gearEvolveMax : shape is not null ? SOGearUpgrade.Needed : 0;
+        if (shape is not null) next ??= SOGearUpgrade.Next(shape);
+        shape ??= _library.Gears.FirstOrDefault();
         foreach (var (place, item) in _alike.Prepend(_main).Index())
         {
-            if (gear is not null && place < _gearEvolveMax) item.Set(Single(gear));
+            if (place < alike) item.Set(Single(shape));
             else item.Await(shape);
         }
         if (next is null) _success.Await(shape);
-        else _success.Set(next);
+        else _success.Set(Single(next));
+        _success.MarkBetter(next is not null);
+        _frame.Active = next is not null;
     }
 
     void Change(int by, bool isPossible)
