@@ -70,7 +70,7 @@ partial class UIHeroDetailNormal
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
             _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 698 : 690, 1050, isTold);
-            _who.At(Align.UpperCenter, 0, isTold ? -1050 : -1030).Transform.LocalScale = new Vector3(0.94f);
+            _who.At(Align.UpperCenter, 0, isTold ? -1124 : -1030).Transform.LocalScale = new Vector3(0.94f);
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
             _counters.At(Align.UpperCenter, 0, -20);
@@ -124,7 +124,8 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        var sheet = HeroSheet.Build(Progress(), Use(), UIBonusSkinHeroDetail.Build(), UIHeroUpgradeRenderer.Build());
+        var sheet = HeroSheet.Build(Progress(out var spent), Use(), UIBonusSkinHeroDetail.Build(), UIHeroUpgradeRenderer.Build());
+        sheet.GetInChildren<UILevelUpHero>(true)!._spent = spent;
         return Kit.View(view, WidePage.Build(isWide =>
         {
             var (page, told) = (sheet.Parent!.Parent!.Rect.Size, UIHeroDetailNormal.Told);
@@ -133,12 +134,15 @@ partial class UIHeroInfoDetailItemNormal
         }, Ui.Box("Told").With(sheet)));
     }
 
-    static SceneObject Progress()
+    static SceneObject Progress(out LevelGain spent)
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
         return Row(88).With(Ui.Still("Kit/Counter", "Sky").Fill(), UIHeroStars.Build(out star._stars, 68)
             .With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
-            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64));
+            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64),
+            // Between his stars and his level nothing else comes up.
+            LevelGain.Build(out spent, 0, "Kit/Badge").At(Align.MiddleLeft, 444, 2)
+                .With(Ui.Still($"Material/{MaterialType.YellowStar}").Size(68, 68).At(Align.MiddleLeft, -44)));
     }
 
     /// <summary>What he is good for at home and in fights. How it comes about lies behind it.</summary>

@@ -265,8 +265,7 @@ public sealed class UILevelUpHero : MonoEntity
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)),
                 Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
                 Ui.Term("Hero/HoldButton", 26).Set<LocalisedLabel>(text => (made._hold, text.MinSize) = (text, 20)).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34),
-                costs.At(Align.MiddleRight, -28, 5),
-                LevelGain.Build(out made._spent, 28, "Kit/Badge").At(Align.UpperRight, -28, 34));
+                costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Keep(out made._starSign).Size(84, 84).At(Align.MiddleLeft, 16, 5),
             Ui.Text("", 36).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Fill(106, 64, 16, 12),
