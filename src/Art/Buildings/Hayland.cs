@@ -108,6 +108,8 @@ public sealed partial class Ground
             .Select(row => G.Blob([.. Enumerable.Range(0, 9).Select(i => mid + Furrow(row, i / 8.0) - new P(6 + 1.6 * i, 0)),
                 .. Enumerable.Range(0, 9).Reverse().Select(i => mid + Furrow(row, i / 8.0) + new P(6 + 1.6 * i, 0))])));
 
+    const string Drifting = "#EEF0FA";
+
     /// <summary>Its earth lies a little lower than the snow around it.</summary>
     void Stubble(Pic p, P mid)
     {
@@ -115,8 +117,10 @@ public sealed partial class Ground
         Bank(p, earth);
         p.Fill(earth, Pal.Mix("#D9A878", Lee, 0.4)).Shifted(earth, 7, 13, "#EFCB8A");
         // the farther from the wagon, the more snow has come since
-        string Drifted(string straw, double strength) => Defs.Around(mid + Wagon - new P(60, -20), 1240, 340, (0, straw, strength), (0.6, straw, 0.85 * strength), (1, straw, 0));
-        p.Fill(Straw(mid), Drifted("#DFA44C", 0.9), solid: false);
+        P load = mid + Wagon - new P(60, -20);
+        string Drifted(string straw, double strength) => Defs.Around(load, 1140, 340, (0, straw, strength), (0.4, straw, 0.8 * strength), (1, straw, 0));
+        p.Fill(earth, Defs.Around(load, 1000, 340, (0.3, Drifting, 0), (0.75, Drifting, 0.8), (1, Drifting, 0.95)), solid: false)
+            .Fill(Straw(mid), Drifted("#E4B468", 0.8), solid: false);
         var (all, sunny) = Stalks(mid);
         p.Fill(all, Drifted(Pal.Mix(Shorn.Base, Shorn.Shade, 0.5), 1), solid: false).Fill(sunny, Drifted(Shorn.Light, 1), solid: false);
     }
@@ -147,7 +151,7 @@ public sealed partial class Ground
         land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)),
             Defs.Around(fire, 1720, 1400, (0.4, "#FFFFFF", 0.6), (0.75, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)));
         // the rest of the stubble would be black in the blue snow
-        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#F4BC50", 0.72);
+        p.Fill(Straw(mid) + mown.All + mown.Sunny, "#F4BC50", 0.3);
         P manger = InFold(0, 0) + mid;
         p.Fill(G.Ellipse(manger.X, manger.Y, 180, 114), Defs.Around(manger, 180, 114, (0, "#FFD890", 0.6), (0.5, "#FFD890", 0.5), (1, "#FFD890", 0)));
         return p;

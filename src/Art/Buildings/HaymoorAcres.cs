@@ -32,10 +32,10 @@ public sealed partial class Ground
         Bank(p, Bed(Wheat, mid, 1));
         foreach (var patch in Acres) Sow(p, patch, mid);
         // from the last home's door to the road
-        p.Fill(Strip([new P(-1674, 416) + mid, new P(-1702, 456) + mid, new P(-1706, 500) + mid, new P(-1684, 548) + mid], 18, 0.13, 2),
-            Pal.Mix(_land.Path, _land.Clear, 0.3));
+        p.Fill(Strip([new P(-1674, 416) + mid, new P(-1702, 456) + mid, new P(-1706, 500) + mid, new P(-1680, 560) + mid], 22, 0.13, 2), _land.Path);
         p.Line(G.Line([.. Bushes(mid).Select(static at => at + new P(12, 4))]), Lee, 24, 0.5).Line(Clipped(mid, 14, 18), Art.Land.SoftInk, 6);
-        p.Fill(Clipped(mid, 14, 18), Beech.Shade).Fill(Clipped(mid, 18, 15), Beech.Base).Fill(Clipped(mid, 26, 12), Pal.Snow.Shade).Fill(Clipped(mid, 28, 11), "#FFFFFF");
+        p.Fill(Clipped(mid, 14, 18), Beech.Shade).Fill(Clipped(mid, 18, 15), Beech.Base)
+            .Fill(Clipped(mid, 26, 12), Pal.Snow.Shade).Fill(Clipped(mid, 28, 11), "#FFFFFF");
     }
 
     static P[] Bushes(P mid) => [.. Evenly([.. Along([new P(836, -578) + mid, new P(926, -584) + mid, new P(1012, -578) + mid], 12)], 19)];

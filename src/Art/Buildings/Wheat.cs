@@ -143,7 +143,7 @@ public sealed partial class Ground
         var sheaves = new Pic();
         foreach (var (x, y, lean) in new[] { (-25.0, -5.0, 12.0), (26, -5, -12), (0, 4, 0) })
             Eared(sheaves, new(x, y), lean, x > 0 ? straw with { Base = Pal.Mix(straw.Base, straw.Shade, 0.5) } : straw);
-        sheaves.Fill(G.Blob(new(-30, -70), new(-24, -84), new(-8, -90), new(8, -84), new(12, -74), new(0, -78), new(-10, -70), new(-20, -74)), snow);
+        sheaves.Fill(G.Blob(new(-26, -80), new(-20, -95), new(-4, -101), new(12, -95), new(16, -84), new(4, -88), new(-6, -80), new(-16, -84)), snow);
         p.Fill(G.Ellipse(at.X + 16 * size, at.Y + 3, 56 * size, 15 * size), straw.Deep, 0.5).Add(new Pic().Add(sheaves, 0, 0, scale: size).Outline(3), at.X, at.Y);
     }
 
@@ -151,14 +151,14 @@ public sealed partial class Ground
     static void Eared(Pic p, P foot, double lean, Tone straw)
     {
         P Q(double x, double up) => foot + new P(x + lean * up / 60, -up);
-        string ears = string.Concat(Enumerable.Range(0, 7).Select(i => Ear(Q(5 * (i - 3), 54 - 2 * Math.Abs(i - 3)), 0.2 * (i - 3) + lean / 60, 0.95)));
-        p.Two(G.Round(0.3, Q(-20, 0), Q(0, -4), Q(20, 0), Q(15, 40), Q(17, 58), Q(-17, 58), Q(-15, 40)), straw, 5)
+        string ears = string.Concat(Enumerable.Range(0, 7).Select(i => Ear(Q(4.6 * (i - 3), 62 - 2 * Math.Abs(i - 3)), 0.13 * (i - 3) + lean / 60, 0.95)));
+        p.Two(G.Round(0.3, Q(-20, 0), Q(0, -4), Q(20, 0), Q(14, 48), Q(16, 66), Q(-16, 66), Q(-14, 48)), straw, 5)
             .Line(ears, straw.Shade, 3).Fill(ears, Pal.Mix(straw.Base, straw.Light, 0.5))
-            .Line(G.Line(Q(-7, 32), Q(-10, 5)) + G.Line(Q(5, 32), Q(7, 4)), straw.Shade, 3.4).Line(G.Line(Q(-15, 41), Q(15, 41)), straw.Deep, 6);
+            .Line(G.Line(Q(-7, 40), Q(-10, 5)) + G.Line(Q(5, 40), Q(7, 4)), straw.Shade, 3.4).Line(G.Line(Q(-14, 49), Q(14, 49)), straw.Deep, 6);
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F4AA38", "#C27632"), Misty = new("#FFEEB0", "#FFDA78", "#F6BC58", "#CC8C44");
-    static readonly Tone Honey = new("#B4803A", "#8C602E", "#5C3E28", "#32243A"), Dusky = new("#80604C", "#644A48", "#443444", "#28203C"),
+    static readonly Tone Honey = new("#94642A", "#6E481E", "#48301E", "#2A1E2C"), Dusky = new("#5E4428", "#48342A", "#34283A", "#201A34"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }
