@@ -46,8 +46,8 @@ sealed record LandKind
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Maples"] = Autumnal with { IsNear = true },
         ["Stook"] = Golden, ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Lanterns hang in it, and blue light would turn what they leave of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFFFFFF4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
-            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#FF9040") }); } },
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#D4CCC4F4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#C87028") }); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
         // The moon finds it where no lamp does.
