@@ -74,26 +74,32 @@ public sealed partial class Ground
     /// <summary>The meadow lies in soft knolls: each has the sun on its upper left, its own shade behind it, and taller grass at its foot.</summary>
     void Knolls(Pic p, P mid)
     {
-        foreach (var (i, (x, y, half)) in new[] { (-430.0, -96.0, 104.0), (-300, -190, 90), (-210, -60, 70), (180, -250, 92), (330, -190, 110), (470, -70, 96), (300, 60, 92),
+        foreach (var (i, (x, y, half)) in new[] { (-430.0, -96.0, 104.0), (-300, -190, 90), (-210, -60, 70), (180, -250, 92), (330, -190, 110),
+            (470, -70, 96), (300, 60, 92),
             (420, 120, 80), (170, -60, 66), (-330, 90, 80) }.Index())
         {
             P at = mid + new P(x, y);
             string knoll = Rough(at, half, 0.4 * half, i, 0.05);
-            p.Fill(G.Ellipse(at.X + 0.2 * half, at.Y + 0.2 * half, 1.16 * half, 0.46 * half), Defs.Radial((0, "#3F9468", 0.6), (0.7, "#3F9468", 0.4), (1, "#3F9468", 0)), solid: false)
-                .Fill(knoll, Defs.Along(at + new P(-0.5 * half, -0.4 * half), at + new P(0.4 * half, 0.4 * half), (0, "#B4DC80", 0.9), (0.5, "#8CCB78", 0.7), (1, "#6DB878", 0.2)));
+            p.Fill(G.Ellipse(at.X + 0.2 * half, at.Y + 0.2 * half, 1.16 * half, 0.46 * half),
+                    Defs.Radial((0, "#3F9468", 0.6), (0.7, "#3F9468", 0.4), (1, "#3F9468", 0)), solid: false)
+                .Fill(knoll, Defs.Along(at + new P(-0.5 * half, -0.4 * half), at + new P(0.4 * half, 0.4 * half),
+                    (0, "#B4DC80", 0.9), (0.5, "#8CCB78", 0.7), (1, "#6DB878", 0.2)));
             for (int k = 0; k < 5; k++)
-                Tuft(p, at + new P(half * (0.36 * k - 0.7), 0.4 * half * Math.Sqrt(1 - Math.Pow(0.36 * k - 0.7, 2))), 0.4 + 0.26 * Chance(i * 5 + k + 2600), k % 2 == 0 ? "#4F9F58" : "#6BB562");
+                Tuft(p, at + new P(half * (0.36 * k - 0.7), 0.4 * half * Math.Sqrt(1 - Math.Pow(0.36 * k - 0.7, 2))),
+                    0.4 + 0.26 * Chance(i * 5 + k + 2600), k % 2 == 0 ? "#4F9F58" : "#6BB562");
         }
     }
 
     /// <summary>Each side has planted its own colour, exactly as many and exactly as large as the other.</summary>
-    static (P At, Tone Dye)[] Beds => [(new(-168, -180), Scarlet), (new(-448, -150), Scarlet), (new(168, -180), Azure), (new(448, -60), Azure)];
+    static (P At, Tone Dye)[] Beds => [(new(-168, -180), Scarlet), (new(-475, -104), Scarlet), (new(168, -180), Azure), (new(458, -94), Azure)];
 
     static void Bed(Pic p, P at, Tone dye)
     {
         p.Fill(G.Ellipse(at.X + 4, at.Y + 5, 40, 17), "#2F7A58", 0.5).Fill(G.Ellipse(at.X, at.Y, 37, 15), "#3F9458");
-        foreach (P q in Enumerable.Range(0, 17).Select(i => at + new P(33 * Math.Cos(2.4 * i), 12 * Math.Sin(2.4 * i)) * Math.Sqrt((i + 0.5) / 17)).OrderBy(static q => q.Y))
-            p.Fill(G.Circle(q.X + 1, q.Y - 3, 5.4), dye.Shade).Fill(G.Circle(q.X, q.Y - 5, 4.8), dye.Light).Fill(G.Circle(q.X, q.Y - 5, 1.7), "#FFE6A8");
+        foreach (P q in Enumerable.Range(0, 17).Select(i => at + new P(33 * Math.Cos(2.4 * i), 12 * Math.Sin(2.4 * i)) * Math.Sqrt((i + 0.5) / 17))
+            .OrderBy(static q => q.Y))
+            p.Fill(G.Circle(q.X + 1, q.Y - 3, 5.4), dye.Shade)
+                .Fill(G.Circle(q.X, q.Y - 5, 4.8), Pal.Mix(dye.Light, dye.Base, 0.4)).Fill(G.Circle(q.X, q.Y - 5, 1.7), "#FFE6A8");
     }
 
     /// <summary>Grass that has grown taller than the rest.</summary>

@@ -440,7 +440,7 @@ public sealed partial class Ground
     const double Warmest = 1150;
 
     /// <summary>As large as what lies above the bare ground: the first spots that open far outside lie below the snow that rock keeps, and Warmwater is green as far as its water runs.</summary>
-    Pic Blank() => new((Cliffs.Length > 0 ? 3 : _land.Moat ? 3.2 : 2) * Warmest, (_land.Moat ? 2 : 1.4) * Warmest);
+    Pic Blank() => new((Cliffs.Length > 0 ? 3 : _land.Moat ? 3.2 : 2) * Warmest, (_land.Moat ? 2 : Cliffs.Length > 0 ? 1.9 : 1.4) * Warmest);
 
     /// <summary>The paths around the furnace alone, with the fields and rocks between them.</summary>
     public static Pic Ways(int map)
@@ -460,7 +460,7 @@ public sealed partial class Ground
                 new(p.W + 90, p.H + 90)]));
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);
-        return p;
+        return ground.Blank().Fading(p, 300, 270);
     }
 
     /// <summary>Snow in the sun, and the side of it that the sun doesn't reach.</summary>

@@ -93,7 +93,8 @@ public sealed partial class Ground
         if (_map == 2)
         {
             // whoever blows the horn, and whoever rings the bell
-            yield return new([new(972, -264), new(1070, -254), new(1190, -250), new(1340, -272), new(1470, -318), new(1590, -352), new(1700, -350)], SideTrack, 750) { Fades = true };
+            yield return new([new(972, -264), new(1070, -254), new(1190, -250),
+                new(1340, -272), new(1470, -318), new(1590, -352), new(1700, -350)], SideTrack, 750) { Fades = true };
             yield return new([new(-1024, -262), new(-1120, -250), new(-1240, -246), new(-1370, -262), new(-1480, -300)], SideTrack, 755) { Fades = true };
         }
         // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to it

@@ -128,9 +128,9 @@ public sealed partial class Ground
     void Drifted(Pic p, P[] way, Func<P, double> half)
     {
         foreach (int side in new[] { -1, 1 })
-            if (way.Select(q => q + new P(side * (half(q) + 7), 0)).ToArray() is var edge)
+            if (way.Select(q => q + new P(side * (half(q) + 4), 0)).ToArray() is var edge)
                 foreach (var (down, more, colour) in new[] { (5, 3, Pal.Mix(_land.Clear, Shaded, 0.5)), (0, 0, "#FFFFFF") })
-                    p.Fill(Strip(edge, (q, far) => (8 + more + 3 * Wave(far % 2000 / 130, 3 + side)) * Ease((q.Y - edge[0].Y) / 90) * Ease((edge[^1].Y - q.Y) / 90),
+                    p.Fill(Strip(edge, (q, far) => (10 + more + 3 * Wave(far % 2000 / 130, 3 + side)) * Ease((q.Y - edge[0].Y) / 90) * Ease((edge[^1].Y - q.Y) / 90),
                         new(side * down / 2.0, down)), colour);
     }
 

@@ -57,7 +57,8 @@ public static partial class Studio
             [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)),
                 new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d,
                 .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}",
-                    thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1" or "Barrow" or "Letters" or "SeatWest" or "SeatEast" or "Chairs" or "Game" ? null : Land.Distant }],
+                    thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1"
+                        or "Barrow" or "Letters" or "SeatWest" or "SeatEast" or "Chairs" or "Game" ? null : Land.Distant }],
             6),
         new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name))
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
