@@ -78,7 +78,8 @@ public static partial class Land
         foreach (var pool in pools)
         {
             P back = pool.At - new P(0, pool.Rx * Tilt), lip = pool.At + new P(0, pool.Rx * Tilt);
-            p.Fill(Round(pool, 1), Sinter.Light);
+            // by night the water shines on the stone around it
+            p.Fill(Round(pool, 1), Sinter.Light).Add(new Pic { IsGlow = true }.Fill(Round(pool, 1), "#A8F4E8", 6 * rim, solid: false), 0, 0);
             // hot and deep below the vent, and as clear as air where it runs over
             string deep = Pal.Mix(Pal.Mix("#3CCCD4", "#1092B8", hot), Ground.Milk, milky), clear = Pal.Mix(Pal.Mix("#A8F4E4", "#48CCD4", hot), Ground.Milk, milky);
             p.Fill(Round(pool, 1 - rim, -0.6), Sinter.Shade, solid: false);

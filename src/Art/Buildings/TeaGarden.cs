@@ -28,10 +28,18 @@ public sealed partial class Ground
     static void MoonlitTea(Pic p, P mid)
     {
         foreach (var (row, from, to) in TeaHedges)
-            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(static colour => Pal.Mix(colour, "#2C6CB0", 0.36)), 0, 0, opacity: 0.34);
-        foreach (P at in TeaLanterns.Select(at => at + mid - new P(0, 26)))
-            p.Fill(G.Ellipse(at.X, at.Y + 6, 110, 52), Defs.Radial((0, "#FFB454", 0.5), (0.4, "#FFA848", 0.22), (1, "#FFA040", 0)), solid: false)
+            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(static colour => Pal.Mix(colour, "#2C6CB0", 0.3)), 0, 0, opacity: 0.34);
+        foreach (var (row, at) in TeaLanterns.Select(at => at + mid - new P(0, 26)).Index())
+        {
+            // it falls on the fronts of the bushes beside it
+            var near = new Pic();
+            foreach (var (_, from, to) in TeaHedges.Where(hedge => hedge.Row == row))
+                near.Add(TeaHedge(mid, row, from, to).Dyed(static colour => Pal.Mix(colour, "#FFA030", 0.5)), 0, 0);
+            foreach (var (far, strong) in new[] { (130.0, 0.08), (90, 0.12), (54, 0.2) })
+                p.Add(new Pic().Clipped(near, 0, 0, G.Ellipse(at.X, at.Y + 8, far, 0.62 * far)), 0, 0, opacity: strong);
+            p.Fill(G.Ellipse(at.X, at.Y + 6, 90, 44), Defs.Radial((0, "#FFB454", 0.4), (0.4, "#FFA848", 0.16), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");
+        }
     }
 
     /// <summary>Along a row, between two heights.</summary>
@@ -97,24 +105,29 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Bush beside bush, clipped round, with young leaves on top, and here and there the last snow.</summary>
+    /// <summary>Bush beside bush, each round and as high as it likes, with young leaves on top and the last snow on some.</summary>
     static Pic TeaHedge(P mid, int row, double from, double to)
     {
-        P On(double t, double up) => Terraced(row, t, up) + mid;
-        int bushes = (int)Math.Round((to - from) * TeaGarden.Rx / 46);
-        double At(double bush) => from + (to - from) * bush / bushes;
-        // each swells a little, and between two of them there is a notch
-        P[] top = [.. Enumerable.Range(0, bushes).SelectMany(i => new[] { On(At(i + 0.14), 70), On(At(i + 0.5), 79), On(At(i + 0.86), 70) })];
-        string hedge = G.Round(0.9, [On(from, 10), On(At(0.5 * bushes), 7), On(to, 10), On(to, 34) + new P(9, 0), On(to, 58) + new P(5, 0), .. top.Reverse(),
-            On(from, 58) - new P(5, 0), On(from, 34) - new P(9, 0)]);
-        var p = new Pic().Fill(hedge, TeaLeaves.Shade).Shifted(hedge, -3, -21, TeaLeaves.Base).Shifted(hedge, -5, -44, TeaLeaves.Light);
-        for (int i = 0; i < bushes; i++)
-        {
-            if (i > 0) p.Line(G.Curve(On(At(i), 12), On(At(i) + 0.006, 30), On(At(i), 44)), TeaLeaves.Deep, 3.4, 0.55);
-            foreach (var (x, up) in new[] { (0.3, 40.0), (0.66, 33) }) p.Fill(G.Ellipse(On(At(i + x), up).X, On(At(i + x), up).Y, 8, 3.6), TeaLeaves.Light, 0.55);
-        }
-        double snow = P.Mix(new(from, 0), new(to, 0), row == 1 ? 0.2 : 0.62).X;
-        return p.Inside(hedge, G.Blob(On(snow - 0.16, 82), On(snow - 0.12, 62), On(snow, 66), On(snow + 0.09, 58), On(snow + 0.18, 80), On(snow, 92)), "#FFFFFF");
+        var p = new Pic();
+        int bushes = Math.Max(1, (int)Math.Round((to - from) * TeaGarden.Rx / 62));
+        // every other one stands a little farther back
+        foreach (int i in Enumerable.Range(0, bushes).OrderBy(static i => i % 2 == 0))
+            TeaBush(p, Terraced(row, from + (to - from) * (i + 0.5) / bushes, i % 2 == 0 ? 6 : 13) + mid,
+                0.94 + 0.16 * Math.Sin(5 * i + 3 * row + 9 * from), (i + row) % 3 == 0);
+        return p;
+    }
+
+    static void TeaBush(Pic p, P foot, double size, bool isSnowy)
+    {
+        P On(double x, double up) => foot + new P(x, -up) * size;
+        string bush = G.Blob(On(-30, 4), On(-39, 24), On(-31, 50), On(-10, 66), On(12, 65), On(32, 49), On(39, 24), On(30, 4), On(0, -2));
+        p.Line(bush, TeaLeaves.Deep, 5).Fill(bush, TeaLeaves.Shade).Shifted(bush, -5, -13, TeaLeaves.Base);
+        // two leaves and a bud are what people pick
+        foreach (var (x, up) in new[] { (-21.0, 42.0), (2, 50), (21, 36), (-9, 24), (12, 17) })
+            p.Fill(G.Round(0.5, On(x, up - 4), On(x - 13, up + 3), On(x - 11, up + 12), On(x - 2, up + 6), On(x, up + 19), On(x + 3, up + 6),
+                On(x + 11, up + 12), On(x + 13, up + 3)),
+                TeaLeaves.Light, up > 30 ? 1 : 0.6);
+        if (isSnowy) p.Fill(G.Blob(On(-29, 52), On(-12, 70), On(12, 70), On(30, 51), On(17, 48), On(8, 54), On(-4, 46), On(-16, 53)), "#FFFFFF");
     }
 
     /// <summary>Paper over a frame of cane, on a low post.</summary>

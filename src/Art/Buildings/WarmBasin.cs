@@ -55,8 +55,8 @@ public sealed partial class Ground
     void Hillside(Pic p, P mid)
     {
         foreach (var (far, moved, strong) in new[] { (44.0, new P(20, 22), 0.3), (26, new P(13, 15), 0.45) })
-            p.Fill(BasinEdge(mid + moved, far, 10, 2), Pal.Mix(_land.Clear, "#5C8AE0", 0.5), strong);
-        p.Fill(BasinEdge(mid, 17, 5, 4), Lip);
+            p.Fill(BasinEdge(mid + moved, far, 22, 2), Pal.Mix(_land.Clear, "#5C8AE0", 0.5), strong);
+        p.Fill(BasinEdge(mid, 20, 13, 4), Lip);
         string edge = BasinEdge(mid, 0);
         p.Fill(edge, Pal.Mix(_land.Clear, "#6E9AE4", 0.55)).Shifted(edge, 0, 0.5 * BasinDeep, Pal.Mix(_land.Clear, "#5480D4", 0.75));
         p.Add(Lawn(mid), 0, 0);
@@ -75,11 +75,11 @@ public sealed partial class Ground
                     "#8CACF0", strong);
     }
 
-    /// <summary>Wet earth below the snow, then moss in its shade, and grass that is brighter with each step towards the fire.</summary>
+    /// <summary>Moss below the snow and in its shade, and grass that is brighter with each step towards the fire.</summary>
     Pic Lawn(P mid)
     {
         string inner = BasinEdge(mid, -9, 3, 5);
-        Pic lawn = new Pic().Clipped(new Pic().Fill(BasinEdge(mid + new P(0, BasinDeep), 0), "#A0826A"), 0, 0, BasinEdge(mid, -2)), grass = new();
+        Pic lawn = new Pic().Clipped(new Pic().Fill(BasinEdge(mid + new P(0, BasinDeep), 0), "#5F9470"), 0, 0, BasinEdge(mid, -2)), grass = new();
         foreach (var (far, moved, uneven, colour) in new[] { (-4.0, new P(0, BasinDeep + 9), 4.0, "#3F8674"), (-4, new(9, BasinDeep + 24), 5, "#5CA882"),
             (-52, new(8, BasinDeep + 14), 12, "#70BA80"), (-118, new(6, BasinDeep), 16, "#84C97C") })
             grass.Fill(BasinEdge(mid + moved, far, uneven, 3), colour);
@@ -139,7 +139,8 @@ public static partial class Land
         P At(int i) => mid + new P(Math.Cos(2.4 * i) * wide * 0.84, Math.Sin(2.4 * i) * wide * 0.3) * Math.Sqrt((i + 0.4) / bushes);
         foreach (var (i, at) in Enumerable.Range(0, bushes).Select(i => (i, At(i))).OrderBy(static bush => bush.Item2.Y))
         {
-            p.Two(G.Blob(at + new P(-27, 6), at + new P(-22, -13), at + new P(0, -21), at + new P(22, -13), at + new P(27, 6), at + new P(0, 13)), new("#8FD07C", "#4FA468", "#2F7F5C", "#245A50"), 5);
+            p.Two(G.Blob(at + new P(-27, 6), at + new P(-22, -13), at + new P(0, -21), at + new P(22, -13), at + new P(27, 6), at + new P(0, 13)),
+                new("#8FD07C", "#4FA468", "#2F7F5C", "#245A50"), 5);
             foreach (var (x, y) in new[] { (-15.0, -4.0), (1, -13), (16, -3), (0, 4) })
                 p.Fill(G.Circle(at.X + x, at.Y + y, 8.6), i % 3 == 0 ? other : one).Fill(G.Circle(at.X + x, at.Y + y, 2.8), "#F7A62F");
         }

@@ -6,13 +6,15 @@ public sealed partial class Ground
     /// <summary>Wide meadows in the sun, and half their width.</summary>
     static readonly (P At, double Rx, double Ry)[] InSun =
     [
-        (new(30, 20), 760, 470), (new(-960, -40), 250, 130), (new(700, 330), 330, 150), (new(470, -560), 300, 130), (new(-620, 420), 190, 120), (new(-560, -470), 170, 130),
+        (new(30, 20), 760, 470), (new(-960, -40), 250, 130), (new(700, 330), 330, 150), (new(470, -560), 300, 130),
+        (new(-620, 420), 190, 120), (new(-560, -470), 170, 130),
     ];
 
     /// <summary>Where trees stand so close that it is always cool below them.</summary>
     static readonly (P At, double Rx, double Ry)[] BelowTrees =
     [
-        (new(860, -300), 230, 120), (new(850, 410), 190, 84), (new(-1150, 190), 230, 110), (new(-440, -840), 220, 90), (new(250, -880), 220, 84), (new(-1060, -110), 210, 110),
+        (new(860, -300), 230, 120), (new(850, 410), 190, 84), (new(-1150, 190), 230, 110), (new(-440, -840), 220, 90),
+        (new(250, -880), 220, 84), (new(-1060, -110), 210, 110),
     ];
 
     /// <summary>Large soft forms, each in two steps: there is no line between sun and shade.</summary>
@@ -36,8 +38,8 @@ public sealed partial class Ground
     /// <summary>Where the last snow still comes in: how far around the basin, from 0 to 1, how long and how deep, in pixels.</summary>
     static readonly (double Around, double Long, double Deep)[] LastSnow =
     [
-        (0.045, 300, 70), (0.125, 210, 58), (0.205, 340, 86), (0.3, 420, 96), (0.385, 260, 70), (0.47, 230, 60), (0.56, 260, 66), (0.645, 380, 92), (0.72, 240, 64),
-        (0.8, 420, 88), (0.885, 240, 66), (0.95, 330, 80),
+        (0.045, 300, 70), (0.125, 210, 58), (0.205, 340, 86), (0.3, 420, 96), (0.385, 260, 70), (0.56, 260, 66), (0.645, 380, 92), (0.757, 210, 74),
+        (0.8, 160, 60), (0.885, 240, 66), (0.95, 330, 80),
     ];
 
     /// <summary>It melts in round tongues, no two of one length, and leaves a heap or a stone before them.</summary>

@@ -83,7 +83,7 @@ public sealed partial class Ground
         }
         // the land on the banks is turquoise too; the fountain shines less than the water in which people bathe
         foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))
-            .Select(static one => (one.At, 330.0, 0.3)).Append((Shallows.At, Shallows.Rx + 120, 0.13)).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
+            .Select(static one => (one.At, 190.0, 0.22)).Append((Shallows.At, Shallows.Rx + 120, 0.13)).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6),
                 Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
@@ -97,9 +97,10 @@ public sealed partial class Ground
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
-        // the pools in which all of it is born only glimmer: ring and bath come first
-        foreach (var (at, rx) in Source.SelectMany(static step => step.Pools)) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 0.06 * rx, 0.8 * rx, 0.24 * rx),
-            Defs.Radial((0, "#5CF6E4", 0.24), (0.6, "#5CF6E4", 0.16), (1, "#5CF6E4", 0)), solid: false);
+        // the pools in which all of it is born are as bright as the bath, and their falls are white
+        var source = new Pic();
+        ground.Cascade(source, mid);
+        p.Add(source.Dark(), 0, 0, opacity: 0.94);
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Rim(above, mid);
@@ -360,8 +361,8 @@ public sealed partial class Ground
 
     void Stream(Pic p, P mid)
     {
-        // what runs over leaves iron and lime: most of it around standing water, and a little here and there along a brook
-        Wet(p, mid, [], 14, "#D9A070", "#6FAE78", 0);
+        // moss grows around standing water, and what runs over leaves a little lime along a brook
+        Wet(p, mid, [], 14, "#5E9C78", "#6FAE78", 0);
         Wet(p, mid, Runnels, 7, "#5E9C78", "#6FAE78", 6);
         Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
         var water = new Pic { Shines = true };
