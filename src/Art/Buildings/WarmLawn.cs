@@ -31,7 +31,8 @@ public sealed partial class Ground
         {
             P at = new(2500 * Chance(i + 14_000) - 1350, 1800 * Chance(i + 14_100) - 1000);
             if (ColdAt(at) > -90 || OnWay(at) || OnStream(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at)) continue;
-            foreach (var (x, y, size) in new[] { (-17.0, 3.0, 0.7), (0, 0, 1.1), (18, 6, 0.8) }) Tuft(p, at + mid + new P(x, y), size, i % 3 == 0 ? "#D2EE94" : "#4F9F68");
+            foreach (var (x, y, size) in new[] { (-17.0, 3.0, 0.7), (0, 0, 1.1), (18, 6, 0.8) })
+                Tuft(p, at + mid + new P(x, y), size, i % 3 == 0 ? "#D2EE94" : "#4F9F68");
         }
     }
 
