@@ -66,7 +66,6 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const double Second = 0.6, Third = 2; // minutes of all sawyers' work that a building's second look takes there, and the last one of a home, which brings more
-    const double Festive = 3, Fond = 1.35; // times as much in the last chapter, and of a home in the one before: there finer houses are what wood is for, where one fire alone took all that was sawn in half an hour
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
@@ -211,7 +210,7 @@ sealed class Building
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // There everybody has wood by night, too, and sees that equal houses cost the same.
         if (plan.Id == 0)
-            costs = [new("Wood", chapter + 0.1, (isFinest ? Third : Second) * (chapter == plan.Last ? Festive : isFinest && chapter == plan.Last - 1 ? Fond : 1)),
+            costs = [new("Wood", chapter + 0.1, isFinest ? Third : Second),
                 .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
