@@ -65,7 +65,7 @@ sealed class Town
     /// <summary>Nor does a house cost more than so many times the one before.</summary>
     const double Steepest = 2.5;
     /// <summary>The same of the first village's fires, whose last one lights the lamp.</summary>
-    const double SteepestFire = 4;
+    const double SteepestFire = 6.3;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 
