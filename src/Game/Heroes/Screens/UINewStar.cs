@@ -22,7 +22,7 @@ public sealed class UINewStar : UIView
     internal Label _txtSays = null!;
     const int Thanks = 8;
     /// <summary>What the last one said.</summary>
-    static int? _thanked;
+    static readonly RunStatic<int?> Thanked = new();
     /// <summary>The light behind the new star.</summary>
     internal SceneObject _halo = null!;
     internal ParticleGraphic _confetti = null!;
@@ -72,8 +72,8 @@ public sealed class UINewStar : UIView
         _later.Active = _go is not null && (!canRise || next is not null);
         _imgOpens.Sprite = Sprites.Find(opensGear ? $"GearSlot/{default(GearSlot)}" : "ExtraIcon/Upgrade");
         // Whoever is given one after another has something else to say.
-        var thanks = (_thanked + 1 ?? DataManager.Save.HeroNormal.Dictionary.Values.Sum(static one => one.Star)) % Thanks;
-        _thanked = thanks;
+        var thanks = (Thanked.Value + 1 ?? DataManager.Save.HeroNormal.Dictionary.Values.Sum(static one => one.Star)) % Thanks;
+        Thanked.Value = thanks;
         _txtSays.Text = Localisation.Get($"Hero_Thanks/{thanks}");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
