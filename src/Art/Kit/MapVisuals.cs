@@ -20,7 +20,7 @@ public static class MapVisuals
     public static IEnumerable<(string Name, Func<Pic> Make)> Pictures =>
     [
         .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
-        ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond),
+        ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond), .. All.Select(static (_, i) => ($"Hidden{i}", (Func<Pic>)(() => InMist(i)))),
         .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))), .. All.Select(static (_, i) => ($"PlaceHidden{i}", (Func<Pic>)(() => Ahead(i)))),
         .. Enumerable.Range(0, All.Length + 1).SelectMany(static i => new (string, Func<Pic>)[] { ($"Road{i}", () => Road(i, false)), ($"Road{i}_Lit", () => Road(i, true)) }),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
@@ -68,13 +68,25 @@ public static class MapVisuals
         .Fill(G.Circle(240, 250, 110), Pal.Halo, solid: false).Add(Lamp(true), 150, 166);
 
     /// <summary>Of a village that the player hasn't reached he sees no more than roofs in the haze, and light in their windows.</summary>
-    static Pic Ahead(int number)
+    static Pic Ahead(int number) =>
+        Clouded(new Pic(480, 360).Fill(G.Ellipse(240, 150, 220, 130), Pal.Halo, solid: false).Add(Roofs(number).Dyed(static tone => Pal.Mix(tone, "#7587C8", 0.84)), 0, 0));
+
+    /// <summary>The same in a frame, before an evening sky.</summary>
+    static Pic InMist(int number)
+    {
+        var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, "#7480C8", 1), (0.8, "#E9D6E4", 1)));
+        land.Fill(G.Poly(new(-10, 160), new(70, 96), new(150, 146), new(250, 84), new(410, 160), new(410, 260), new(-10, 260)), "#A5AEDF").Fill(G.Ellipse(200, 140, 200, 110), Pal.Halo, solid: false);
+        land.Add(Roofs(number).Dyed(static tone => Pal.Mix(tone, "#5562A8", 0.8)), -16, 14, scale: 0.9);
+        foreach (var (x, y, w) in new[] { (60.0, 214.0, 130.0), (330, 210, 150), (190, 236, 230) }) land.Fill(G.Ellipse(x, y, w, 26), "#E4E8FA", 0.85);
+        return Framed(G.Rect(4, 4, Width - 8, Height - 8, 34), land);
+    }
+
+    static Pic Roofs(int number)
     {
         var face = Ground.Lands[number];
-        var roofs = new Pic().Add(Piece(face.Trees[0]), 96, 216, scale: 0.6).Add(Piece(face.Trees[0]), 400, 214, scale: 0.56)
+        return new Pic().Add(Piece(face.Trees[0]), 96, 216, scale: 0.6).Add(Piece(face.Trees[0]), 400, 214, scale: 0.56)
             .Add(Buildings.Cottage(2, face.Roof), 150, 210, scale: 0.52).Add(Piece(face.Landmark!), 344, 216, scale: number == 1 ? 0.4 : 0.54)
             .Add(Buildings.Furnace(Grown, number), 244, 226, scale: 0.56);
-        return Clouded(new Pic(480, 360).Fill(G.Ellipse(240, 150, 220, 130), Pal.Halo, solid: false).Add(roofs.Dyed(static tone => Pal.Mix(tone, "#7587C8", 0.84)), 0, 0));
     }
 
     static Pic Clouded(Pic sight)

@@ -119,8 +119,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         var isSeen = !IsEnd && MapIndex <= reached;
         if (_land is { } land) land.Sprite = Sprites.Find("MapVisual", $"Road{MapIndex}{(MapIndex < Current ? "_Lit" : "")}");
-        // In the wide land each village is known by its roofs.
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (isSeen ? $"{MapIndex}" : _isAcross && !IsEnd ? $"Hidden{MapIndex}" : "Hidden"));
+        // Each village is known by its roofs, before the player has been there too.
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (isSeen ? $"{MapIndex}" : IsEnd ? "Hidden" : $"Hidden{MapIndex}"));
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
