@@ -32,14 +32,23 @@ static class Feast
 
     /// <summary>They stand in both lower corners of a page and leave its middle free.</summary>
     /// <param name="near">How much larger those are who have come quite near.</param>
-    public static SceneObject Crowd(float near = 1) => Ui.Box("Crowd").With(Group(-1, near), Group(1, near));
+    public static SceneObject Crowd(float near = 1) => Ui.Box("Crowd").With(InCorner(-1, near), InCorner(1, near));
+
+    /// <summary>All of them side by side, where an upright page has room for them.</summary>
+    public static SceneObject Row() => new SceneObject("Row").Size(0, 0).With(Group(-1, 1).At(Align.MiddleCenter, -258, 0), Group(1, 1).At(Align.MiddleCenter, 258, 0));
+
+    static SceneObject InCorner(int side, float near)
+    {
+        var group = Group(side, near);
+        return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), isWide ? 24 : 60)));
+    }
 
     static SceneObject Group(int side, float near)
     {
         var group = new SceneObject("Villagers").Size(0, 0).With(
             Villager(side, 0, -side * 170, 4), Villager(side, 1, 0, 26), Villager(side, 2, side * 170, 10));
         group.Transform.LocalScale = new(near, near, 1);
-        return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), isWide ? 24 : 60)));
+        return group;
     }
 
     /// <summary>They look over a long table whose upper edge is so far above the lower one of the page.</summary>

@@ -20,9 +20,13 @@ public sealed class UIRewardFullScreen : UIView
             .Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(300, 390), true));
         var claim = Ui.Button("Green_Large", "Reward/Claim", view.OnClaimReward, 420);
         var quiet = Ui.Row(16, Ui.Picture("SettingIcon/Gift").Size(110, 110), Ui.Text("", 46).Keep(out view._txtQuiet)).Keep(out view._quiet);
+        var (row, corners) = (Feast.Row().At(Align.LowerCenter, 0, 480), Feast.Crowd());
         view._arrange = () =>
         {
             var (isWide, isFew) = (WidePage.IsWide, view.reward.ListItems.Count <= 4);
+            // Below a single row of gifts.
+            row.Active = !isWide && view.reward.ListItems.Count <= 3;
+            corners.Active = !row.Active;
             ribbon.At(Align.MiddleCenter, 0, isWide ? 480 : 620);
             words.At(Align.MiddleCenter, 0, isWide ? 350 : 450).Size(isWide ? 1800 : 940, 130);
             things.At(Align.MiddleCenter, 0, isWide ? -30 : -20).Set<GridLayout>(grid => grid.Columns = Math.Clamp(view.reward.ListItems.Count, 1, isWide ? 6 : 3));
@@ -31,7 +35,7 @@ public sealed class UIRewardFullScreen : UIView
             claim.At(Align.LowerCenter, 0, isWide ? 70 : 130);
         };
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view._arrange(),
-            Feast.Crowd(), ribbon, words, things, quiet,
+            corners, row, ribbon, words, things, quiet,
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view.effConfetti).At(Align.MiddleCenter, 0, 200), claim));
     }
 
