@@ -11,7 +11,6 @@ public class DefeatTip : MonoEntity
     internal Label _text = null!;
     internal SceneObject _way = null!;
     readonly LayoutElement _room = new();
-    SceneObject _toFriend = null!, _toTeam = null!;
     internal LocalisedLabel _txtWay = null!;
     protected SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
@@ -27,18 +26,19 @@ public class DefeatTip : MonoEntity
     static (float Ours, float Theirs) Powers => GameScene.Instance!.View<UIMainBattleFix>()!.Powers;
     protected virtual List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    /// <summary>A neighbour who says it, and what he says. In a narrow window others stand in his place.</summary>
+    /// <summary>A neighbour who says it, and what he says.</summary>
     public static SceneObject[] Build<T>(out T made) where T : DefeatTip, new()
     {
         var tip = made = new T();
-        var friend = Ui.Box("Friend").With(Ui.Still("Kit/Stage").Size(440, 110).At(Align.MiddleCenter, -250, -270), new SceneObject("Figure").Size(10, 10)
-            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.7f, 2.7f) } }).At(Align.MiddleCenter, -250, -260));
+        var friend = new SceneObject("Friend").Size(0, 0).With(Ui.Still("Kit/Stage").Size(440, 110).At(Align.MiddleCenter, 0, -10), new SceneObject("Figure").Size(10, 10)
+            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.7f, 2.7f) } }).At(Align.MiddleCenter));
         var bubble = Bubble(tip);
         return [friend, bubble.With(new WhenWide(isWide =>
         {
-            friend.Active = isWide;
-            tip.Turn(isWide);
-            bubble.At(Align.MiddleCenter, isWide ? 205 : 0, isWide ? -30 : -380);
+            // In an upright window they stand below the team.
+            friend.At(Align.MiddleCenter, isWide ? -250 : -310, isWide ? -260 : -585);
+            bubble.At(Align.MiddleCenter, isWide ? 205 : 200, isWide ? -30 : -370);
+            tip._room.PreferredWidth = isWide ? 460 : 560;
         }))];
     }
 
@@ -48,15 +48,7 @@ public class DefeatTip : MonoEntity
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
             Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(tip._room),
             Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way),
-            Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }).Keep(out tip._toFriend),
-            Kit.Tail(180, Align.UpperCenter, 0, -8).With(new LayoutElement { Ignored = true }).Keep(out tip._toTeam));
-    }
-
-    /// <summary>A neighbour beside it says it in a wide window, and the team above it in a narrow one.</summary>
-    void Turn(bool isWide)
-    {
-        _room.PreferredWidth = isWide ? 460 : 860;
-        (_toFriend.Active, _toTeam.Active) = (isWide, !isWide);
+            Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }));
     }
 
     protected override void OnEnabled()
