@@ -10,6 +10,9 @@ public class DefeatTip : MonoEntity
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
+    SceneObject _below = null!;
+    /// <summary>Of whom it is about.</summary>
+    internal Image _face = null!;
     readonly LayoutElement _room = new();
     internal LocalisedLabel _txtWay = null!;
     protected SOBattleQuickDeploy _soBattleQuickDeploy = null!;
@@ -47,7 +50,9 @@ public class DefeatTip : MonoEntity
         return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
             Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(tip._room),
-            Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way),
+            Ui.Row(20, Ui.Still("BattleHeroAvatar/0").Keep(out tip._face).Size(116, 116),
+                Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way))
+                .Keep(out tip._below),
             Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }));
     }
 
@@ -86,8 +91,17 @@ public class DefeatTip : MonoEntity
         (_why, var words) = Why(team);
         _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
         _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
+        ShowFace([.. words.OfType<Named>()]);
         _txtWay.Arguments = words;
         _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
+    }
+
+    /// <summary>Where two change places, that of the better one.</summary>
+    void ShowFace(Named[] heroes)
+    {
+        _face.Object.Active = heroes.Length > 0;
+        _below.Active = _face.Object.Active || _way.Active;
+        if (_face.Object.Active) _face.Sprite = SideLeaders.FaceOf(heroes[_why == "Guards" ? 0 : ^1].Hero);
     }
 
     Hero? Find(List<int> team, Predicate<Hero> question) => team.Select(hero => _soHero.Get(hero)).Where(hero => hero is not null && question(hero)).MaxBy(static hero => GainOf(hero!));
@@ -156,7 +170,13 @@ public class DefeatTip : MonoEntity
         _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => !team.Contains(hero.HeroId)) is { HeroId: var other }
             && _soBattleQuickDeploy.Power(other) >= _soBattleQuickDeploy.Power(fallen) * HeroRise.Enough && !IsTried(fallen, other) ? other : null;
 
-    protected static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+    protected static object NameOf(int hero) => new Named(hero);
+
+    /// <summary>A hero among the words of an advice.</summary>
+    sealed record Named(int Hero)
+    {
+        public override string ToString() => Localisation.Get($"Hero_Name/{Hero}");
+    }
 
     void Go()
     {
