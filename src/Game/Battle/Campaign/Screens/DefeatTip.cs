@@ -12,7 +12,7 @@ public class DefeatTip : MonoEntity
     internal SceneObject _way = null!;
     SceneObject _below = null!;
     /// <summary>Of whom it is about.</summary>
-    internal Image _face = null!;
+    Image _face = null!;
     readonly LayoutElement _room = new();
     internal LocalisedLabel _txtWay = null!;
     protected SOBattleQuickDeploy _soBattleQuickDeploy = null!;
