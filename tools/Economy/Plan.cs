@@ -48,8 +48,8 @@ partial record Plan
     public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.2, (_, 0) => 3,
         (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
-    /// <summary>So many times as much the later fires of the first village take, whose last one leapt to twenty times the price of the one before.</summary>
-    public double Blaze(int chapter) => (Id, chapter) switch { (0, 3) => 1.4, (0, 4) => 1.4, (0, 5) => 2.4, _ => 1 };
+    /// <summary>So much of its time the last fire of the first village takes: in one go it asked for more than twenty times what the one before did.</summary>
+    public double Blaze(int chapter) => (Id, chapter) == (0, 6) ? 0.67 : 1;
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;

@@ -64,8 +64,6 @@ sealed class Town
     const int Known = 5;
     /// <summary>Nor does a house cost more than so many times the one before.</summary>
     const double Steepest = 2.5;
-    /// <summary>The same of the first village's fires, whose last one lights the lamp.</summary>
-    const double SteepestFire = 6.3;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 
@@ -142,16 +140,13 @@ sealed class Town
     {
         var later = Buildings.Where(b => b.Site is { Chapter: > 0, Standing: false }).ToLookup(b => b.Site.Home, b => b.Build);
         var looks = Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers);
-        List<(IEnumerable<Step> Steps, double Most)> rows = [(later[true], Steepest), (later[false], Steepest),
-            (Buildings.First(b => b.Site.Fire).Tiers.Skip(1), Plan.Id == 0 ? SteepestFire : Steepest)];
-        // In the first village equal houses cost the same.
-        if (Plan.Id > 0) rows.Add((looks, Steepest));
-        foreach (var (row, most) in rows)
+        // What lights the first lamp of all is saved for by everybody, and in the first village equal houses cost the same.
+        foreach (var row in Plan.Id == 0 ? [later[true], later[false]] : new[] { later[true], later[false], Buildings.First(b => b.Site.Fire).Tiers.Skip(1), looks })
         {
             var before = 0.0;
             foreach (var costs in row.SelectMany(step => step.Costs).Where(cost => cost.Good == "Wood").GroupBy(cost => cost.Stage).OrderBy(costs => costs.Key))
             {
-                foreach (var cost in costs) cost.Amount = before == 0 ? cost.Amount : Text.Round(Math.Clamp(cost.Amount, before, most * before));
+                foreach (var cost in costs) cost.Amount = before == 0 ? cost.Amount : Text.Round(Math.Clamp(cost.Amount, before, Steepest * before));
                 before = costs.First().Amount;
             }
         }
