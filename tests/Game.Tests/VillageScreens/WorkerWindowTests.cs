@@ -213,12 +213,7 @@ public class WorkerWindowTests
     public void A_cook_who_has_cooked_for_all_is_on_a_break_and_his_card_says_why()
     {
         using var village = new LivingVillage(8);
-        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
-        DataManager.Save.TimeModel.SetTime(8, 0);
-        var goods = DataManager.Save.MaterialProduct;
-        (goods.GetMaterial(canteen.Supply).Value, goods.GetMaterial(canteen.Food).Value) = (100, DataManager.Save.Worker.Alive.Count);
-        var cook = LivingVillage.Villagers[0];
-        canteen.InviteActor(cook, 0);
+        var (canteen, cook) = CookForAll();
         village.Run.RunUntil(() => cook.State.Type == StateType.Work && cook.Rig.CurrentAnimation != "Walk" && !cook.WorkState.CanWork);
         var row = Open(village).First(line => line.Construction == canteen);
         string Word() => Scenes.Find<UISurvivorsStatus>()!._words[SurvivorsStatusType.CantWork].Key;
@@ -226,24 +221,31 @@ public class WorkerWindowTests
 
         // Somebody else has nothing to work with.
         var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
-        goods.GetMaterial(MaterialType.Wood).Value = 0;
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
         shed.InviteActor(LivingVillage.Villagers[1], 0);
         village.Run.RunUntil(() => Word() == "CantWork");
     }
 
-    [Fact]
-    public void A_cook_on_his_way_to_an_empty_pot_is_no_longer_on_a_break()
+    /// <summary>In the morning somebody takes the kitchen, where a meal stands ready for everybody.</summary>
+    static (CanteenConstruction, WorkerActor) CookForAll()
     {
-        using var village = new LivingVillage(8);
         var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
         DataManager.Save.TimeModel.SetTime(8, 0);
         var goods = DataManager.Save.MaterialProduct;
         (goods.GetMaterial(canteen.Supply).Value, goods.GetMaterial(canteen.Food).Value) = (100, DataManager.Save.Worker.Alive.Count);
         var cook = LivingVillage.Villagers[0];
         canteen.InviteActor(cook, 0);
+        return (canteen, cook);
+    }
+
+    [Fact]
+    public void A_cook_on_his_way_to_an_empty_pot_is_no_longer_on_a_break()
+    {
+        using var village = new LivingVillage(8);
+        var (canteen, cook) = CookForAll();
         village.Run.RunUntil(() => UISurvivorsStatus.IsOnBreak(cook));
 
-        goods.GetMaterial(canteen.Food).Value = 0;
+        DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value = 0;
         cook.State.Set(StateType.Free);
         cook.Transform.Position += new Vector3(6, 0, 0);
         village.Run.RunUntil(() => cook.State.Type == StateType.Work);
