@@ -162,12 +162,12 @@ static class KitRigs
             [
                 Move("Start", seconds,
                     [
-                        Moves("Walker", (0, 555, 60), (walk, 0, 0)), Moves("Mother", (0, 600, 60), (walk, 80, 20), (found + 0.3, 80, 20), (arrive, 0, 0)),
+                        Moves("Walker", (0, 555, 60), (walk, 0, 0)), Moves("Mother", (0, 600, 60), (walk, 45, 20), (found + 0.3, 45, 20), (arrive, 0, 0)),
                         Moves("Child", (0, 530, 50), (walk, 70, 10), (found + 0.3, 70, 10), (arrive, 0, 0)),
                         // He has gone past it, and turns around.
                         Scales("Walker", (0, 1, 1), (found, 1, 1), (found + 0.08, -1, 1), (seconds, -1, 1)),
                         Scales("Camera", (0, 1.34, 1.34), (walk, 1.42, 1.42), (found, 1.42, 1.42), (seconds, 1.34, 1.34)),
-                        Moves("Camera", (0, -210, -330), (walk, -20, -400), (found, -20, -400), (seconds, 0, -340)),
+                        Moves("Camera", (0, -210, -330), (walk, -45, -400), (found, -45, -400), (seconds, 0, -340)),
                         Scales("Glow", (0, 0.7, 0.7), (found, 0.7, 0.7), (found + 0.8, 1, 1), (seconds, 1.1, 1.1)), Scales("Glow2", (0, 0.6, 0.6), (seconds, 0.7, 0.7)),
                         // He holds it up.
                         Moves("Lantern", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Moves("Glow", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)),

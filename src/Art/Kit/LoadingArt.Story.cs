@@ -33,10 +33,12 @@ partial class LoadingArt
         p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near)
             .Add(new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72), mouth.X, mouth.Y);
         // Nobody has cleared its steps for years.
-        foreach (var (x, wide, high) in new[] { (-170.0, 110.0, 96.0), (176, 104, 112) })
-            p.Add(new Pic().Two(G.Round(0.8, new(Furnace.X + x - wide, 1506), new(Furnace.X + x - wide * 0.6, 1500 - high * 0.7), new(Furnace.X + x, 1500 - high),
-                new(Furnace.X + x + wide * 0.6, 1500 - high * 0.6), new(Furnace.X + x + wide, 1506)),
-                Pal.Snow, 9).Outline(4), 0, 0);
+        foreach (var (x, wide, high) in new[] { (-186.0, 128.0, 74.0), (190, 122, 86) })
+        {
+            string Drift(double lower) => G.Round(0.9, new(Furnace.X + x - wide, 1512), new(Furnace.X + x - wide * 0.5, 1500 - high * 0.62 + lower),
+                new(Furnace.X + x - wide * 0.1, 1500 - high + lower), new(Furnace.X + x + wide * 0.45, 1500 - high * 0.66 + lower), new(Furnace.X + x + wide, 1512));
+            p.Fill(Drift(0), "#FFFFFF").Inside(Drift(0), Drift(high * 0.34), "#DCE4FF").Inside(Drift(0), Drift(high * 0.66), "#BFCBF8");
+        }
         Lay(p, 100, 1000);
         foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
         return new Pic().Add(p, -Furnace.X, -Furnace.Y);

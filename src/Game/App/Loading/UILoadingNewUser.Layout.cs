@@ -25,7 +25,7 @@ partial class UILoadingNewUser
         view._content.With(
             Ui.Term("Story/Film", 64).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -120).Size(1000, 90).With(new WholeWindow { Fills = false }, new LargeInWideWindow()),
             Ui.Bar("Orange", 620, small: true).Keep(out view._film).At(Align.UpperCenter, 0, -28).With(new WholeWindow { Fills = false }));
-        view._content.With(Ui.Still("Kit/Panel_Dark", "Words").At(Align.LowerCenter, 0, 14).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
+        view._content.With(Ui.Still("Kit/Panel_Dark", "Words").At(Align.LowerCenter, 0, Edge + 20).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
             .With(Ui.Text("", 42).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill(30, 12, 30, 10)));
         view.Say("Story/Road");
         return built;

@@ -65,7 +65,7 @@ public sealed class UIAchievementsEventItem : MonoEntity
             (_result, _milestone) = (result, milestone);
             // The best place has the most precious metal.
             _picture.Sprite = Sprites.Find("CupRacing", $"{Math.Clamp(DataManager.Live.Config.Achievements_Cup.Count - index, 1, 3)}");
-            _picture.Color = IsWon ? Color.White : UIAchievementsItem.Missing;
+            _picture.IsGrey = !IsWon;
             _txtMilestone.Text = Localisation.Get("Achievements/Top", milestone);
             var isNew = IsWon && result.ConfirmRank >= milestone;
             _light.Active = isNew;

@@ -48,7 +48,7 @@ public sealed partial class UIAchievementsInfoItem : MonoEntity
     void Show(bool isHere)
     {
         IsHere = isHere;
-        _picture.Color = isHere ? Color.White : UIAchievementsItem.Missing;
+        _picture.IsGrey = !isHere;
         _ground.Sprite = Sprites.Find(isHere ? "Kit/Well_On" : "Kit/Well");
         (_check.Active, _txtWhere.Object.Active, _find.Active) = (isHere, !isHere, !isHere && _thing.Data is HeroFragmentData);
         var saysWhere = !isHere && _txtWhere.Text.Length > 0;

@@ -2,19 +2,18 @@ namespace Brindlemoor.Game;
 
 partial class UIAchievementsItem
 {
-    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 376, NextFace = 300, NameHeight = 54;
+    const float Width = 936, FaceSize = 90, Gap = 10, NameHeight = 54;
     const int Columns = 9, CardColumns = 5;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 Strip = new(Width, 388), Card = new(624, 1046);
+    static readonly Vector2 Strip = new(Width, 470), Card = new(624, 1046);
 
-    /// <summary>Who isn't there yet is seen as if through a frosted window.</summary>
-    internal static readonly Color Missing = Color.White.WithAlpha(0.34f);
-    /// <summary>A large one has a lock besides.</summary>
+    /// <summary>A large one that is missing has a lock besides.</summary>
     static readonly Color Locked = Color.White.WithAlpha(0.75f);
 
     internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
 
-    bool IsCard => WidePage.IsWide && Entity is AchievementsHeroEntity;
+    bool IsFolk => Entity is AchievementsHeroEntity;
+    bool IsCard => WidePage.IsWide && IsFolk;
     float Inside => IsCard ? Card.X - 48 : WidePage.IsWide ? 2 * Width - 30 : Width - 48;
 
     internal static SceneObject Folks()
@@ -36,8 +35,8 @@ partial class UIAchievementsItem
                 LootRow.Build(out item._reward, 0.66f).Keep(out item._pays).At(Align.MiddleRight, 8), Ui.Still("Kit/Check_On").Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Box("Next").With(words).With(
-                Ui.Still("Kit/Well_Deep", "Wanted").Keep(out item._wanted).Fill().With(
-                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).Size(NextFace, NextFace).At(Align.MiddleLeft, 16)),
+                Ui.Still("Kit/Well_Gift", "Wanted").Keep(out item._wanted).Fill().With(
+                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).At(Align.MiddleLeft, 16)),
                 Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
             .With(new WhenWide(_ => item.Shape()))
@@ -49,11 +48,13 @@ partial class UIAchievementsItem
     void Shape()
     {
         _head.PreferredWidth = _words.PreferredWidth = Inside;
-        (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, NextHeight) : (92, 48);
-        _wanted.Active = IsCard;
+        (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, 376) : (92, IsFolk ? 130 : 48);
+        _wanted.Active = IsFolk;
+        var face = IsCard ? 300 : 114;
+        _face.Object.Size(face, face);
         _txtNext.Size = IsCard ? 38 : 34;
         _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.7f);
-        _txtNext.Object.Fill(IsCard ? NextFace + 32 : 0, 0, IsCard ? 8 : 0, 0);
+        _txtNext.Object.Fill(IsFolk ? face + 36 : 0, 0, IsFolk ? 8 : 0, 0);
         var bar = _progress.Object;
         bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : WidePage.IsWide ? 700 : 250, bar.Rect.Size.Y);
         SizeFaces();

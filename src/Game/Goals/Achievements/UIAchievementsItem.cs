@@ -54,8 +54,8 @@ public sealed partial class UIAchievementsItem : MonoEntity
         foreach (var (picture, mark, news, sign, key) in _shown)
         {
             var isMissing = save.Item[key].IsLock;
-            picture.Color = !isMissing ? Color.White : sign is null ? Missing : Locked;
-            if (sign is { } shown) shown.Active = isMissing;
+            if (sign is null) picture.IsGrey = isMissing;
+            else (picture.Color, sign.Active) = (isMissing ? Locked : Color.White, isMissing);
             // Who is asked to look sees at whom.
             news.Active = !save.IsClaimed && save.Item[key].HasConfirm;
             mark.Active = next is not null && key == AchievementsEntity.KeyOf(next);
@@ -67,7 +67,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _claimed.Active = save.IsClaimed;
         _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
         if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
-        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsCard ? "\n" : ". ") + wanted.Where;
+        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsFolk ? "\n" : ". ") + wanted.Where;
     }
 
     public void OnClick() => GameScene.Instance?.Show<UIAchievementsInfo>(Entity);
