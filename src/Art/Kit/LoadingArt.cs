@@ -92,7 +92,7 @@ public static partial class LoadingArt
             p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5)
                 .Add(Named("Sledge"), -1190, 1620, scale: 1.5);
         // No post stands before somebody's face.
-        foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (911, 1540, 1.4), (1560, 1530, 1.3) }) Lamps(x, y, scale);
+        foreach (var (x, y, scale) in new[] { (911, 1540, 1.4), (1560, 1530, 1.3) }) Lamps(x, y, scale);
         foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y,
             scale: Math.Abs(x - Furnace.X) < 450 ? 2 : 1.6, flip: !isLeft);
         // The tip and the bar lie between them.

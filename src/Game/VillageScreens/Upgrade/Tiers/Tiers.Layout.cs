@@ -159,7 +159,8 @@ static class TierLayout
             .With((tier._price = new UIRequireList { IsInRows = true }).Build());
         var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 })
             .Keep(out tier.txtRequire),
-            Ui.Button("Blue", "Go", tier.Require, 200)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
+            Ui.Button("Blue", "Go", tier.Require, 200).With(new LayoutElement { FlexibleWidth = 1 }))
+            .With(new LayoutElement { MinHeight = Act, PreferredWidth = Beside, FlexibleWidth = 0 }).Keep(out tier.objRequire);
         var wait = Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, require, acts, wait);
