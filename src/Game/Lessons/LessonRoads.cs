@@ -56,6 +56,12 @@ static class LessonRoads
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
 
+    /// <summary>These only show what lies in an open window. Whoever closes it, or does something else there, knows his way.</summary>
+    public static readonly IReadOnlySet<int> Shown = new HashSet<int>
+    {
+        ProductionChain, ThinSpot, Lesson.GetMore, ThreeNeeds, WhoLacksWhat, RedFirst, WhatIsLeft, SoupOrBed,
+    };
+
     /// <summary>These show nothing: others wait until they were had.</summary>
     public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 

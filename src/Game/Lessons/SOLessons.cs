@@ -24,6 +24,7 @@ public sealed class SOLessons : SOEntity
     const float Still = 0.6f;
 
     Event _evtCompleteEnterCamera = null!;
+    Event<UIView> _evtHideView = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     readonly TickData _tick = new(Segment.Update, 0.25f);
@@ -52,6 +53,7 @@ public sealed class SOLessons : SOEntity
         _tick.Register();
         Hear(_evtCompleteEnterCamera, OnArrive);
         Hear(Input.FingerUp, OnTouch);
+        Hear(_evtHideView, OnClosed);
     }
 
     public override void Exit()
@@ -74,6 +76,12 @@ public sealed class SOLessons : SOEntity
     }
 
     void OnTouch(Finger finger) => _touched = Time.Now;
+
+    /// <summary>With its window goes what was shown there.</summary>
+    static void OnClosed(UIView view)
+    {
+        if (view.IsPopup && Lessons.IsOffering) Lessons.Skip();
+    }
 
     void OnArrive()
     {

@@ -190,6 +190,31 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(LockType.None, Manager.UI!.LockType);
     }
 
+    /// <summary>Also while somebody talks about them. A tap beside the window closes none of this kind, and leaves him alone with it.</summary>
+    [Theory]
+    [InlineData("cross", false), InlineData("beside", false), InlineData("key", false), InlineData("cross", true), InlineData("key", true)]
+    public void Whoever_only_looks_at_his_goods_is_free_at_once(string way, bool isTalk)
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.ProductionChain, Lesson.ThinSpot])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        Manager.UI!.Clear();
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        _game.Run(1);
+        if (isTalk) TutorialManager.Instance.Next(Lesson.ProductionChain, 1);
+        _game.Run(1);
+        Assert.True(Had.IsAt(isTalk ? Lesson.ThinSpot : Lesson.ProductionChain, 1));
+        if (way == "key") _game.Press(Key.Back);
+        else if (way == "beside") _game.Tap(new Vector2(540, 1900));
+        else
+        {
+            var cross = Scenes.Find<UIResourceStatistic>()!.Object.GetAllInChildren<Button>().First(static button => button.Object is { IsActive: true, Name: "Close" }).Object.Rect;
+            _game.Tap(cross.ToWorld(cross.Rect.Center));
+        }
+        _game.Run(1);
+        Assert.Equal((way == "beside", 0, true), (GameScene.Instance.IsShow<UIResourceStatistic>(), Had.CurTut, Had.Has(Lesson.ThinSpot)));
+        Assert.Equal(LockType.None, Manager.UI!.LockType);
+    }
+
     /// <summary>He taps on at once, as whoever comes back does.</summary>
     [Fact]
     public void Who_left_in_the_middle_of_a_lesson_hears_it_when_he_is_back()

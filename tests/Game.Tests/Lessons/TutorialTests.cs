@@ -137,10 +137,13 @@ public sealed class TutorialTests : IDisposable
         _scene.Tap(new Vector2(540, 300));
         Assert.True(Overlay.IsTalking);
 
-        // Who reads fast isn't held up by the lines that follow.
+        // Who reads fast isn't held up by the lines that follow, but a double click reads one.
         _scene.Run(1);
         _scene.Tap(new Vector2(540, 300));
         Overlay.ShowDialog(8, "101_1").ShowNextStep();
+        _scene.Tap(new Vector2(540, 300));
+        Assert.True(Overlay.IsTalking);
+        _scene.Run(0.3);
         _scene.Tap(new Vector2(540, 300));
         Assert.False(Overlay.IsTalking);
     }

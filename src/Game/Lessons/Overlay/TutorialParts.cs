@@ -319,6 +319,8 @@ public sealed class UINextStepTutorial : TutorialPart
     const double Meant = 0.5;
     /// <summary>Who reads on within so many seconds hears the next line of the same talk.</summary>
     const double Pause = 1;
+    /// <summary>The second half of a double click is no answer to that line.</summary>
+    const double Twice = 0.25;
 
     internal SceneObject _content = null!;
     double _listensFrom, _readAt = double.NegativeInfinity;
@@ -327,11 +329,14 @@ public sealed class UINextStepTutorial : TutorialPart
 
     public void Set()
     {
-        if (!_content.Active && Time.RealNow - _readAt > Pause) _listensFrom = Time.RealNow + Meant;
+        if (!_content.Active) _listensFrom = Time.RealNow + (Time.RealNow - _readAt > Pause ? Meant : Twice);
         _content.Active = true;
     }
 
     public override void Clear() => _content.Active = false;
+
+    /// <summary>Whether a finger came down on what is said now.</summary>
+    internal bool HasHeard(Finger finger) => finger.StartedAt >= _listensFrom;
 
     public void OnClick()
     {

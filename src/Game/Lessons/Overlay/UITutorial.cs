@@ -27,7 +27,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     /// <summary>The lock that lies over the screen now.</summary>
     public LockType LockType => Part<UILockTutorial>().Active;
-    bool IOverlay.IsLocked => LockType != LockType.None;
+    bool IOverlay.IsLocked => LockType != LockType.None && !TutorialManager.Instance.IsOffering;
     bool IOverlay.IsLeading => DataManager.HasSave && TutorialManager.Instance.Save.CurTut != 0;
 
     /// <summary>The text of a lesson's key.</summary>

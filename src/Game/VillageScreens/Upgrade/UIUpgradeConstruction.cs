@@ -36,7 +36,6 @@ public sealed class UIUpgradeConstruction : UIView<UIUpgradeConstruction>, ICons
     {
         if (!IsShow) return;
         base.Hide();
-        if (TutorialManager.Instance.IsOffering) TutorialManager.Instance.Skip();
         focusConstruction.Release(BeginLessons);
     }
 
