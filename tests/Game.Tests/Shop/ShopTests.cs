@@ -496,12 +496,20 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void The_welcome_basket_brings_hours_without_scenes_in_the_first_village_too()
+    public void The_welcome_basket_waits_for_the_second_village_and_brings_hours_without_scenes()
     {
-        using var village = new Village();
-        Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
-        Assert.True(Store.Take(DataManager.Base.Package.Dictionary[PackageType.Map11P1].ProductId));
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
+        using (var first = new Village())
+        {
+            Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
+            Assert.True(Store.Take(DataManager.Base.Package.Dictionary[PackageType.Map11P1].ProductId));
+            first.Run.Run(8);
+            Assert.Equal((false, true, false), (GameScene.Instance!.IsShow<UIRewardFullScreen>(), Save.FirstPurchase.IsClaim, Save.FirstPurchase.IsSuccess));
+        }
+        using var village = Haymoor(isWelcome: false);
+        Save.FirstPurchase.SetClaim(true);
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 20);
         Assert.True(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
         Assert.InRange(Save.Ad.TimeRemainRemoveAd.TotalHours, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour - 0.1, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour);
     }

@@ -15,10 +15,11 @@ public sealed class SOFirstPurchase : SOEntity
     /// <summary>Hours without advertisements.</summary>
     internal static int QuietHours => DataManager.Live.Config.FirstPurchase_RemoveAds_Hour;
 
-    /// <summary>One that is still due comes as soon as the player has read what happened meanwhile.</summary>
+    /// <summary>One that is still due comes as soon as the player has read what happened meanwhile. In the first village there is enough that is new: there it waits for the next one.</summary>
     public override void Enter()
     {
         base.Enter();
+        if (!ShopQuestions.IsOpen) return;
         Hear(EventID.GamePurchaseSuccess, OnTaken);
         if (Save is { IsClaim: true, IsSuccess: false }) _later.Register(Greet, Flight, Segment.RealtimeUpdate);
     }
