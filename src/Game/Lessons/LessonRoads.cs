@@ -37,6 +37,7 @@ static class LessonRoads
     [
         ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
         ([ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle], static () => Camera.Main is { } eye && eye.Get<PinchCamera>() is { HasTurned: true }),
+        ([Midnight, TheClock, WhatIsLeft], static () => GameScene.Instance is { } scene && scene.IsShow<UIClock>()),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];
