@@ -42,6 +42,8 @@ public sealed class GlobalLight2D : BaseLight
     internal Gradient gradientLight = Gradient.White;
     /// <summary>The colour of the low sun, and of the sky where it has gone down; its alpha is its strength.</summary>
     internal Gradient _sun = Gradient.White;
+    /// <summary>How far aside the shadow of a thing reaches at least, for each unit of its height: in a land where the sun never stands high.</summary>
+    internal float _longFall;
 
     /// <summary>
     /// The winter sun comes up behind the village, stays low all day and goes down at its side.
@@ -73,7 +75,8 @@ public sealed class GlobalLight2D : BaseLight
         var way = Math.Clamp((percent - from.At) / (to.At - from.At), 0, 1);
         var (at, reach) = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way));
         Light2D.LowSun = (at, reach, isCold ? sun.WithAlpha(sun.A * Left) : sun);
-        Light2D.Sunfall = Vector2.Lerp(from.Fall, to.Fall, way);
+        var fall = Vector2.Lerp(from.Fall, to.Fall, way);
+        Light2D.Sunfall = fall * MathF.Max(1, _longFall / fall.X);
     }
 }
 

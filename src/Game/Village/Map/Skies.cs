@@ -27,6 +27,8 @@ static class Skies
         public string Near { get; init; } = "#E4ECFF38";
         /// <summary>Over those houses while the sun goes down.</summary>
         public (string Early, string Late) Evening { get; init; } = ("#FFC8A010", "#8878D028");
+        /// <summary>How far aside shadows reach at least.</summary>
+        public float LongFall { get; init; }
     }
 
     static Hours Of(int map) => map switch
@@ -60,8 +62,10 @@ static class Skies
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
-            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#CCDCFF"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-        }) { Glade = 30, Last = "#FFB890F4", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
+            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#A2BAF6"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
+            // violet: under an orange sun all snow would be sand, and no lamp would be seen on it
+            Evening = Color.Hex("#ECC8F4"), LongShadows = 0.5f,
+        }) { Glade = 26, Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.35f, Last = "#D8B0F0F0", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -78,6 +82,7 @@ static class Skies
                 new Light { IsGlobal = true, OuterRadius = hours.Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
+                    _longFall = hours.LongFall,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
