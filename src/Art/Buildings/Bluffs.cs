@@ -79,7 +79,7 @@ public sealed partial class Ground
     void Bluff(Pic p, string wall, Func<int, double, P> on, int from, int sunny, int count, int n)
     {
         int corner = from + sunny, to = from + count;
-        string lit = Pal.Mix(Slate.Base, Slate.Light, 0.2 + 0.7 * Chance(n + 1380)), dim = Pal.Mix(Slate.Shade, Slate.Deep, 0.5 * Chance(n + 1420));
+        string lit = Pal.Mix(Slate.Base, Slate.Light, 0.2 + 0.4 * Chance(n + 1380)), dim = Pal.Mix(Slate.Shade, Slate.Base, 0.3 * Chance(n + 1420));
         void Face(string colour, params (double Along, double Down)[] corners) =>
             p.Inside(wall, G.Poly([.. corners.Select(one => (int)Math.Floor(one.Along) is var i ? P.Mix(on(i, one.Down), on(i + 1, one.Down), one.Along - i) : default)]),
                 colour);
@@ -88,7 +88,7 @@ public sealed partial class Ground
         Face(dim, (corner, -0.3), (to, -0.3), (to, 1.3), (corner + lean, 1.3));
         Face(Pal.Mix(lit, dim, 0.55), (corner - 0.4 * sunny, 1.3), (corner, 0.1), (corner + lean, 1.3));
         Face(Pal.Mix(lit, Slate.Light, 0.6), (from + 0.1 * sunny, -0.3), (from + 0.7 * sunny, -0.3), (from + 0.4 * sunny, 0.74));
-        Face(Pal.Mix(dim, Slate.Deep, 0.5), (to - 0.5 * gloomy, 1.3), (to, 0.2), (to, 1.3));
+        Face(Pal.Mix(dim, Slate.Deep, 0.3), (to - 0.5 * gloomy, 1.3), (to, 0.2), (to, 1.3));
     }
 
     /// <summary>Snow hangs over the edge, here in a thin seam and there in a drift that will fall some day, with icicles below it.</summary>

@@ -3,7 +3,9 @@ namespace Brindlemoor.Art;
 /// <summary>Where Kindle's boars come out of the wood: a storm has laid an old fir over, and they have turned up the snow before its roots.</summary>
 public static partial class Land
 {
-    static readonly Tone Soil = new("#B4907A", "#8E6C60", "#6C4E50", "#4A3540");
+    static readonly Tone Soil = new("#C4AAA8", "#A48A90", "#806A7C", "#54425C");
+    /// <summary>Old roots and what frost holds between them: far darker than the boars that stand before it.</summary>
+    static readonly Tone Den = new("#84708E", "#5E4B6C", "#463659", "#2E2444");
 
     /// <summary>The plate of its roots stands up, with the hollow below it in which they sleep.</summary>
     static Pic Covert()
@@ -14,12 +16,12 @@ public static partial class Land
         p.Rod(new(30, -44), new(206, -72), 46, Pal.DarkWood).Rod(new(128, -66), new(146, -116), 11, Pal.DarkWood)
             .Rod(new(170, -74), new(204, -112), 9, Pal.DarkWood);
         p.Two(G.Blob(new(30, -72), new(70, -84), new(130, -90), new(192, -98), new(216, -88), new(190, -80), new(150, -82), new(110, -72), new(70, -72)), Pal.Snow, 5);
-        foreach (P tip in roots) p.Rod(P.Mix(heart, tip, 0.4), tip, 11, Pal.DarkWood)
-            .Rod(P.Mix(heart, tip, 0.72), tip + new P(0.22 * (tip.Y - heart.Y), 10), 7, Pal.DarkWood);
-        p.Two(G.Blob(new(-54, 4), new(-54, -44), new(-36, -82), new(4, -100), new(44, -84), new(60, -46), new(58, 4), new(4, 10)), Soil, 9);
+        foreach (P tip in roots) p.Rod(P.Mix(heart, tip, 0.4), tip, 13, Den)
+            .Rod(P.Mix(heart, tip, 0.72), tip + new P(0.22 * (tip.Y - heart.Y), 10), 8, Den);
+        p.Two(G.Blob(new(-54, 4), new(-54, -44), new(-36, -82), new(4, -100), new(44, -84), new(60, -46), new(58, 4), new(4, 10)), Den, 9);
         // the thickest of them run over its face
-        foreach (P tip in new[] { roots[1], roots[2], roots[5] }) p.Rod(P.Mix(heart, tip, 0.34), P.Mix(heart, tip, 0.74), 10, Pal.DarkWood);
-        p.Fill(G.Round(0.8, new(-34, 5), new(-30, -26), new(2, -46), new(36, -28), new(42, 5)), Pal.Ink).Fill(G.Ellipse(6, 1, 34, 7), Soil.Deep);
+        foreach (P tip in new[] { roots[1], roots[2], roots[5] }) p.Rod(P.Mix(heart, tip, 0.34), P.Mix(heart, tip, 0.74), 10, Den);
+        p.Fill(G.Round(0.8, new(-34, 5), new(-30, -26), new(2, -46), new(36, -28), new(42, 5)), Pal.Ink).Fill(G.Ellipse(6, 1, 34, 7), Den.Deep);
         p.Two(G.Blob(new(-46, -92), new(-26, -116), new(8, -128), new(42, -116), new(62, -92), new(40, -98), new(22, -92), new(2, -104), new(-20, -92)), Pal.Snow, 6);
         var fallen = Still(p);
         fallen.Points["Room"] = new(80, 30);
@@ -29,14 +31,14 @@ public static partial class Land
     /// <summary>It lies in the ground, and is lit as the snow around it is.</summary>
     static Pic RootedEarth()
     {
-        const string trodden = "#C3CCE6", track = "#8FA3D2", churned = "#F4F8FF";
+        const string trodden = "#F2F6FF", track = "#8FA3D2", churned = "#FFFFFF";
         static string Blot(P at, double rx, double ry, double seed) =>
             G.Blob([.. Enumerable.Range(0, 26).Select(i => Math.Tau * i / 26)
                 .Select(a => at + new P(Math.Cos(a) * rx * (1 + 0.13 * Math.Sin(3 * a + seed) + 0.08 * Math.Sin(7 * a + 2 * seed)),
                     Math.Sin(a) * ry * (1 + 0.12 * Math.Sin(4 * a + seed))))]);
         var p = new Pic().Fill(Blot(new(10, 62), 250, 92, 4), trodden, 0.75, solid: false);
-        (P At, double Wide)[] dug = [(new(16, 22), 108), (new(-104, 66), 74), (new(128, 78), 84), (new(10, 112), 66),
-            (new(-186, 30), 34), (new(222, 46), 40), (new(-62, 132), 30)];
+        // only where their snouts are: on earth nobody would see them
+        (P At, double Wide)[] dug = [(new(8, 14), 62), (new(-128, 92), 34), (new(196, 96), 38), (new(-20, 144), 32), (new(252, 40), 24)];
         foreach (var (i, (at, wide)) in dug.Index())
         {
             double deep = 0.4 * wide;

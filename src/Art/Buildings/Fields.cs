@@ -24,26 +24,22 @@ public static partial class Buildings
     {
         double w = 250, d = 190;
         var ground = new Pic();
-        // tracks of somebody large
-        foreach (var (x, y) in new[] { (-70.0, -40.0), (-48, -16), (-20, -10), (2, 14), (32, 18), (56, 44) })
-        {
-            P q = Iso.At(x, y, 0);
-            ground.Fill(G.Ellipse(q.X, q.Y, 8, 5), Pal.Snow.Deep);
-            foreach (double t in new[] { -7.0, 0, 7 }) ground.Fill(G.Ellipse(q.X + t, q.Y - 8 + Math.Abs(t) * 0.3, 2.6, 2.4), Pal.Snow.Deep);
-        }
+        // tracks of somebody with hooves
+        foreach (var (x, y) in new[] { (-70.0, -40.0), (-44, -22), (-16, -10), (10, 10), (38, 22) })
+            foreach (int toe in new[] { -1, 1 }) ground.Fill(G.Ellipse(Iso.At(x, y, 0).X + 4.6 * toe, Iso.At(x, y, 0).Y + 1.4 * toe, 4, 6.4), Pal.Snow.Deep);
         var b = new Pic();
         // a raised hide to wait in
         double z = 36 + 18 * tier;
         foreach (var (x, y) in new[] { (-26.0, 44.0), (26, 44), (26, 86), (-26, 86) }) b.Rod(Iso.At(x, y, 0), Iso.At(x, y, z), 8, Pal.Wood);
         b.Walls(Wall.Planks, Pal.Wood, -34, 38, z, 68, 54, 32).Roof(tier == 1 ? Pal.Hide : Pal.Green, Wall.Planks, Pal.Wood, -34, 38, 68, 54, z + 32, 36, over: 9, snow: 0.5);
         b.OnFront(new Pic().Fill(G.Rect(-24, -22, 48, 16, 4), Pal.Ink), new(0, 38, z));
-        if (tier > 2) Tip(b, Iso.At(0, 65, z + 68));
+        // on a post of its own somebody would stand behind it
+        b.Add(Part.Board(new Pic().Add(Paw(), 0, 18), 36), Iso.At(0, 65, z + 68).X, Iso.At(0, 65, z + 68).Y - 24);
         P foot = Iso.At(-34, 30, 0), head = Iso.At(-20, 38, z);
         b.Rod(foot + new P(-5, 0), head + new P(-5, 0), 5, Pal.DarkWood).Rod(foot + new P(9, 2), head + new P(9, 2), 5, Pal.DarkWood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
         // apart from each other, and none beside the hide
         foreach (var (x, y, k) in new[] { (-136.0, -48.0, 0.7), (-195, 25, 0.6) }.Take(tier - 1)) b.Stand(Land.Bush(tier > 1), x, y, k);
-        Sign(b, 92, 133, Paw(), 1);
         return Open(ground, b, w, d);
     }
 

@@ -160,7 +160,7 @@ public sealed partial class Ground
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
         foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray()))
-            .Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Walls).Index())
+            .Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Steam).Concat(ground.Walls).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())

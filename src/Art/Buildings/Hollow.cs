@@ -19,6 +19,9 @@ public sealed partial class Ground
     /// <summary>Nobody climbs them.</summary>
     IEnumerable<P[]> Steep => from bank in Slopes from down in new[] { 0.2, 0.9 } select bank.Where((one, i) => one.Up > 0.4 && i % 8 == 0).Select(one => P.Mix(one.Top, one.Foot, down)).ToArray();
 
+    /// <summary>In the furnace's steam nobody would be seen.</summary>
+    P[][] Steam => _map == 0 ? [[new(110, -580), new(250, -590), new(390, -580)], [new(130, -490), new(260, -500), new(390, -490)]] : [];
+
     void Hollow(Pic p, P mid)
     {
         if (Slopes.Length == 0) return;
@@ -83,7 +86,7 @@ public sealed partial class Ground
         ("Elders7", new(1700, -830)), ("Elders3", new(2030, -640)),
         ("Elders8", new(1880, 700)), ("Elders9", new(1690, 930)), ("Elders8", new(1900, 1080)),
         ("Elders8", new(-1900, 640)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
-        ("Firs2b", new(-1080, -600)), ("Firs1b", new(-1230, -530)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
+        ("Firs2b", new(-1080, -600)), ("Firs1a", new(-1230, -524)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)),
         ("Firs1b", new(1850, -62)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),

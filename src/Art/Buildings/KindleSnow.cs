@@ -10,14 +10,14 @@ public sealed partial class Ground
     static readonly Shelf[] Shelves =
     [
         // below the boars and the deer, and before the last path in the west: there the eye would find nothing but blue
-        new([new(1080, 338), new(1180, 284), new(1300, 258), new(1430, 272), new(1570, 300), new(1730, 290), new(1920, 236), new(2160, 220)], 116, 3),
-        new([new(-2160, 176), new(-1950, 196), new(-1780, 236), new(-1620, 262), new(-1480, 246), new(-1350, 262), new(-1236, 330)], 124, 8),
+        new([new(1080, 338), new(1180, 284), new(1300, 258), new(1430, 272), new(1570, 300), new(1730, 290), new(1920, 236), new(2160, 220)], 156, 3),
+        new([new(-2160, 176), new(-1950, 196), new(-1780, 236), new(-1620, 262), new(-1480, 246), new(-1350, 262), new(-1236, 330)], 156, 8),
     ];
 
     /// <summary>Where rock ends the wind has piled snow against it, so high and so wide.</summary>
     static readonly (P At, double Half, double High)[] Heaps =
     [
-        (new(-1600, -196), 150, 104), (new(-1076, -372), 130, 92), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60), (new(166, -722), 84, 64),
+        (new(-1580, -236), 160, 120), (new(-1076, -372), 130, 92), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60), (new(166, -722), 84, 64),
         (new(1764, -150), 170, 110), (new(1352, 752), 130, 84), (new(-300, 950), 110, 74), (new(40, 978), 120, 78),
     ];
 
@@ -45,7 +45,7 @@ public sealed partial class Ground
             foreach (double back in new[] { -1.7, -1.3, -0.9, -0.5 }) p.Fill(Between(crest, foot, back, 0.1), "#FFFFFF", 0.2);
             foreach (double deep in new[] { 100.0, 66, 34 }) p.Fill(Between(crest, foot, 0.8, 1, deep), Lee, 0.26);
             // it bends over softly, and its foot lies in the deepest shade
-            p.Fill(Between(crest, foot, 0, 1), Pal.Mix(Lee, "#4C78D8", 0.2)).Fill(Between(crest, foot, 0, 0.62 + 0.1), Pal.Mix(Lee, _land.Clear, 0.3))
+            p.Fill(Between(crest, foot, 0, 1), Pal.Mix(Lee, "#3C68D0", 0.34)).Fill(Between(crest, foot, 0, 0.7), Pal.Mix(Lee, _land.Clear, 0.12))
                 .Fill(Between(crest, foot, -0.2, 0.26), Pal.Mix(_land.Clear, Lee, 0.12)).Fill(Between(crest, foot, -0.24, 0.14), "#FFFFFF");
         }
     }
@@ -55,9 +55,9 @@ public sealed partial class Ground
         foreach (var (i, (at, half, high)) in Heaps.Index())
         {
             P Q(double x, double y) => at + mid + new P(x * half, y * high);
-            string heap = G.Blob(Q(-1.2, 0.3), Q(-0.86, -0.16), Q(-0.5, -0.56), Q(-0.1, -0.92), Q(0.3, -0.84), Q(0.56, -0.44), Q(0.9, -0.3), Q(1.16, 0.12), Q(1, 0.4), Q(0.3, 0.56), Q(-0.6, 0.52));
+            string heap = G.Blob(Q(-1.04, 0.26), Q(-0.86, -0.16), Q(-0.5, -0.56), Q(-0.1, -0.92), Q(0.3, -0.84), Q(0.56, -0.44), Q(0.9, -0.3), Q(1.16, 0.12), Q(1, 0.4), Q(0.3, 0.56), Q(-0.6, 0.5));
             p.Fill(G.Blob(Q(-0.9, 0.4), Q(0, -0.1), Q(1.1, -0.1), Q(1.6, 0.46), Q(1.3, 0.76), Q(0.2, 0.78)), Lee, 0.6)
-                .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.2 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5)).Shifted(heap, -0.3 * half, -0.36 * high, "#FFFFFF");
+                .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5)).Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
             foreach (var (x, y, size) in new[] { (0.74, 0.34, 0.8), (1.12, 0.5, 0.44) })
                 if (Q(i % 2 == 0 ? x : -x, y) is var stone)
                     p.Add(new Pic().Rock(0, 0, size * half / 130, Slate).Outline(2.4, Art.Land.SoftInk), stone.X, stone.Y);

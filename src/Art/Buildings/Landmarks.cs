@@ -114,7 +114,7 @@ public static partial class Land
         lit.Two(Icons.StarPath(0, -high - 62, 27), Pal.Yellow, 4).Fill(Icons.StarPath(-1, -high - 63, 13), Pal.Yellow.Light);
         var whole = new Pic();
         foreach (int side in new[] { -1, 1 })
-            whole.Fill(G.Blob(new(side * half - 18, 2), new(side * half + 20, -7), new(side * half + 104, 26), new(side * half + 92, 35), new(side * half, 14)),
+            whole.Fill(G.Blob(new(side * half - 18, 2), new(side * half + 20, -7), new(side * half + 44, 8), new(side * half + 38, 17), new(side * half, 14)),
                 Iso.ShadowTone, 0.26, solid: false).Add(Pine(0, side < 0 ? 0.74 : 0.6), side * (half + 62), -6);
         whole.Add(p.Add(lit, 0, 0).Outline(3.4), 0, 0);
         foreach (var (name, at) in lights) whole.Points[name] = at;

@@ -15,7 +15,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)
-            { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) }),
+            { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) || _map == 0 && Pastures.Contains(way[^1] - new P(-24, Front)) }),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),

@@ -73,11 +73,11 @@ sealed record LandKind
         } },
         ["Sledge"] = new() { Shine = Color.White },
         ["Slope"] = new() { IsSight = true, IsFlat = true, Lantern = Bauble, Shine = Color.White,
-            Light = static (run, _, _) => OnGround(run, "Land/Hill")
+            Light = static (run, _, _) => Faced(OnGround(run, "Land/Hill")
                 // below the rope from its first lantern to its last
                 .With([.. new Vector2[] { new(0.1f, 2.1f), new(0.8f, 1.3f), new(1.6f, 0.6f), new(2.5f, 0.1f) }
                     .Select(static at => SpotLight2D.Aura(new(3, 1.5f), at, "#FFC080B0")),
-                    SpotLight2D.Lamp(0.8f, new(0.6f, 0.9f), 0.6f)]) },
+                    SpotLight2D.Lamp(1.1f, new(0.2f, 0.7f), 0.8f)])) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },

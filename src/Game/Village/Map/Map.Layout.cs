@@ -315,15 +315,12 @@ static class MapLayout
     /// <summary>Among trees nobody stands: he would seem to walk on their crowns.</summary>
     static bool IsInWoods(SceneObject land, Vector2 at) => land.Children.Any(piece => CrownsOf(piece.Name, piece.Transform.LocalPosition.XY()) is { } crowns && crowns.Contains(at));
 
-    /// <summary>Of a hunting ground: somebody behind its sign would be a hat on it.</summary>
-    static readonly Vector2[] BehindSign = [new(1.7f, 0.5f), new(2.5f, 0.5f), new(2.1f, 1.4f)];
-
     /// <summary>Where people work, with their work beside them, and where they queue and eat.</summary>
     static IEnumerable<Vector2> Busy(MapEntity map) =>
         from place in map.Construction.Values
         let at = place.Build.Position.XY()
         from one in ConstructionLayout.Workers(place.Type, place.Build.Slot)
-            .Concat(place.Type switch { ConstructionType.Canteen => CanteenLayout.Guests(at), ConstructionType.HuntingGround => BehindSign, _ => [] })
+            .Concat(place.Type == ConstructionType.Canteen ? CanteenLayout.Guests(at) : [])
         select at + one;
 
     /// <summary>Nobody has put up a lamp right before or behind somebody. It stands a little aside, on firm ground; where there is no room for one, there is none.</summary>
