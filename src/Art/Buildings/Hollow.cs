@@ -46,7 +46,17 @@ public sealed partial class Ground
                 p.Line(G.Curve([.. side.Select(one => one.Top + mid - new P(0, 14))]), "#C8DCFF", 9, strength * (side.Key.IsSunny ? 0.8 : 0.45));
             }
         }
-        MoonlitSnow(p, mid, strength);
+        foreach (var (at, half, seed) in Backs)
+        {
+            double high = half * 0.28;
+            var (crest, beside) = Piled(at + mid, half, high, seed);
+            void Side(double deep, double aside, string colour, double strong) =>
+                p.Inside(beside(deep * high, aside), G.Ellipse(at.X + mid.X, at.Y + mid.Y - 0.8 * high, 0.9 * half, 2.2 * high),
+                    Defs.Radial((0, colour, strong * strength), (0.5, colour, 0.7 * strong * strength), (1, colour, 0)));
+            Side(-3.6, -60, "#8CB4FF", 0.7);
+            Side(2.4, 70, "#101C6C", 0.5);
+            p.Fill(G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 11 * Math.Sin(Math.PI * i / (crest.Length - 1))))]), "#D4E4FF", 0.85 * strength);
+        }
     }
 
     /// <summary>The sun lies on the village. What is lower lies in the blue shade of its edge, and what is higher in that of the woods.</summary>

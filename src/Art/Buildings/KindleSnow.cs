@@ -11,7 +11,7 @@ public sealed partial class Ground
     [
         // below the boars and the deer, and before the last path in the west: there the eye would find nothing but blue
         new([new(1080, 338), new(1180, 284), new(1300, 258), new(1430, 272), new(1570, 300), new(1730, 290), new(1920, 236), new(2160, 220)], 156, 3),
-        new([new(-2160, 176), new(-1950, 196), new(-1780, 236), new(-1620, 262), new(-1480, 246), new(-1350, 262), new(-1236, 330)], 156, 8),
+        new([new(-2160, 176), new(-1950, 196), new(-1780, 236), new(-1620, 262), new(-1480, 246), new(-1370, 258), new(-1270, 306)], 156, 8),
     ];
 
     /// <summary>Where rock ends the wind has piled snow against it, so high and so wide.</summary>
@@ -33,8 +33,10 @@ public sealed partial class Ground
             [.. crest.Select((q, i) => q + mid + new P(0.3, 1) * (High(i) * (1 + 0.22 * Wave(far[i] / 76, shelf.Seed + 9))))]);
     }
 
+    /// <param name="down">So far beyond its foot, where it has one.</param>
     static string Between(P[] top, P[] foot, double from, double to, double down = 0) =>
-        G.Blob([.. top.Select((q, i) => P.Mix(q, foot[i], from)), .. foot.Select((q, i) => P.Mix(top[i], q, to) + new P(0.6 * down, down) * Math.Min(1, (q - top[i]).Length / 60)).Reverse()]);
+        G.Blob([.. top.Select((q, i) => P.Mix(q, foot[i], from)),
+            .. foot.Select((q, i) => P.Mix(top[i], q, to) + new P(0.6 * down, down) * Math.Min(1, (q - top[i]).Length / 60)).Reverse()]);
 
     void Shelved(Pic p, P mid)
     {
@@ -55,7 +57,7 @@ public sealed partial class Ground
         foreach (var (i, (at, half, high)) in Heaps.Index())
         {
             P Q(double x, double y) => at + mid + new P(x * half, y * high);
-            string heap = G.Blob(Q(-1.04, 0.26), Q(-0.86, -0.16), Q(-0.5, -0.56), Q(-0.1, -0.92), Q(0.3, -0.84), Q(0.56, -0.44), Q(0.9, -0.3), Q(1.16, 0.12), Q(1, 0.4), Q(0.3, 0.56), Q(-0.6, 0.5));
+            string heap = Heap(at + mid, half, high);
             p.Fill(G.Blob(Q(-0.9, 0.4), Q(0, -0.1), Q(1.1, -0.1), Q(1.6, 0.46), Q(1.3, 0.76), Q(0.2, 0.78)), Lee, 0.6)
                 .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5)).Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
             foreach (var (x, y, size) in new[] { (0.74, 0.34, 0.8), (1.12, 0.5, 0.44) })
@@ -64,20 +66,31 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>By night the moon lies on what is highest, and the faces below are dark.</summary>
-    void MoonlitSnow(Pic p, P mid, double strength)
+    /// <summary>What is highest, on rock and on snow, for the light of the hour; the faces below it are dark.</summary>
+    public static Pic Heights()
     {
-        if (_map != 0) return;
+        var ground = Of(0);
+        Pic whole = new(4400, 2300), p = new(whole.W, whole.H);
+        P mid = new(whole.W / 2, whole.H / 2);
+        ground.Moonlit(p, mid, 0.6);
         foreach (var shelf in Shelves)
         {
             var (crest, foot) = Formed(shelf, mid);
-            foreach (double back in new[] { -1.6, -1, -0.5 }) p.Fill(Between(crest, foot, back, 0.1), "#8CB4FF", 0.2 * strength, solid: false);
-            p.Fill(Between(crest, foot, 0.1, 1, 20), "#101C6C", 0.4 * strength, solid: false).Fill(Between(crest, foot, -0.2, 0.12), "#D4E4FF", 0.85 * strength, solid: false);
+            foreach (double back in new[] { -1.1, -0.7, -0.4 }) p.Fill(Between(crest, foot, back, 0.1), "#B4CCFF", 0.16);
+            p.Fill(Between(crest, foot, 0.1, 1, 20), "#101C6C", 0.36).Fill(Between(crest, foot, 0.1, 0.5), "#101C6C", 0.2)
+                .Fill(Between(crest, foot, -0.2, 0.14), "#E4EDFF", 0.7);
         }
         foreach (var (at, half, high) in Heaps)
-        {
-            P Q(double x, double y) => at + mid + new P(x * half, y * high);
-            p.Fill(G.Blob(Q(-1.1, 0.2), Q(-0.86, -0.16), Q(-0.5, -0.56), Q(-0.1, -0.92), Q(0.3, -0.84), Q(0.4, -0.5), Q(0, -0.4), Q(-0.4, -0.1), Q(-0.8, 0.2)), "#C8DCFF", 0.55 * strength, solid: false);
-        }
+            if (Heap(at + mid, half, high) is var heap)
+                p.Inside(heap, G.Ellipse(at.X + mid.X - 0.4 * half, at.Y + mid.Y - 0.5 * high, 0.8 * half, 0.8 * high),
+                    Defs.Radial((0, "#D0E0FF", 0.56), (0.7, "#D0E0FF", 0.34), (1, "#D0E0FF", 0)));
+        return whole.Fading(p, 200);
+    }
+
+    static string Heap(P at, double half, double high)
+    {
+        P Q(double x, double y) => at + new P(x * half, y * high);
+        return G.Blob(Q(-1.04, 0.26), Q(-0.86, -0.16), Q(-0.5, -0.56), Q(-0.1, -0.92), Q(0.3, -0.84), Q(0.56, -0.44), Q(0.9, -0.3), Q(1.16, 0.12),
+            Q(1, 0.4), Q(0.3, 0.56), Q(-0.6, 0.5));
     }
 }

@@ -250,7 +250,7 @@ public sealed partial class Ground
                         ? Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong * strength), (0.56, "#FFA858", strong * strength * 0.66), (1, "#FFA858", 0))
                         : Defs.Around(mid, 2300, 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)),
                     solid: false);
-        Moonlit(p, mid, strength);
+        if (_map != 0) Moonlit(p, mid, strength);
         return p;
     }
 

@@ -17,6 +17,7 @@ public static partial class Land
             p.Inside(hill,
                 G.Blob([.. east.Select((q, i) => q - new P(deep * (0.5 + 0.22 * i), 0)), new(330, 60), .. east.Reverse().Select(static q => q + new P(60, 0))]),
                 Fading("#8CACEA", 0.3));
+        p.Inside(hill, G.Blob([.. east.Select(static (q, i) => q - new P(22 + 20 * i, 0)), new(330, 60), .. east.Reverse().Select(static q => q + new P(60, 0))]), Fading("#7094E2", 0.5));
         // two runs as smooth as glass, and steps that lead up beside them
         foreach (double aside in new[] { 0.0, 50 })
         {

@@ -47,7 +47,7 @@ static class MapLayout
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize,
             layout.FixClamp, .. layout.Randoms];
         return new SceneObject($"Map {name}") { Components = { layout },
-            Children = { Plain(map), Ground(ground), Green(map), Fields(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
+            Children = { Plain(map), Ground(ground), Green(map), Fields(map), Ways(map), Night(map), Heights(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
                 Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map),
                 markers.Select(marker => marker.Object), companies } };
     }
@@ -263,6 +263,10 @@ static class MapLayout
     /// <summary>The sky's own blue, when the evening is over.</summary>
     static SceneObject[] Night(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Night") ?
         [new("Night") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Night"), Order = -1, IsBright = true }, new Lamplight { _from = 0.3f } } }] : [];
+
+    /// <summary>Sun and moon find them first, and leave them last.</summary>
+    static SceneObject[] Heights(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Heights") ?
+        [new("Heights") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Heights"), Order = -1, IsBright = true }, Skies.OnHeights } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
