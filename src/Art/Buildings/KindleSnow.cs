@@ -17,7 +17,7 @@ public sealed partial class Ground
     /// <summary>Where rock ends the wind has piled snow against it, so high and so wide.</summary>
     static readonly (P At, double Half, double High)[] Heaps =
     [
-        (new(-1580, -236), 160, 120), (new(-1076, -372), 130, 92), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60), (new(166, -722), 84, 64),
+        (new(-1580, -236), 160, 120), (new(-1076, -372), 130, 92), (new(-880, -696), 96, 76), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60), (new(166, -722), 84, 64),
         (new(1764, -150), 170, 110), (new(1352, 752), 130, 84), (new(-300, 950), 110, 74), (new(40, 978), 120, 78),
     ];
 
@@ -60,6 +60,8 @@ public sealed partial class Ground
             string heap = Heap(at + mid, half, high);
             p.Fill(G.Blob(Q(-0.9, 0.4), Q(0, -0.1), Q(1.1, -0.1), Q(1.6, 0.46), Q(1.3, 0.76), Q(0.2, 0.78)), Lee, 0.6)
                 .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5)).Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
+            // a few large ones: many small ones would be crumbs
+            if (half < 100) continue;
             foreach (var (x, y, size) in new[] { (0.74, 0.34, 0.8), (1.12, 0.5, 0.44) })
                 if (Q(i % 2 == 0 ? x : -x, y) is var stone)
                     p.Add(new Pic().Rock(0, 0, size * half / 130, Slate).Outline(2.4, Art.Land.SoftInk), stone.X, stone.Y);
@@ -77,7 +79,7 @@ public sealed partial class Ground
         {
             var (crest, foot) = Formed(shelf, mid);
             foreach (double back in new[] { -1.1, -0.7, -0.4 }) p.Fill(Between(crest, foot, back, 0.1), "#B4CCFF", 0.16);
-            p.Fill(Between(crest, foot, 0.1, 1, 20), "#101C6C", 0.36).Fill(Between(crest, foot, 0.1, 0.5), "#101C6C", 0.2)
+            p.Fill(Between(crest, foot, 0.1, 1, 20), "#2430A4", 0.4).Fill(Between(crest, foot, 0.1, 0.5), "#2430A4", 0.2)
                 .Fill(Between(crest, foot, -0.2, 0.14), "#E4EDFF", 0.7);
         }
         foreach (var (at, half, high) in Heaps)

@@ -18,6 +18,7 @@ static class Skies
         public float Glade { get; init; } = 24;
         /// <summary>The sun that finds its way to the fire by day.</summary>
         public string Noon { get; init; } = "#FFF0C480";
+        public string Afternoon { get; init; } = "#FFE0B4E0";
         /// <summary>The last of the sun.</summary>
         public required string Last { get; init; }
         /// <summary>The air over far land in the last sun.</summary>
@@ -65,7 +66,7 @@ static class Skies
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#AEC4F8"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // violet: under an orange sun all snow would be sand, and no lamp would be seen on it
             Evening = Color.Hex("#ECC8F4"), LongShadows = 0.5f,
-        }) { Glade = 26, Noon = "#FFECBCA0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.35f, Last = "#D8B0F0F0", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
+        }) { Glade = 26, Noon = "#FFECBCA0", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.35f, Last = "#D8B0F0F0", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -85,7 +86,7 @@ static class Skies
                     _longFall = hours.LongFall,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex("#FFE0B4E0")), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
+                        (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
                         (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
