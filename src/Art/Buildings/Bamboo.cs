@@ -22,9 +22,9 @@ public static partial class Land
     {
         var depth = new Pic();
         foreach (var (x, y, high, lean) in canes)
-            foreach (double up in new[] { 0.5, 0.74, 0.94 }) depth.Fill(G.Ellipse(x + lean * high * up * up, y - high * up, 44, 34), "#2C6A62");
+            foreach (double up in new[] { 0.5, 0.74, 0.94 }) depth.Fill(G.Ellipse(x + lean * high * up * up, y - high * up, 44, 34), up > 0.8 ? "#4E9A66" : "#357A60");
         return new Pic().Add(depth.Outline(2.6, SoftInk), 0, 0).Add(Canes(canes), 0, 0)
-            .Dyed(static colour => Pal.Mix(colour, "#1E3C80", Pal.IsSnow(colour) ? 0.1 : 0.12));
+            .Dyed(static colour => Pal.Mix(colour, "#1E3C80", Pal.IsSnow(colour) ? 0.1 : 0.05));
     }
 
     /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>

@@ -9,7 +9,7 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
-        ("Flowerbed0", () => Flowerbed(112, "#FF8FB6", "#FFF4EC")), ("Flowerbed1", () => Flowerbed(62, "#FFF4EC", "#FFD84A")),
+        ("Blossoms", () => Corner((Blossom(1.3), -52, -22), (Blossom(1), 50, 4))),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
             (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
@@ -376,11 +376,11 @@ public sealed partial class Ground
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720))],
         3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)),
-            ("Orchard", new(-1190, 140)), ("Flowerbed0", new(610, -261)), ("Flowerbed1", new(-505, -330)),
+            ("Orchard", new(-1190, 140)), ("Blossoms", new(652, -236)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
-            ("Crowns2a", new(846, 440)), ("Thicket0", new(1836, 1020)), ("Thicket1", new(-1846, 436))],
+            ("Crowns2a", new(846, 440)), ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436))],
         _ => [],
     };
 }

@@ -46,7 +46,8 @@ public static partial class Land
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
     /// <param name="milky">How much lime there is in the water.</param>
     /// <param name="rim">How wide the stone is around it, as a share of the pool.</param>
-    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56, double rim = 0.05)
+    /// <param name="dim">How dark the coolest pool is by night.</param>
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56, double rim = 0.05, double dim = 0.78)
     {
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) =>
@@ -109,7 +110,7 @@ public static partial class Land
         // by night the jet shines, and each pool below it less than the one above
         p.Add(water, 0, 0).Add(falls, 0, 0)
             .Add(new Pic { IsGlow = true }.Fill(string.Concat(from pool in pools from down in new[] { 0, 0.5, 1 } select Round(pool, 1.04, high * down)),
-                "#000000", 0.78 * (1 - hot)),
+                "#000000", dim * (1 - hot)),
                 0, 0);
     }
 

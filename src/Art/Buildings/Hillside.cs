@@ -16,11 +16,22 @@ public sealed partial class Ground
 
     /// <summary>The bath lies a step lower than all else, in the bend of a low bank.</summary>
     /// <param name="High">From its edge to its foot.</param>
-    readonly record struct Brink(P[] Edge, double High);
+    /// <param name="Stones">What holds it.</param>
+    /// <param name="IsSnowy">Else moss hangs over it.</param>
+    readonly record struct Brink(P[] Edge, double High, Tone Stones, bool IsSnowy = true);
+
+    /// <summary>Behind all that people dig for, the hill breaks off, and snow lies only above.</summary>
+    static readonly P[] Scarp = [new(262, -776), new(330, -752), new(420, -740), new(520, -736), new(620, -738), new(706, -744)],
+        FarScarp = [new(776, -748), new(840, -744), new(900, -732), new(960, -706), new(1010, -664), new(1040, -610)];
 
     Brink[] Brinks => _land.Moat ?
     [
-        new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)], 58),
+        new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)], 58, Pal.Stone, false),
+        new(Scarp, 92, Pal.Stone), new(FarScarp, 92, Pal.Stone),
+        // in the east gardens lie on long steps, one below the other
+        new([new(1330, 316), new(1430, 366), new(1540, 404), new(1670, 420), new(1810, 404), new(1960, 360), new(2100, 300)], 46, Sinter),
+        new([new(1420, 596), new(1520, 640), new(1640, 656), new(1780, 630), new(1930, 570), new(2080, 500)], 46, Sinter),
+        new([new(-1990, 330), new(-1860, 390), new(-1700, 430), new(-1540, 446), new(-1390, 440), new(-1240, 410)], 40, Pal.Stone),
     ] : [];
 
     /// <summary>Where nobody walks: through the pools and the tea, and over the bank.</summary>
@@ -31,7 +42,7 @@ public sealed partial class Ground
 
     /// <summary>How high a bank stands at one of its places: it rises out of the slope, and where people go up it is trodden down.</summary>
     double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end
-        ? bank.High * Ease(end / 280) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
+        ? bank.High * Ease(end / (bank.IsSnowy ? 190 : 280)) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
 
     void Terrace(Pic p, Brink bank, P mid)
     {
@@ -52,17 +63,18 @@ public sealed partial class Ground
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))];
         foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
         string face = Band(_ => 0, _ => 1);
-        p.Line(face, Art.Land.SoftInk, 6).Fill(face, Pal.Stone.Shade);
+        p.Line(face, Art.Land.SoftInk, 6).Fill(face, bank.Stones.Shade);
         foreach (var (i, (from, to)) in folds.Index())
         {
             int last = Math.Min(to, edge.Length - 1);
             if (high[from] < 8 || high[last] < 8) continue;
             p.Fill(G.Round(0.4, On(from, 0), On(last, 0), On(last, 0.66), P.Mix(On(from, 0.8), On(last, 0.8), 0.5), On(from, 0.7)),
-                i % 3 == 1 ? Pal.Mix(Pal.Stone.Base, Pal.Stone.Light, 0.5) : Pal.Stone.Base)
-                .Line(G.Line(On(from, 0.1), On(from, 0.96) + new P(12 * Chance(from + 9200) - 6, 0)), Pal.Stone.Deep, 3.4);
+                i % 3 == 1 ? Pal.Mix(bank.Stones.Base, bank.Stones.Light, 0.5) : bank.Stones.Base)
+                .Line(G.Line(On(from, 0.1), On(from, 0.96) + new P(12 * Chance(from + 9200) - 6, 0)), bank.Stones.Deep, 3.4);
         }
         double[] moss = [.. Enumerable.Range(0, edge.Length).Select(i => (0.4 + 0.6 * dry[i]) * Fold(i, 0.3, 0.8))];
-        p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
+        if (bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), Pal.Mix(_land.Clear, "#5C8AE0", 0.55)).Fill(Band(_ => -0.2, i => 0.74 * moss[i]), Lip);
+        else p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
         var falls = new Pic { Shines = true };
         List<P> beside = [];
         foreach (P[] way in Runnels)
@@ -82,6 +94,7 @@ public sealed partial class Ground
         }
         p.Add(falls, 0, 0);
         foreach (P stone in beside) Boulder(p, stone, 17);
+        if (bank.IsSnowy) return;
         // stones lie where it begins and where it ends
         foreach (int end in new[] { Array.FindIndex(high, static high => high > 9), Array.FindLastIndex(high, static high => high > 9) })
             foreach (var (x, y, size) in new[] { (-18.0, 2.0, 15.0), (6, 10, 23), (30, 16, 12) }) Boulder(p, On(end, 0) + new P(x, y), size);
@@ -92,7 +105,7 @@ public sealed partial class Ground
         var steps = new Pic();
         foreach (var (order, (high, pools)) in Source.Index())
         {
-            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: 0.1, rim: 0.09);
+            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: 0.1, rim: 0.09, dim: 0.3);
             // thin rims part each pool into smaller ones
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })

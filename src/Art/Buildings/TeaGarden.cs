@@ -28,17 +28,17 @@ public sealed partial class Ground
     static void MoonlitTea(Pic p, P mid)
     {
         foreach (var (row, from, to) in TeaHedges)
-            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(static colour => Pal.Mix(colour, "#2C6CB0", 0.3)), 0, 0, opacity: 0.34);
+            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(static colour => Pal.Mix(colour, "#2C6CB0", 0.3)), 0, 0, opacity: 0.26);
         foreach (var (row, at) in TeaLanterns.Select(at => at + mid - new P(0, 26)).Index())
         {
             // it falls on the fronts of the bushes beside it
             var near = new Pic();
             foreach (var (_, from, to) in TeaHedges.Where(hedge => hedge.Row == row))
-                near.Add(TeaHedge(mid, row, from, to).Dyed(static colour => Pal.Mix(colour, "#FFA030", 0.5)), 0, 0);
-            foreach (var (far, strong) in new[] { (130.0, 0.08), (90, 0.12), (54, 0.2) })
+                near.Add(TeaHedge(mid, row, from, to).Dyed(static colour => Pal.Mix(colour, "#FFC058", 0.45)), 0, 0);
+            foreach (var (far, strong) in new[] { (170.0, 0.14), (110, 0.2), (66, 0.3) })
                 p.Add(new Pic().Clipped(near, 0, 0, G.Ellipse(at.X, at.Y + 8, far, 0.62 * far)), 0, 0, opacity: strong);
             p.Fill(G.Ellipse(at.X, at.Y + 6, 90, 44), Defs.Radial((0, "#FFB454", 0.4), (0.4, "#FFA848", 0.16), (1, "#FFA040", 0)), solid: false)
-                .Fill(G.Rect(at.X - 8, at.Y - 9, 16, 18, 5), "#FFDC8C");
+                .Fill(G.Rect(at.X - 12, at.Y - 12, 24, 25, 7), "#F08A30").Fill(G.Rect(at.X - 7, at.Y - 7, 14, 15, 5), "#FFE08C");
         }
     }
 
@@ -105,29 +105,28 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Bush beside bush, each round and as high as it likes, with young leaves on top and the last snow on some.</summary>
+    /// <summary>Round bushes, each with room for those who pick.</summary>
     static Pic TeaHedge(P mid, int row, double from, double to)
     {
         var p = new Pic();
-        int bushes = Math.Max(1, (int)Math.Round((to - from) * TeaGarden.Rx / 62));
-        // every other one stands a little farther back
-        foreach (int i in Enumerable.Range(0, bushes).OrderBy(static i => i % 2 == 0))
-            TeaBush(p, Terraced(row, from + (to - from) * (i + 0.5) / bushes, i % 2 == 0 ? 6 : 13) + mid,
-                0.94 + 0.16 * Math.Sin(5 * i + 3 * row + 9 * from), (i + row) % 3 == 0);
+        int bushes = Math.Max(1, (int)Math.Round((to - from) * TeaGarden.Rx / 88));
+        foreach (int i in Enumerable.Range(0, bushes))
+            TeaBush(p, Terraced(row, from + (to - from) * (i + 0.5) / bushes, 7) + mid, 1.12 + 0.12 * Math.Sin(5 * i + 3 * row + 9 * from), (i + row) % 3 != 1);
         return p;
     }
 
+    /// <summary>Its young leaves stand up all around, and the last snow lies on its top.</summary>
     static void TeaBush(Pic p, P foot, double size, bool isSnowy)
     {
-        P On(double x, double up) => foot + new P(x, -up) * size;
-        string bush = G.Blob(On(-30, 4), On(-39, 24), On(-31, 50), On(-10, 66), On(12, 65), On(32, 49), On(39, 24), On(30, 4), On(0, -2));
-        p.Line(bush, TeaLeaves.Deep, 5).Fill(bush, TeaLeaves.Shade).Shifted(bush, -5, -13, TeaLeaves.Base);
-        // two leaves and a bud are what people pick
-        foreach (var (x, up) in new[] { (-21.0, 42.0), (2, 50), (21, 36), (-9, 24), (12, 17) })
-            p.Fill(G.Round(0.5, On(x, up - 4), On(x - 13, up + 3), On(x - 11, up + 12), On(x - 2, up + 6), On(x, up + 19), On(x + 3, up + 6),
-                On(x + 11, up + 12), On(x + 13, up + 3)),
-                TeaLeaves.Light, up > 30 ? 1 : 0.6);
-        if (isSnowy) p.Fill(G.Blob(On(-29, 52), On(-12, 70), On(12, 70), On(30, 51), On(17, 48), On(8, 54), On(-4, 46), On(-16, 53)), "#FFFFFF");
+        P On(double turn, double far) => foot + new P(-Math.Cos(turn) * 42 * far, -24 - (Math.Sin(turn) > 0 ? 42 : 26) * Math.Sin(turn) * far) * size;
+        const int leaves = 11;
+        string bush = G.Round(0.7, [.. Enumerable.Range(0, 2 * leaves).Select(i => On(Math.PI * (i / (double)leaves) - 0.2, i % 2 == 0 ? 1.08 : 0.9))]);
+        p.Line(bush, TeaLeaves.Deep, 5).Fill(bush, TeaLeaves.Shade).Shifted(bush, -7, -13, TeaLeaves.Base);
+        foreach (var (turn, far) in new[] { (0.35, 0.62), (0.95, 0.5), (1.9, 0.34), (0.1, 0.16), (2.5, 0.6) })
+            p.Fill(G.Blob(On(turn, far) + new P(-10, 3), On(turn, far) + new P(-3, -8), On(turn, far) + new P(9, -5), On(turn, far) + new P(2, 5)),
+                TeaLeaves.Light, turn > 1.5 ? 0.5 : 1);
+        if (isSnowy)
+            p.Fill(G.Blob(On(0.6, 0.94), On(1.1, 1.08), On(1.7, 1.1), On(2.3, 0.98), On(2.1, 0.62), On(1.7, 0.74), On(1.4, 0.5), On(1, 0.72)), "#FFFFFF");
     }
 
     /// <summary>Paper over a frame of cane, on a low post.</summary>

@@ -42,38 +42,22 @@ public sealed partial class Ground
         (new(170, -560), 150, 5), (new(-610, -480), 130, 7), (new(760, -560), 150, 8), (new(-1130, 260), 150, 2), (new(930, 60), 140, 4),
     ];
 
-    /// <summary>Where neighbours go by the shortest way, one behind the other.</summary>
-    static readonly P[][] Shortcuts =
-    [
-        [new(-1450, 296), new(-1500, 390), new(-1470, 490), new(-1500, 600)], [new(-1400, 590), new(-1290, 530), new(-1150, 540), new(-1040, 500)],
-        [new(1350, 280), new(1420, 390), new(1390, 500), new(1310, 600)], [new(1560, 330), new(1640, 450), new(1590, 580), new(1500, 690)],
-    ];
-
-    void Strolls(Pic p, P mid)
-    {
-        foreach (P[] way in Shortcuts)
-        {
-            P[] walk = [.. way.Select(q => q + mid)];
-            p.Fill(Strip(walk, 17, 0.3, way[0].X), "#FFFFFF", 0.4).Fill(Strip(walk, 12, 0.3, way[0].Y, new(2, 3)), Pal.Mix(_land.Clear, "#5C8AE0", 0.3), 0.7);
-            foreach (var (i, at) in Evenly([.. Along(walk, 12)], 17).Index())
-                p.Fill(G.Ellipse(at.X + (i % 2 == 0 ? 6 : -6), at.Y + 3 * Wave(i, 1), 6.4, 4.4), Pal.Mix(_land.Clear, "#5470BE", 0.5), 0.8);
-        }
-    }
-
     /// <summary>How far it is to the nearest warm water, as uneven as snow melts; less than nothing in it.</summary>
     double FromWater(P q)
     {
-        static double To(P from, double rx, double ry) => from.Length * (1 - 1 / Math.Max(0.01, new P(from.X / rx, from.Y / ry).Length));
         IEnumerable<double> all =
         [
-            To(q - new P(0, 32), 486, 342), To(q - Lagoon.At, Lagoon.Rx + 24, Lagoon.Ry + 20), To(q - Shallows.At, Shallows.Rx + 20, Shallows.Ry + 18),
-            .. SmallBaths.Select(bath => To(q - bath.At, bath.Rx + 40, bath.Ry + 34)), .. Runnels.Select(way => Distance(q, way) - Wide(way)),
-            .. Source.SelectMany(static step => step.Pools).Select(pool => To(q - pool.At - new P(0, 20), pool.Rx + 12, 0.4 * pool.Rx + 34)),
+            Beyond(q - new P(0, 32), 486, 342), Beyond(q - Lagoon.At, Lagoon.Rx + 24, Lagoon.Ry + 20), Beyond(q - Shallows.At, Shallows.Rx + 20, Shallows.Ry + 18),
+            .. SmallBaths.Select(bath => Beyond(q - bath.At, bath.Rx + 40, bath.Ry + 34)), .. Runnels.Select(way => Distance(q, way) - Wide(way)),
+            .. Source.SelectMany(static step => step.Pools).Select(pool => Beyond(q - pool.At - new P(0, 20), pool.Rx + 12, 0.4 * pool.Rx + 34)),
         ];
         // two waters thaw the corner between them together
         const double joined = 26;
         return -joined * Math.Log(all.Sum(static far => Math.Exp(-far / joined))) + Lobed(q);
     }
+
+    /// <summary>From a place to an ellipse, both measured from its middle.</summary>
+    static double Beyond(P from, double rx, double ry) => from.Length * (1 - 1 / Math.Max(0.01, new P(from.X / rx, from.Y / ry).Length));
 
     /// <summary>Snow ends in round lobes with narrow notches: around each of these places it lies a little longer.</summary>
     double Lobed(P q)

@@ -1,67 +1,65 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Warmwater's grass: bright where the sun and the fire find it, dark below trees and houses, and at its edge the last snow comes in over it.</summary>
+/// <summary>Warmwater's grass: rich where the ground is wet, fresh around that, and pale with rime where the last snow melts.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Wide meadows in the sun, and half their width.</summary>
-    static readonly (P At, double Rx, double Ry)[] InSun =
+    /// <summary>The last snow lies behind houses and below trees, where the sun doesn't come.</summary>
+    static readonly (P At, double Rx, double Ry)[] LateSnow =
     [
-        (new(30, 20), 760, 470), (new(-960, -40), 250, 130), (new(700, 330), 330, 150), (new(470, -560), 300, 130),
-        (new(-620, 420), 190, 120), (new(-560, -470), 170, 130),
+        (new(-690, -700), 150, 46), (new(-1190, 20), 100, 34), (new(1010, 300), 104, 40), (new(-690, 600), 90, 26), (new(180, 640), 110, 30),
+        (new(-930, 300), 84, 26),
     ];
 
-    /// <summary>Where trees stand so close that it is always cool below them.</summary>
-    static readonly (P At, double Rx, double Ry)[] BelowTrees =
-    [
-        (new(860, -300), 230, 120), (new(850, 410), 190, 84), (new(-1150, 190), 230, 110), (new(-440, -840), 220, 90),
-        (new(250, -880), 220, 84), (new(-1060, -110), 210, 110),
-    ];
-
-    /// <summary>Large soft forms, each in two steps: there is no line between sun and shade.</summary>
-    void Greens(Pic p, P mid)
+    /// <summary>From there to the snow; less than nothing in it. It ends in round lobes, here near the rim of the basin and there far inside.</summary>
+    double ToSnow(P q)
     {
-        void Patch(P at, double rx, double ry, string outer, string inner)
-        {
-            p.Fill(Rough(at + mid, rx, ry, at.X, 0.1), outer).Fill(Rough(at + mid - new P(0.06 * rx, 0.08 * ry), 0.76 * rx, 0.72 * ry, at.Y, 0.12), inner);
-        }
-        foreach (var (at, rx, ry) in InSun) Patch(at, rx, ry, "#98D074", "#AEDA70");
-        foreach (var (at, rx, ry) in BelowTrees) Patch(at, rx, ry, "#6CB878", "#55A774");
-        foreach (P house in _houses.Where(static house => house.Length > 300 && ColdAt(house) < -60)) Patch(house + new P(40, 46), 250, 104, "#74BC74", "#5CAA72");
-        for (int i = 0; i < 90; i++)
-        {
-            P at = new(2500 * Chance(i + 14_000) - 1350, 1800 * Chance(i + 14_100) - 1000);
-            if (ColdAt(at) > -90 || OnWay(at) || OnStream(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at)) continue;
-            foreach (var (x, y, size) in new[] { (-17.0, 3.0, 0.7), (0, 0, 1.1), (18, 6, 0.8) })
-                Tuft(p, at + mid + new P(x, y), size, i % 3 == 0 ? "#D2EE94" : "#4F9F68");
-        }
+        double inside = -ColdAt(q);
+        if (inside < 0) return inside;
+        // below the rock it ends where that stands
+        double open = Ease((Math.Min(Distance(q, Scarp), Distance(q, FarScarp)) - 40) / 130), far = inside - open * (48 + 34 * (Wave(q.X / 170, 3) + Wave(q.Y / 130, 6)));
+        foreach (var (at, rx, ry) in LateSnow) far = Math.Min(far, Beyond(q - at, rx, ry));
+        return far - open * Lobed(q);
     }
 
-    /// <summary>Where the last snow still comes in: how far around the basin, from 0 to 1, how long and how deep, in pixels.</summary>
-    static readonly (double Around, double Long, double Deep)[] LastSnow =
-    [
-        (0.045, 300, 70), (0.125, 210, 58), (0.205, 340, 86), (0.3, 420, 96), (0.385, 260, 70), (0.56, 260, 66), (0.645, 380, 92), (0.757, 210, 74),
-        (0.8, 160, 60), (0.885, 240, 66), (0.95, 330, 80),
-    ];
+    /// <summary>The edges of all land in the basin on which something is more than nothing.</summary>
+    static string Spread(Func<P, double> height, P moved) =>
+        string.Concat(Contour(height, new(-1390, -1070), new(1190, 850), 18).Select(edge => G.Blob([.. edge.Select(q => q + moved)])));
 
-    /// <summary>It melts in round tongues, no two of one length, and leaves a heap or a stone before them.</summary>
-    void Tongues(Pic p, P mid)
+    /// <summary>How deep the snow lies that one sees cut behind the grass.</summary>
+    static readonly P SnowCut = new(3, 13);
+
+    Pic Lawn(P mid)
     {
-        const double step = 9;
-        foreach (var (number, (around, wide, deep)) in LastSnow.Index())
+        string edge = Spread(ToSnow, mid), before = Spread(ToSnow, mid + SnowCut);
+        var grass = new Pic().Fill(edge, "#6FAE98").Fill(Spread(ToSnow, mid + SnowCut + new P(5, 12)), "#BEDDC8")
+            .Fill(Spread(q => ToSnow(q) - 64 - 30 * Wave(q.X / 120, 1) - 26 * Wave(q.Y / 90, 4), mid), "#9CCF9C")
+            .Fill(Spread(q => ToSnow(q) - 160 - 44 * Wave(q.X / 150, 5) - 30 * Wave(q.Y / 110, 2), mid), "#8ECB84")
+            .Fill(Spread(q => 104 - FromWater(q), mid), "#78C072").Fill(Spread(q => 42 - FromWater(q), mid), "#58AC68");
+        // around the pit and the field everybody treads on it
+        foreach (double k in new[] { 1, 0.84 }) grass.Fill(Rough(new P(452, -566) + mid, 420 * k, 140 * k, 2, 0.06), "#C0B87C", 0.45);
+        Shades(grass, mid);
+        Tufts(grass, mid);
+        return new Pic().Clipped(new Pic().Clipped(grass, 0, 0, before), 0, 0, edge);
+    }
+
+    /// <summary>It is cool below trees, and behind the houses.</summary>
+    void Shades(Pic p, P mid)
+    {
+        foreach (var (at, rx, ry) in new[] { (new P(880, -290), 190.0, 74.0), (new(860, 420), 150, 60), (new(-1150, 190), 190, 84), (new(-440, -790), 150, 60), (new(230, -800), 150, 56) }
+            .Concat(_houses.Where(static house => house.Length > 300 && ColdAt(house) < -60).Select(static house => (house + new P(56, 40), 210.0, 80.0))))
+            p.Fill(Rough(at + mid, rx, ry, at.X, 0.1), "#3F946C", 0.34).Fill(Rough(at + mid, 0.76 * rx, 0.72 * ry, at.Y, 0.12), "#3F946C", 0.3);
+    }
+
+    /// <summary>Grass stands in clumps, highest beside water.</summary>
+    void Tufts(Pic p, P mid)
+    {
+        for (int i = 0; i < 150; i++)
         {
-            int from = (int)(around * Shoreline.Length), count = (int)(wide / step);
-            Fringe On(int i) => Shoreline[(from + i + Shoreline.Length) % Shoreline.Length];
-            if (Enumerable.Range(0, count).Any(i => OnWay(On(i).At - On(i).Snow * 30))) continue;
-            // on the far side it slides down over the cut
-            double Reach(int i) => (double)i / (count - 1) is var t
-                ? Math.Sqrt(Math.Sin(Math.PI * t)) * deep * (0.4 + 0.6 * Math.Abs(Math.Sin(Math.PI * (t * wide / 130 + 0.3 * Chance(number + 14_300))))) : 0;
-            P[] inner = [.. Enumerable.Range(0, count).Select(i => On(i).At + mid - On(i).Snow * (Reach(i) - 8) + new P(0, On(i).Snow.Y < 0 ? 0.4 * Reach(i) : 0))];
-            string tongue = G.Blob([.. Enumerable.Range(0, count).Select(i => On(i).At + mid + On(i).Snow * 14), .. inner.Reverse()]);
-            p.Fill(G.Blob([.. Enumerable.Range(0, count).Select(i => On(i).At + mid), .. inner.Reverse().Select(static q => q + new P(7, 13))]), "#2C7A70", 0.42)
-                .Fill(tongue, "#B4CEF4").Shifted(tongue, -3, -8, Lit);
-            P before = inner[count / 3] - On(count / 3).Snow * 34;
-            if (number % 2 == 0) Heap(p, before, 15);
-            else Stone(p, before, 16);
+            P at = new(2500 * Chance(i + 14_000) - 1350, 1800 * Chance(i + 14_100) - 1000);
+            double dry = FromWater(at);
+            if (ToSnow(at) < 20 || dry < 14 || Wave(at.X / 140, 2) + Wave(at.Y / 100, 5) < 0.1 || OnWay(at) || OnPlaza(at * 0.8) || BesideHouse(at)) continue;
+            foreach (var (x, y, size) in new[] { (-17.0, 3.0, 0.8), (0, 0, 1.25), (18, 6, 0.9) })
+                Tuft(p, at + mid + new P(x, y), size, dry < 100 ? "#34885C" : ToSnow(at) < 70 ? "#E6F4E4" : "#62B072");
         }
     }
 }
