@@ -21,17 +21,17 @@ public sealed partial class Ground
     readonly record struct Brink(P[] Edge, double High, Tone Stones, bool IsSnowy = true);
 
     /// <summary>Behind all that people dig for, the hill breaks off, and snow lies only above.</summary>
-    static readonly P[] Scarp = [new(262, -776), new(330, -752), new(420, -740), new(520, -736), new(620, -738), new(706, -744)],
-        FarScarp = [new(776, -748), new(840, -744), new(900, -732), new(960, -706), new(1010, -664), new(1040, -610)];
+    static readonly P[] Scarp = [new(226, -668), new(268, -706), new(340, -736), new(430, -752), new(530, -756), new(620, -754), new(700, -748)],
+        FarScarp = [new(790, -752), new(850, -752), new(910, -740), new(966, -712), new(1012, -668), new(1040, -610)];
 
     Brink[] Brinks => _land.Moat ?
     [
         new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)], 58, Pal.Stone, false),
         new(Scarp, 92, Pal.Stone), new(FarScarp, 92, Pal.Stone),
         // in the east gardens lie on long steps, one below the other
-        new([new(1330, 316), new(1430, 366), new(1540, 404), new(1670, 420), new(1810, 404), new(1960, 360), new(2100, 300)], 46, Sinter),
-        new([new(1420, 596), new(1520, 640), new(1640, 656), new(1780, 630), new(1930, 570), new(2080, 500)], 46, Sinter),
-        new([new(-1990, 330), new(-1860, 390), new(-1700, 430), new(-1540, 446), new(-1390, 440), new(-1240, 410)], 40, Pal.Stone),
+        new([new(1290, 262), new(1400, 312), new(1510, 356), new(1630, 394), new(1760, 420), new(1900, 436), new(2060, 440)], 46, Sinter),
+        new([new(1400, 532), new(1500, 582), new(1610, 622), new(1730, 650), new(1860, 664), new(2000, 668)], 46, Sinter),
+        new([new(-1990, 396), new(-1840, 410), new(-1700, 420), new(-1560, 434), new(-1440, 456), new(-1340, 490), new(-1260, 532)], 40, Pal.Stone),
     ] : [];
 
     /// <summary>Where nobody walks: through the pools and the tea, and over the bank.</summary>
@@ -57,13 +57,13 @@ public sealed partial class Ground
             : 0;
         P On(int i, double down) => edge[i] + mid + new P(0, high[i] * down);
         string Band(Func<int, double> from, Func<int, double> to) =>
-            string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > 9)
+            string.Concat(Runs([.. Enumerable.Range(0, edge.Length).Select(static i => (double)i)], i => high[(int)i] > (bank.IsSnowy ? 1.5 : 9))
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
         // moss hangs over it, least where water is near
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))];
         foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
         string face = Band(_ => 0, _ => 1);
-        p.Line(face, Art.Land.SoftInk, 6).Fill(face, bank.Stones.Shade);
+        p.Line(face, Art.Land.SoftInk, bank.IsSnowy ? 3 : 6).Fill(face, bank.Stones.Shade);
         foreach (var (i, (from, to)) in folds.Index())
         {
             int last = Math.Min(to, edge.Length - 1);
@@ -94,7 +94,13 @@ public sealed partial class Ground
         }
         p.Add(falls, 0, 0);
         foreach (P stone in beside) Boulder(p, stone, 17);
-        if (bank.IsSnowy) return;
+        if (bank.IsSnowy)
+        {
+            // a large one on either side of the way through
+            if (bank.Edge == Scarp) Boulder(p, Scarp[^1] + mid + new P(-22, 16), 27);
+            if (bank.Edge == FarScarp) Boulder(p, FarScarp[0] + mid + new P(24, 18), 30);
+            return;
+        }
         // stones lie where it begins and where it ends
         foreach (int end in new[] { Array.FindIndex(high, static high => high > 9), Array.FindLastIndex(high, static high => high > 9) })
             foreach (var (x, y, size) in new[] { (-18.0, 2.0, 15.0), (6, 10, 23), (30, 16, 12) }) Boulder(p, On(end, 0) + new P(x, y), size);

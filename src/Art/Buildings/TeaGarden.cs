@@ -56,11 +56,8 @@ public sealed partial class Ground
         const double high = 20;
         if (!isGreen)
         {
-            // all of them lie on one back of snow
-            P at = TeaGarden.At + mid + new P(0, -14);
-            foreach (var (moved, more, strong) in new[] { (new P(30, 34), 26.0, 0.35), (new P(18, 20), 10, 0.5) })
-                p.Fill(Rough(at + moved, 324 + more, 206 + more * 0.6, 2, 0.04), Pal.Mix(_land.Clear, "#5C8AE0", 0.5), strong);
-            p.Fill(Rough(at, 324, 206, 2, 0.04), Pal.Mix(_land.Clear, "#FFFFFF", 0.6)).Shifted(Rough(at, 324, 206, 2, 0.04), -12, -14, "#FFFFFF");
+            P at = TeaGarden.At + mid;
+            p.Fill(G.Ellipse(at.X, at.Y, 420, 270), Defs.Radial((0, "#FFFFFF", 0.8), (0.6, "#FFFFFF", 0.6), (1, "#FFFFFF", 0)), solid: false);
         }
         foreach (int row in Enumerable.Range(0, TeaRows.Length))
         {

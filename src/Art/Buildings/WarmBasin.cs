@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>From behind the springs past the clay, the fountain, the bath and the kitchen to the blossoms and back.</summary>
     static readonly P[] Basin =
     [
-        new(-60, -1030), new(150, -1000), new(240, -890), new(296, -760), new(400, -724), new(520, -716), new(640, -720), new(750, -724), new(850, -716), new(940, -684), new(1004, -616), new(1020, -520), new(1000, -410), new(990, -290),
+        new(-60, -1030), new(150, -1000), new(230, -890), new(250, -760), new(290, -700), new(350, -712), new(430, -728), new(530, -732), new(640, -730), new(750, -726), new(850, -716), new(940, -684), new(1004, -616), new(1020, -520), new(1000, -410), new(990, -290),
         new(1060, -180), new(1140, -20), new(1150, 150), new(1110, 320), new(1020, 470), new(910, 610), new(780, 730), new(620, 800), new(450, 804), new(300, 750),
         new(160, 670), new(10, 610), new(-160, 600), new(-350, 610), new(-480, 670), new(-610, 716), new(-740, 690), new(-776, 606), new(-782, 480), new(-862, 384),
         new(-1030, 352), new(-1180, 366), new(-1290, 320), new(-1340, 210), new(-1350, 80), new(-1340, -60), new(-1300, -190), new(-1210, -280), new(-1080, -322),
@@ -62,16 +62,17 @@ public sealed partial class Ground
         Tea(p, mid);
     }
 
-    /// <summary>By night the moon draws the basin, where its snow faces the moon: in pieces that are thin at both ends.</summary>
-    void MoonlitEdge(Pic p, P mid)
+    /// <summary>By night the moon lies on the snow above each step.</summary>
+    void MoonlitSteps(Pic p, P mid)
     {
-        double Bright(Fringe one, double i) => (0.6 * one.Snow.X + 0.8 * one.Snow.Y) * (0.7 + 0.6 * Bay(i / Shoreline.Length, 6));
-        P On(double i, double far) => Shoreline[(int)i].At + mid + Shoreline[(int)i].Snow * far;
-        foreach (double[] run in Runs([.. Enumerable.Range(0, Shoreline.Length).Select(static i => (double)i)],
-            i => Bright(Shoreline[(int)i], i) > 0.36 && !OnWay(Shoreline[(int)i].At)).Where(static run => run.Length > 5))
-            foreach (var (wide, strong) in new[] { (26.0, 0.12), (12, 0.16) })
-                p.Fill(G.Poly([.. run.Select(i => On(i, 3)), .. run.Select((i, k) => On(i, 3 + wide * Math.Sin(Math.PI * k / (run.Length - 1)))).Reverse()]),
+        foreach (var bank in Brinks.Where(static bank => bank.IsSnowy))
+        {
+            P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], 12)];
+            double[] high = [.. edge.Select(q => High(bank, q))];
+            foreach (var (up, down, strong) in new[] { (0.3, 0.3, 0.12), (0.1, 0.3, 0.22) })
+                p.Fill(G.Poly([.. edge.Select((q, i) => q + mid - new P(0, up * high[i])), .. edge.Select((q, i) => q + mid + new P(0, down * high[i])).Reverse()]),
                     "#8CACF0", strong);
+        }
     }
 
     /// <summary>Long backs where nothing stands.</summary>
