@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
         ("Blossoms", () => Corner((Blossom(1.3), -52, -22), (Blossom(1), 50, 4))),
@@ -61,20 +61,6 @@ public static partial class Land
             .Fill(G.Blob(new(1, -32), new(6, -15), new(0, -3), new(-6, -13)), Pal.FireWhite),
             0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
-    }
-
-    /// <summary>It has looked for ears among the last sheaves, and now it listens.</summary>
-    static Pic Hare()
-    {
-        Tone fur = new("#FFF0DC", "#E8C49A", "#B8876A", "#68484C");
-        var p = new Pic().Two(G.Blob(new(-26, 0), new(-24, -22), new(-2, -38), new(24, -28), new(33, -6), new(18, 5), new(-12, 5)), fur, 6).Two(G.Circle(33, -13, 9), Pal.White, 3);
-        foreach (var (x, lean) in new[] { (-16.0, 12.0), (-27, -2) }) p.Two(G.Round(0.8, new(x - 6, -48), new(x + lean - 8, -78), new(x + lean, -90), new(x + lean + 7, -76), new(x + 6, -48)), fur, 4);
-        p.Two(G.Blob(new(-42, -34), new(-32, -52), new(-12, -52), new(-3, -36), new(-14, -22), new(-34, -23)), fur, 5).Fill(G.Circle(-26, -39, 3.4), Pal.Ink)
-            .Fill(G.Circle(-42, -34, 3), Pal.Pink.Shade);
-        var tracks = new Pic();
-        for (int i = 0; i < 7; i++)
-            foreach (var (x, y) in new[] { (0.0, 0.0), (9, 6), (22, -3), (26, 6) }) tracks.Fill(G.Ellipse(66 + 52 * i + x, 4 + 8 * i + 9 * Math.Sin(i) + y, 5, 3), "#A9BCE2", solid: false);
-        return tracks.Add(Still(p), 0, 0);
     }
 
     /// <summary>Who lays the eggs eats first.</summary>
@@ -354,16 +340,15 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
-            // in the east each house has its trees or its hay behind it
-            ("Poplars1b", new(1750, 620)), ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)),
-            ("Rick", new(1610, -216)), ("Rick1", new(1700, -150)),
-            ("Farmyard", Hencoop), ("Hare", new(1496, 892)), ("Lamb", new(-1140, 482)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
-            ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)),
-            ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Maples0", new(-1880, 830)),
-            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", Sheaves), ("FieldLamp", new(1072, -300)),
-            ("FieldLamp", Lamp), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("Poplars0a", new(-1250, -770)),
-            ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1640, -190)),
+            ("Farmyard", Hencoop), ("Lamb", new(-1140, 482)),
+            // old woods close in on three corners, and leave the fields between them free
+            ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
+            ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)), ("Maples1", new(1560, 1130)), ("Maples0", new(2060, 690)),
+            ("Maples0", new(-1880, 830)), ("Maples1", new(-2030, 660)), ("Poplars1b", new(960, 1290)),
+            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)),
+            .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
+            ("FoldGate", Gate),
         ],
         2 => [("SnowWar", SnowWar), ("GreatBell", new(-1500, -330)), ("GreatHorn", new(1500, -380)), ("IceGate", new(1560, 640)),
             ("RedFence", Fodder - new P(0, 154)), ("RedPales", Fodder - new P(0, 154) + Art.Land.BeforeHerd), ("HayRack", Fodder + new P(22, 16)),

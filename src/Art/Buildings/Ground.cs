@@ -71,7 +71,7 @@ public sealed partial class Ground
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#A4B6DF" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84",
-                Far = "#AEBBD6", Roof = Thatch, Work = Reed },
+                Far = "#9DADD8", Roof = Thatch, Work = Reed },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#D0B099", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E",
                 Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
@@ -406,11 +406,12 @@ public sealed partial class Ground
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
-        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700, 1020), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
+        // Haymoor's fields lie in the shade beyond its ring road
+        double sunny = _map == 1 ? 0.74 : 1;
+        p.Fill(G.Ellipse(mid.X - 160 * sunny, mid.Y - 60, 1700 * sunny, 1020 * sunny), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         if (_land.Moat) Warmed(p, mid);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         if (_map != 2) Relief(p, mid);
-        Fields(p, mid);
         // the woods go on beyond this picture, and their shade would end in a line
         Pic floor = new(_w, _h);
         Floor(floor, mid, stands);

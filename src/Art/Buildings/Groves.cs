@@ -191,7 +191,6 @@ public static partial class Land
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
         [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))), ("Rick1", () => Remembered(Rick(0.64))),
-            ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))),
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),

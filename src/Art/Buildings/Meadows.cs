@@ -39,13 +39,12 @@ public sealed partial class Ground
         return room;
     }
 
-    /// <summary>What the game stands on the fields: fences, wheat and sheaves.</summary>
+    /// <summary>What the game stands on the fields: fences and wheat.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
         return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))),
-            .. LowFences.Select((posts, i) => ($"Hurdle{i}", (Func<Pic>)(() => Hurdle(posts)))), ("FoldGate", FoldGate), ("Wheat", Ripe), ("Stook0", () => Stook(1.3)),
-            ("Stook1", () => Stook(1))];
+            .. LowFences.Select((posts, i) => ($"Hurdle{i}", (Func<Pic>)(() => Hurdle(posts)))), ("FoldGate", FoldGate), ("Wheat", Ripe)];
     }
 
     /// <summary>A few posts to each piece.</summary>

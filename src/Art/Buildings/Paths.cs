@@ -97,12 +97,11 @@ public sealed partial class Ground
                 new(1340, -272), new(1470, -318), new(1590, -352), new(1700, -350)], SideTrack, 750) { Fades = true };
             yield return new([new(-1024, -262), new(-1120, -250), new(-1240, -246), new(-1370, -262), new(-1480, -300)], SideTrack, 755) { Fades = true };
         }
-        // the geese have visitors, the wagon comes home through the gap in the wall, and whoever mows the wheat goes up to it
+        // the geese have visitors, and the wagon comes home through the gap in the wall
         if (_map == 1)
         {
             yield return new([new(862, 262), new(900, 250), new(950, 226), new(1010, 204)], 14, 740);
             yield return new(Cartway[..^1], 22, 760);
-            yield return new([new(-650, -376), new(-622, -440), new(-618, -520), new(-610, -590), new(-584, -650)], 16, 780);
         }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {

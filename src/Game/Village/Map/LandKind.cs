@@ -43,15 +43,13 @@ sealed record LandKind
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
-        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Maples"] = Autumnal with { IsNear = true },
-        ["Stook"] = Golden, ["Rick"] = Golden,
+        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Tone = Color.Hex("#DCD0E4") },
+        ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Lanterns hang in it, and blue light would turn what they leave of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#D4CCC4F4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
-            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#C87028") }); } },
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#DCD4E0F4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#585CC8") }); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
-        // The moon finds it where no lamp does.
-        ["Hare"] = new() { Light = static (hare, _, _) => Faced(hare.With(SpotLight2D.Lamp(0.44f, new(0, 0.3f), 0.3f, Color.Hex("#FFE8D8")))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { IsFlat = true, Shine = Color.Hex("#E4D0E090"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),

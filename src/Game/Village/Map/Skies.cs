@@ -43,7 +43,7 @@ static class Skies
             Evening = Color.Hex("#FFDAC6"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#90A8F03C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 32, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#90A8F03C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
@@ -128,6 +128,8 @@ static class Skies
             ByNight(new(-7, -14), new(20, 15)),
             // far out somebody is at home too, and his windows shine on the snow
             Hearth(new(-19.6f, -6.8f), new(10, 5)), Hearth(new(18.6f, -2.6f), new(10, 5)), Hearth(new(18.4f, 7.6f), new(9, 5)), Hearth(new(-15.6f, 5), new(9, 4.6f)),
+            // and before the doors around the green
+            .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Hearth(at, new(6, 3))),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
                 new Sundown { _inStorm = Color.White.WithAlpha(0),
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),

@@ -1,0 +1,85 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Haymoor lies in a bowl: around its green the land falls in a few broad steps, with the sun on their backs and blue shade before them.</summary>
+public sealed partial class Ground
+{
+    /// <summary>Where the land falls, from the left on, and how far its shade reaches.</summary>
+    readonly record struct Downhill(double Deep, P[] Edge);
+
+    static readonly Downhill[] Downhills =
+    [
+        // before the quarry
+        new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
+        // below the wheat, down to the road
+        new(170, [new(780, -520), new(880, -590), new(1000, -560), new(1120, -470), new(1210, -420)]),
+        // before the fletcher, and below the last farms
+        new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
+        new(210, [new(1220, 620), new(1420, 650), new(1640, 624), new(1860, 540), new(2160, 420)]),
+    ];
+
+    /// <summary>The one before the village was mown when the snow came.</summary>
+    static readonly Acre Mown = new([new(-470, 880), new(-250, 858), new(0, 850), new(300, 852), new(600, 852), new(880, 836), new(1130, 796), new(1380, 740)],
+        [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
+
+    /// <summary>Fields sleep below them.</summary>
+    static readonly (Acre Land, int Furrows, int Seed)[] Asleep =
+    [
+        (Mown, 6, 3),
+        (new([new(-2060, 700), new(-1800, 716), new(-1560, 706), new(-1370, 660)], [new(-2000, 250), new(-1800, 200), new(-1590, 180), new(-1440, 240)]), 5, 9),
+        (new([new(1250, -60), new(1420, 0), new(1660, 20), new(1960, -30)], [new(1190, -356), new(1420, -392), new(1700, -384), new(1990, -346)]), 4, 14),
+    ];
+
+    /// <summary>Snow that only the sky lights.</summary>
+    const string Shady = "#5C78D4";
+
+    void Bowl(Pic p, P mid)
+    {
+        foreach (var (i, brow) in Downhills.Concat(Dykes.Select(static dyke => new Downhill(190, dyke.Way))).Index()) Falls(p, brow, mid, i * 3 + 1);
+        foreach (var (land, furrows, seed) in Asleep)
+            for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, seed + i, mid);
+    }
+
+    void Falls(Pic p, Downhill brow, P mid, int seed)
+    {
+        P[] edge = [.. Along(brow.Edge, 8)];
+        double Share(int i) => Swell(2.0 * i / (edge.Length - 1) - 1);
+        string Band(double from, double to) => G.Blob([.. edge.Select((q, i) => q + mid + new P(0.16 * from, from) * Share(i)),
+            .. edge.Select((q, i) => q + mid + new P(0.16 * to, to * (1 + 0.14 * Wave(i * 0.5, seed))) * Share(i)).Reverse()]);
+        for (int k = 1; k <= 4; k++) p.Fill(Band(0, -26.0 * k), Sunny, 0.2, solid: false);
+        const int steps = 7;
+        for (int k = 1; k <= steps; k++) p.Fill(Band(0, brow.Deep * Math.Pow((double)k / steps, 1.5)), Shady, 0.09, solid: false);
+        p.Fill(Snowlip(brow, mid), "#FFFFFF");
+    }
+
+    /// <summary>The snow has a lip there, but for where people go down.</summary>
+    string Snowlip(Downhill brow, P mid)
+    {
+        P[] edge = [.. Along(brow.Edge, 8)];
+        double High(int i) => 9 * Swell(2.0 * i / (edge.Length - 1) - 1) * Ease((Trails.Min(trail => Distance(edge[i], trail.Way) - trail.Half) - 8) / 60);
+        return G.Blob([.. edge.Select((q, i) => q + mid - new P(0, High(i))), .. edge.Select((q, i) => q + mid + new P(0, 0.4 * High(i))).Reverse()]);
+    }
+
+    /// <summary>Snow has filled it: a long soft hollow is left of it, here and there.</summary>
+    void Furrow(Pic p, Acre land, double deep, int seed, P mid)
+    {
+        double from = 0.04 + 0.24 * Halton(seed, 2), to = 0.96 - 0.24 * Halton(seed, 3);
+        P[] line = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep + 0.02 * Wave(t * 4, seed)))];
+        string Hollow(double wide, double down) => G.Blob([.. line.Select((q, i) => q + new P(0, down - wide * Swell(i / 12.0 - 1))),
+            .. line.Select((q, i) => q + new P(0, down + wide * Swell(i / 12.0 - 1))).Reverse()]);
+        p.Fill(Hollow(8, 0), Shady, 0.2, solid: false).Fill(Hollow(5, 11), "#FFFFFF", 0.6, solid: false);
+    }
+
+    /// <summary>By night the moon finds the snow on walls and on the edge of each step.</summary>
+    public static Pic MoonlitAcres()
+    {
+        const string moon = "#A4C0FF";
+        Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
+        P mid = new(whole.W / 2, whole.H / 2);
+        var land = Of(1);
+        foreach (var brow in Downhills) p.Fill(land.Snowlip(brow, mid), moon, 0.5);
+        foreach (var (i, dyke) in Dykes.Index())
+            p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), moon, 14, 0.6, xf: "translate(-1 -3)")
+                .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), moon, 0.6);
+        return whole.Fading(p, 200);
+    }
+}
