@@ -25,7 +25,7 @@ public static partial class Land
         [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
     ];
-    static readonly Tone Russet = new("#FFA070", "#D4573C", "#9A3640", "#5C2438"), Bronze = new("#FFB868", "#DC7A38", "#A04838", "#642C34"),
+    static readonly Tone Russet = new("#E87C58", "#B4443C", "#7C2C40", "#4C2038"), Bronze = new("#F09C54", "#BC6038", "#803A3C", "#502636"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
 
     static Pic Aged(Kin kind, double high)
@@ -34,8 +34,8 @@ public static partial class Land
         var p = new Pic().Two(G.Round(0.5, new(-21, 4), new(-13, -50), new(-15, -120), new(15, -120), new(14, -50), new(24, 4)), Trunk, 7)
             .Rod(new(-4, -62), new(-60, -112), 14, Trunk).Rod(new(6, -68), new(62, -112), 13, Trunk);
         // the lower ones lie below the others, and have less snow
-        foreach (var (x, y, w, h, snow) in new[] { (4.0, -206.0, 50.0, 37.0, 0.3), (-52, -180, 50, 36, 0.34), (60, -180, 48, 35, 0.34), (4, -152, 58, 40, 0.5),
-            (-88, -138, 44, 33, 0.44), (90, -138, 42, 32, 0.44), (-42, -116, 50, 33, 0.66), (46, -114, 50, 33, 0.66) })
+        foreach (var (x, y, w, h, snow) in new[] { (4.0, -206.0, 50.0, 37.0, 0.4), (-52, -180, 50, 36, 0.46), (60, -180, 48, 35, 0.5), (4, -152, 58, 40, 0.66),
+            (-88, -138, 44, 33, 0.6), (90, -138, 42, 32, 0.66), (-42, -116, 50, 33, 0.8), (46, -114, 50, 33, 0.82) })
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 11)
@@ -46,9 +46,6 @@ public static partial class Land
         }
         return new Pic().Add(p, 0, 0, scale: high / 246);
     }
-
-    /// <summary>A lantern on a stake, as high as the ears around it.</summary>
-    internal static Pic Staked() => StableLamp(new Pic().Rod(new(0, 2), new(0, -76), 6, Pal.DarkWood), new(0, -78)).Outline(2.6, SoftInk);
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()

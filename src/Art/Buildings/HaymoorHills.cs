@@ -30,7 +30,7 @@ public sealed partial class Ground
     ];
 
     /// <summary>Snow that only the sky lights.</summary>
-    const string Shady = "#5C78D4";
+    const string Shady = "#6C80D4";
 
     void Bowl(Pic p, P mid)
     {
@@ -42,12 +42,11 @@ public sealed partial class Ground
     void Falls(Pic p, Downhill brow, P mid, int seed)
     {
         P[] edge = [.. Along(brow.Edge, 8)];
-        double Share(int i) => Swell(2.0 * i / (edge.Length - 1) - 1);
-        string Band(double from, double to) => G.Blob([.. edge.Select((q, i) => q + mid + new P(0.16 * from, from) * Share(i)),
-            .. edge.Select((q, i) => q + mid + new P(0.16 * to, to * (1 + 0.14 * Wave(i * 0.5, seed))) * Share(i)).Reverse()]);
-        for (int k = 1; k <= 4; k++) p.Fill(Band(0, -26.0 * k), Sunny, 0.2, solid: false);
-        const int steps = 7;
-        for (int k = 1; k <= steps; k++) p.Fill(Band(0, brow.Deep * Math.Pow((double)k / steps, 1.5)), Shady, 0.09, solid: false);
+        double Share(int i) => Swell(2.0 * i / (edge.Length - 1) - 1) * (1 + 0.2 * Wave(i * 0.22, seed));
+        string Band(double deep) => G.Blob([.. edge.Select(q => q + mid), .. edge.Select((q, i) => q + mid + new P(0.16 * deep, deep) * Share(i)).Reverse()]);
+        for (int k = 1; k <= 4; k++) p.Fill(Band(-26.0 * k), Sunny, 0.2, solid: false);
+        const int steps = 14;
+        for (int k = 1; k <= steps; k++) p.Fill(Band(brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05, solid: false);
         p.Fill(Snowlip(brow, mid), "#FFFFFF");
     }
 
@@ -59,14 +58,19 @@ public sealed partial class Ground
         return G.Blob([.. edge.Select((q, i) => q + mid - new P(0, High(i))), .. edge.Select((q, i) => q + mid + new P(0, 0.4 * High(i))).Reverse()]);
     }
 
-    /// <summary>Snow has filled it: a long soft hollow is left of it, here and there.</summary>
-    void Furrow(Pic p, Acre land, double deep, int seed, P mid)
+    /// <summary>Snow has filled it: a long soft hollow is left of it, and here and there what the scythe has left.</summary>
+    static void Furrow(Pic p, Acre land, double deep, int seed, P mid)
     {
-        double from = 0.04 + 0.24 * Halton(seed, 2), to = 0.96 - 0.24 * Halton(seed, 3);
-        P[] line = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep + 0.02 * Wave(t * 4, seed)))];
-        string Hollow(double wide, double down) => G.Blob([.. line.Select((q, i) => q + new P(0, down - wide * Swell(i / 12.0 - 1))),
-            .. line.Select((q, i) => q + new P(0, down + wide * Swell(i / 12.0 - 1))).Reverse()]);
-        p.Fill(Hollow(8, 0), Shady, 0.2, solid: false).Fill(Hollow(5, 11), "#FFFFFF", 0.6, solid: false);
+        double from = 0.04 + 0.2 * Halton(seed, 2), to = 0.96 - 0.2 * Halton(seed, 3);
+        P[] line = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep))];
+        foreach (double half in new[] { 15.0, 9, 4 })
+            p.Fill(G.Blob([.. line.Select((q, i) => q - new P(0, half * Swell(i / 12.0 - 1))), .. line.Select((q, i) => q + new P(0, half * Swell(i / 12.0 - 1))).Reverse()]),
+                Shady, 0.08, solid: false);
+        string straw = "";
+        foreach (var (i, at) in Evenly(line, 34).Index())
+            for (int k = -1; k <= 1 && Wave(i * 0.42, seed) > 0.16; k++)
+                straw += G.Line(at + new P(9 * k, 5), at + new P(12 * k + 2, -9 - 7 * Halton(i + k + seed + 2, 2)));
+        p.Line(straw, "#C89C68", 5).Line(straw, "#ECC888", 3, xf: "translate(-1.5 0)");
     }
 
     /// <summary>By night the moon finds the snow on walls and on the edge of each step.</summary>

@@ -73,9 +73,8 @@ public static partial class FriendsGarden
         return whole;
     }
 
-    /// <summary>Those of the first row have a candle in them, and some behind. Two of those keep watch before the gate.</summary>
-    static readonly (P At, int Kind)[] Carved = [(Bed(0, -Beside), 1), (Bed(0, 0), 0), (Bed(0, Beside), 2), (Bed(1, -Beside), 2), (Bed(1, Beside), 0), (Bed(2, 0), 1),
-        (new(-86, 106), 0), (new(70, 168), 2)];
+    /// <summary>Those of the first row have a candle in them, and some behind. One keeps watch before the gate.</summary>
+    static readonly (P At, int Kind)[] Carved = [(Bed(0, -Beside), 1), (Bed(0, 0), 0), (Bed(0, Beside), 2), (Bed(1, -Beside), 2), (Bed(1, Beside), 0), (Bed(2, 0), 1), (new(70, 168), 2)];
 
     /// <summary>Who sleeps there is no larger than what grows beside him.</summary>
     static Pic Unripe() => new Pic().Add(Asleep(Crown()), 0, 0, scale: 0.66);

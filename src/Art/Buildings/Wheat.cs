@@ -28,7 +28,7 @@ public sealed partial class Ground
 
     /// <summary>By night it is as blue as the land, gold only around its lanterns, and the moon lies on the snow between its beds.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Violet, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#5876D8");
+        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Violet, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#5474C8");
 
     /// <summary>The great fire finds its first ears.</summary>
     static double Shone(P at) => Math.Max(0.2 * Math.Exp(-Math.Pow(at.X / 380, 2) - Math.Pow((at.Y + 620) / 50, 2)), Lights
@@ -56,16 +56,16 @@ public sealed partial class Ground
     static void Drifted(Pic p, int bed, string snow, string shade)
     {
         P[] foot = [.. Enumerable.Range(0, 25).Select(i => In(bed, i / 24.0, 0) + new P(0, 8))];
-        string Heap(double more) => G.Blob([.. foot.Select((q, i) => q - new P(0, more + (9 + 11 * Math.Abs(Wave(i * 0.55, bed + 2))) * Swell(i / 12.0 - 1))), .. foot.Reverse()]);
+        string Heap(double more) => G.Blob([.. foot.Select((q, i) => q - new P(0, more + (8 + 22 * Math.Max(0, Wave(i * 0.5, bed + 2))) * Swell(i / 12.0 - 1))), .. foot.Reverse()]);
         p.Fill(Heap(3), shade, solid: false).Fill(Heap(0), snow, solid: false);
     }
 
     /// <summary>A place in a bed, from its left side to its right one. Only the outer corners of the field are round, and each bed begins where it likes.</summary>
     static P In(int bed, double aside, double deep)
     {
-        double corner = 0.1 * (1 - Ease(Math.Min(deep, 1 - deep) / 0.34)), left = bed == 0 ? corner : 0.022, right = bed == Sown - 1 ? corner : 0.022;
+        double corner = 0.1 * (1 - Ease(Math.Min(deep, 1 - deep) / 0.34)), left = bed == 0 ? corner : 0.036, right = bed == Sown - 1 ? corner : 0.036;
         double along = (bed + left + (1 - left - right) * aside) / Sown;
-        return Wheat.At(along, deep) + new P(0, 13 * Wave(along * 5, 4) * (1 - deep) + 9 * Wave(along * 7, 1) * deep);
+        return Wheat.At(along, deep) + new P(0, (15 * Wave(along * 5, 4) + 9 * Wave(along * 17, 2)) * (1 - deep) + 9 * Wave(along * 7, 1) * deep);
     }
 
     static string Foot(int bed, double right, double down)
@@ -136,7 +136,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEB0", "#FFDA78", "#F2B450", "#C4843E");
+    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF0A0", "#FFD860", "#F8B040", "#C4803A");
     static readonly Tone Violet = new("#6866CC", "#4A48A4", "#30307E", "#1E1E58"), Dusky = new("#5056B4", "#383E90", "#262A6C", "#1A1C4E"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

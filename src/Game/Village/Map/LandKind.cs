@@ -43,7 +43,7 @@ sealed record LandKind
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
-        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Tone = Color.Hex("#DCD0E4") },
+        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Tone = Color.Hex("#E0E0EC") },
         ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. Lanterns hang in it, and blue light would turn what they leave of it grey.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#DCD4E0F4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),

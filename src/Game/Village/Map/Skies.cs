@@ -43,7 +43,7 @@ static class Skies
             Evening = Color.Hex("#FFDAC6"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 32, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#90A8F03C", Near = "#E4ECFF18", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 32, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#90A8F03C", Near = "#98A8E030", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
