@@ -11,7 +11,7 @@ public sealed partial class Ground
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
         // below the wheat, down to the road
-        new(170, [new(780, -520), new(880, -590), new(1000, -560), new(1120, -470), new(1210, -420)]),
+        new(190, [new(730, -450), new(840, -540), new(960, -556), new(1070, -510), new(1150, -430)]),
         // before the fletcher, and below the last farms
         new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
         new(210, [new(1220, 620), new(1420, 650), new(1640, 624), new(1860, 540), new(2160, 420)]),
@@ -34,20 +34,29 @@ public sealed partial class Ground
 
     void Bowl(Pic p, P mid)
     {
-        foreach (var (i, brow) in Downhills.Concat(Dykes.Select(static dyke => new Downhill(190, dyke.Way))).Index()) Falls(p, brow, mid, i * 3 + 1);
+        foreach (var (i, brow) in Falling.Index()) Falls(p, brow, mid, i);
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, seed + i, mid);
+        Stubble(p, mid);
     }
+
+    /// <summary>Where a wall holds it the land is higher on one side, too.</summary>
+    static IEnumerable<Downhill> Falling => Downhills.Concat(Dykes.Select(static dyke => new Downhill(190, dyke.Way)));
 
     void Falls(Pic p, Downhill brow, P mid, int seed)
     {
-        P[] edge = [.. Along(brow.Edge, 8)];
-        double Share(int i) => Swell(2.0 * i / (edge.Length - 1) - 1) * (1 + 0.2 * Wave(i * 0.22, seed));
-        string Band(double deep) => G.Blob([.. edge.Select(q => q + mid), .. edge.Select((q, i) => q + mid + new P(0.16 * deep, deep) * Share(i)).Reverse()]);
-        for (int k = 1; k <= 4; k++) p.Fill(Band(-26.0 * k), Sunny, 0.2, solid: false);
+        for (int k = 1; k <= 4; k++) p.Fill(Sloping(brow, mid, seed, -26.0 * k), Sunny, 0.2, solid: false);
         const int steps = 14;
-        for (int k = 1; k <= steps; k++) p.Fill(Band(brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05, solid: false);
+        for (int k = 1; k <= steps; k++) p.Fill(Sloping(brow, mid, seed, brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05, solid: false);
         p.Fill(Snowlip(brow, mid), "#FFFFFF");
+    }
+
+    /// <summary>The land below an edge, or above it, so far.</summary>
+    static string Sloping(Downhill brow, P mid, int seed, double deep)
+    {
+        P[] edge = [.. Along(brow.Edge, 8)];
+        double Share(int i) => Swell(2.0 * i / (edge.Length - 1) - 1) * (1 + 0.2 * Wave(i * 0.22, 3 * seed + 1));
+        return G.Blob([.. edge.Select(q => q + mid), .. edge.Select((q, i) => q + mid + new P(0.16 * deep, deep) * Share(i)).Reverse()]);
     }
 
     /// <summary>The snow has a lip there, but for where people go down.</summary>
@@ -58,7 +67,7 @@ public sealed partial class Ground
         return G.Blob([.. edge.Select((q, i) => q + mid - new P(0, High(i))), .. edge.Select((q, i) => q + mid + new P(0, 0.4 * High(i))).Reverse()]);
     }
 
-    /// <summary>Snow has filled it: a long soft hollow is left of it, and here and there what the scythe has left.</summary>
+    /// <summary>Snow has filled it: a long soft hollow is left of it.</summary>
     static void Furrow(Pic p, Acre land, double deep, int seed, P mid)
     {
         double from = 0.04 + 0.2 * Halton(seed, 2), to = 0.96 - 0.2 * Halton(seed, 3);
@@ -66,11 +75,22 @@ public sealed partial class Ground
         foreach (double half in new[] { 15.0, 9, 4 })
             p.Fill(G.Blob([.. line.Select((q, i) => q - new P(0, half * Swell(i / 12.0 - 1))), .. line.Select((q, i) => q + new P(0, half * Swell(i / 12.0 - 1))).Reverse()]),
                 Shady, 0.08, solid: false);
-        string straw = "";
-        foreach (var (i, at) in Evenly(line, 34).Index())
-            for (int k = -1; k <= 1 && Wave(i * 0.42, seed) > 0.16; k++)
-                straw += G.Line(at + new P(9 * k, 5), at + new P(12 * k + 2, -9 - 7 * Halton(i + k + seed + 2, 2)));
-        p.Line(straw, "#C89C68", 5).Line(straw, "#ECC888", 3, xf: "translate(-1.5 0)");
+    }
+
+    /// <summary>Around the wagon it still looks out of the snow.</summary>
+    static void Stubble(Pic p, P mid)
+    {
+        var (shade, straw) = ("", "");
+        for (int i = 0; i < 64; i++)
+            if (new P(1.3 * (Halton(i + 1, 2) - 0.5), Halton(i + 1, 3)) is var q && mid + Mown.At(0.66 + 0.5 * q.X, (Math.Floor(q.Y * 7) + 0.5) / 7) is var at
+                && new P((at - mid - Wagon).X / 620, (at - mid - Wagon).Y / 240).Length + 0.5 * Halton(i + 1, 5) < 1)
+                for (int k = -2; k <= 2; k++)
+                {
+                    string stalk = G.Line(at + new P(5 * k, 4 - Math.Abs(k)), at + new P(8 * k, -15 + 3 * Math.Abs(k)));
+                    if (k % 2 == 0) straw += stalk;
+                    else shade += stalk;
+                }
+        p.Line(shade, "#C08A50", 4.4).Line(straw, "#F2C470", 4.4);
     }
 
     /// <summary>By night the moon finds the snow on walls and on the edge of each step.</summary>
@@ -80,7 +100,11 @@ public sealed partial class Ground
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
-        foreach (var brow in Downhills) p.Fill(land.Snowlip(brow, mid), moon, 0.5);
+        foreach (var (i, brow) in Falling.Index())
+        {
+            for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -22.0 * k), "#7C9CEC", 0.09, solid: false);
+            p.Fill(land.Snowlip(brow, mid), moon, 0.5);
+        }
         foreach (var (i, dyke) in Dykes.Index())
             p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), moon, 14, 0.6, xf: "translate(-1 -3)")
                 .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), moon, 0.6);

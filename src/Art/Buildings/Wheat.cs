@@ -60,13 +60,16 @@ public sealed partial class Ground
         p.Fill(Heap(3), shade, solid: false).Fill(Heap(0), snow, solid: false);
     }
 
-    /// <summary>A place in a bed, from its left side to its right one. Only the outer corners of the field are round, and each bed begins where it likes.</summary>
-    static P In(int bed, double aside, double deep)
+    /// <summary>So far along the field a bed ends and the next one begins, with a bend in the snow between them. Only the outer corners of the field are round.</summary>
+    static double Across(int bed, double aside, double deep)
     {
-        double corner = 0.1 * (1 - Ease(Math.Min(deep, 1 - deep) / 0.34)), left = bed == 0 ? corner : 0.036, right = bed == Sown - 1 ? corner : 0.036;
-        double along = (bed + left + (1 - left - right) * aside) / Sown;
-        return Wheat.At(along, deep) + new P(0, (15 * Wave(along * 5, 4) + 9 * Wave(along * 17, 2)) * (1 - deep) + 9 * Wave(along * 7, 1) * deep);
+        double corner = 0.034 * (1 - Ease(Math.Min(deep, 1 - deep) / 0.34));
+        double Border(int lane, double room) => lane == 0 ? corner : lane == Sown ? 1 - corner : (lane == 1 ? 0.29 : 0.665) + 0.03 * Math.Sin(3.4 * deep + 2.2 * lane) + room;
+        return Border(bed, 0.011) * (1 - aside) + Border(bed + 1, -0.011) * aside;
     }
+
+    static P In(int bed, double aside, double deep) => Across(bed, aside, deep) is var along
+        ? Wheat.At(along, deep) + new P(0, (15 * Wave(along * 5, 4) + 9 * Wave(along * 17, 2)) * (1 - deep) + 9 * Wave(along * 7, 1) * deep) : default;
 
     static string Foot(int bed, double right, double down)
     {
@@ -98,12 +101,13 @@ public sealed partial class Ground
 
     static void Row(Pic p, int bed, int row, double deep, Func<double, double, Tone> gold)
     {
-        const int ears = 27, steps = 16;
+        const int steps = 16;
+        int ears = (int)(80 * (Across(bed, 1, deep) - Across(bed, 0, deep)));
         double small = Small(deep);
-        double High(double aside) => small * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 6 * Wave((bed + aside) * 4 + row, 3));
-        double Wind(double aside) => Wave((bed + aside) * 1.6 + deep * 1.8, 1);
+        double High(double aside) => small * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 6 * Wave(Across(bed, aside, deep) * 12 + row, 3));
+        double Wind(double aside) => Wave(Across(bed, aside, deep) * 4.8 + deep * 1.8, 1);
         string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, deep), In(bed, 1, deep),
-            [.. from i in Enumerable.Range(0, 13) let t = i / 12.0 select (t, tone(gold((bed + t) / Sown, deep)), 1.0)]);
+            [.. from i in Enumerable.Range(0, 13) let t = i / 12.0 select (t, tone(gold(Across(bed, t, deep), deep)), 1.0)]);
         P[] foot = [.. Enumerable.Range(0, steps + 1).Select(i => In(bed, (double)i / steps, deep))];
         p.Fill(G.Round(0.8, [.. foot, .. foot.Select((q, i) => q - new P(0, High((double)i / steps) - 8)).Reverse()]), Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.3)));
         if (row == 0) p.Line(string.Concat(Enumerable.Range(0, 40).Select(i => (i + 0.2 + 0.6 * Halton(i + 1, 2)) / 40)
@@ -111,7 +115,7 @@ public sealed partial class Ground
         var (shade, full, lit) = ("", "", "");
         for (int i = 0; i < ears; i++)
         {
-            int seed = bed * 400 + row * ears + i + 1;
+            int seed = bed * 500 + row * 40 + i + 1;
             double aside = Math.Clamp((i + 0.5 * (row % 2) + 0.5 * Halton(seed, 2)) / ears, 0, 1), lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.4 * Wind(aside), size = small * (0.9 + 0.16 * Halton(seed, 5));
             // the first ones hang over the snow, each as far as it likes
             P root = In(bed, aside, deep) - new P(0, High(aside) - 18 + (row == 0 ? 18 : 10) * Halton(seed, 3));
