@@ -17,14 +17,14 @@ public sealed partial class Ground
     {
         const double beside = HalfGate + 16;
         P[] line = [Gate - new P(side * beside, 0), .. Enumerable.Range(0, 48).Select(i => InFold(0.25 + side * i * 0.0045, Around)).SkipWhile(q => side * (Gate.X - q.X) < beside + 8)];
-        return Evenly(line, 54).Skip(1).Prepend(line[0]).Append(Hurdles(-side)[0]);
+        return Evenly(line, 76).Skip(1).Prepend(line[0]).Append(Hurdles(-side)[0]);
     }
 
     /// <summary>Behind them, from its left (-1) or right end to the middle, it has no lanterns.</summary>
     static P[] Hurdles(int side)
     {
         P middle = InFold(0.75, Around);
-        return [.. Evenly([.. Enumerable.Range(0, 63).Select(i => InFold(0.75 + side * (0.284 - i * 0.0046), Around))], 62).Where(q => Math.Abs(q.X - middle.X) > 40), middle];
+        return [.. Evenly([.. Enumerable.Range(0, 63).Select(i => InFold(0.75 + side * (0.284 - i * 0.0046), Around))], 82).Where(q => Math.Abs(q.X - middle.X) > 40), middle];
     }
 
     /// <summary>All of it but the gate.</summary>

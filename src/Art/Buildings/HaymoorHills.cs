@@ -11,7 +11,7 @@ public sealed partial class Ground
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
         // below the wheat, down to the road
-        new(190, [new(730, -450), new(840, -540), new(960, -556), new(1070, -510), new(1150, -430)]),
+        new(190, [new(710, -440), new(810, -530), new(910, -548), new(1000, -510), new(1066, -430)]),
         // before the fletcher, and below the last farms
         new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
         new(210, [new(1220, 620), new(1420, 650), new(1640, 624), new(1860, 540), new(2160, 420)]),
@@ -30,7 +30,7 @@ public sealed partial class Ground
     ];
 
     /// <summary>Snow that only the sky lights.</summary>
-    const string Shady = "#6C80D4";
+    const string Shady = "#7484D4";
 
     void Bowl(Pic p, P mid)
     {
@@ -45,7 +45,7 @@ public sealed partial class Ground
 
     void Falls(Pic p, Downhill brow, P mid, int seed)
     {
-        for (int k = 1; k <= 4; k++) p.Fill(Sloping(brow, mid, seed, -26.0 * k), Sunny, 0.2, solid: false);
+        for (int k = 1; k <= 4; k++) p.Fill(Sloping(brow, mid, seed, -26.0 * k), Sunny, 0.1, solid: false);
         const int steps = 14;
         for (int k = 1; k <= steps; k++) p.Fill(Sloping(brow, mid, seed, brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05, solid: false);
         p.Fill(Snowlip(brow, mid), "#FFFFFF");

@@ -35,7 +35,7 @@ public static partial class FriendsGarden
     static Ground.Land Village => Art.Ground.Lands[1];
 
     static IEnumerable<P> Posts(P from, P to) =>
-        (int)Math.Round((to - from).Length / 48) is var steps ? Enumerable.Range(0, steps).Select(i => P.Mix(from, to, (double)i / steps)) : [];
+        (int)Math.Round((to - from).Length / 74) is var steps ? Enumerable.Range(0, steps).Select(i => P.Mix(from, to, (double)i / steps)) : [];
 
     /// <summary>The earth behind a row of friends, and vines from pumpkin to pumpkin.</summary>
     static void LongBed(Pic p, int row)
