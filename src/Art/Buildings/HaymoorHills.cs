@@ -11,10 +11,10 @@ public sealed partial class Ground
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
         // below the wheat, down to the road
-        new(190, [new(710, -440), new(810, -530), new(910, -548), new(1000, -510), new(1066, -430)]),
+        new(200, [new(660, -500), new(780, -530), new(900, -532), new(1000, -506), new(1070, -466)]),
         // before the fletcher, and below the last farms
         new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
-        new(210, [new(1220, 620), new(1420, 650), new(1640, 624), new(1860, 540), new(2160, 420)]),
+        new(210, [new(1330, 648), new(1460, 660), new(1650, 624), new(1860, 540), new(2160, 420)]),
     ];
 
     /// <summary>The one before the village was mown when the snow came.</summary>

@@ -22,8 +22,8 @@ public static partial class FriendsGarden
         var p = new Pic();
         string Plot(double more) => G.Round(0.5, [.. new[] { (-1, 0.0), (0, -0.01), (1, 0.0), (1.01, 0.5), (1, 1.0), (0, 1.01), (-1, 1.0), (-1.01, 0.5) }
             .Select(q => In(q.Item1 * (Long + more), q.Item2 * (Far + 2 * more) - more))]);
-        string way = G.Curve(new(-16, 92), new(30, 104), new(86, 132), In(-Long + 30, 4));
-        foreach (var (wide, colour) in new[] { (40.0, Pal.Mix(Village.Path, Village.PathEdge, 0.6)), (32, Village.Path) }) p.Line(way, colour, wide);
+        string way = G.Curve(new(-22, 146), new(-12, 116), new(26, 108), new(86, 130), In(-Long + 30, 4));
+        foreach (var (wide, colour) in new[] { (32.0, Pal.Mix(Village.Path, Village.Clear, 0.3)), (25, Village.Path) }) p.Line(way, colour, wide);
         p.Fill(Plot(26), "#FFFFFF").Fill(Plot(12), Pal.Mix(Village.Clear, "#5470BE", 0.34)).Shifted(Plot(12), 3, 9, "#E9D8C4");
         Art.Ground.Fenced(p, [default, .. Posts(In(-Long, 0), In(-Long, Far)), .. Posts(In(-Long, Far), In(Long, Far)),
             .. Posts(In(Long, Far), In(Long, 0)), In(Long, 0)], default);

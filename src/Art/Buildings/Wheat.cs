@@ -32,7 +32,7 @@ public sealed partial class Ground
 
     /// <summary>The great fire finds its first ears.</summary>
     static double Shone(P at) => Math.Max(0.2 * Math.Exp(-Math.Pow(at.X / 380, 2) - Math.Pow((at.Y + 620) / 50, 2)), Lights
-        .Max(lamp => 0.92 * Math.Exp(-Math.Pow((at.X - lamp.X) / 112, 2) - Math.Pow((at.Y - lamp.Y) / 66, 2))));
+        .Max(lamp => Math.Min(1, 1.5 * Math.Exp(-Math.Pow((at.X - lamp.X) / 118, 2) - Math.Pow((at.Y - lamp.Y) / 74, 2)))));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.5;

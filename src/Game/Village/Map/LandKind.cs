@@ -47,7 +47,7 @@ sealed record LandKind
         // the nearest of them are dark, and frame what one sees between them
         ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Light = static (trees, sprite, at) =>
         {
-            trees.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.Hex("#E0E0EC"), Color.Hex("#8C88C4"), Math.Clamp((-at.Y - 7) / 6, 0, 1));
+            trees.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.Hex("#E0E0EC"), Color.Hex("#A094AC"), Math.Clamp((-at.Y - 7) / 6, 0, 1));
             Autumnal.Light!(trees, sprite, at);
         } },
         ["Rick"] = Golden,
