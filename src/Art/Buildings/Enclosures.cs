@@ -11,7 +11,7 @@ public sealed partial class Ground
 
     static readonly Dyke[] Dykes =
     [
-        new(26, 24, [new(-2440, 470), new(-2200, 368), new(-1980, 268), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
+        new(26, 24, [new(-1990, 272), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
         // pumpkins grow on the higher side
         new(34, 24, [new(1166, -414), new(1290, -432), new(1430, -440), new(1700, -430), new(2040, -380)]),
         // the stubble lies a step lower, with room before it for whoever waits at the kitchen

@@ -72,25 +72,26 @@ public sealed partial class Ground
     {
         double from = 0.04 + 0.2 * Halton(seed, 2), to = 0.96 - 0.2 * Halton(seed, 3);
         P[] line = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep))];
-        foreach (double half in new[] { 15.0, 9, 4 })
-            p.Fill(G.Blob([.. line.Select((q, i) => q - new P(0, half * Swell(i / 12.0 - 1))), .. line.Select((q, i) => q + new P(0, half * Swell(i / 12.0 - 1))).Reverse()]),
-                Shady, 0.08, solid: false);
+        IEnumerable<P> Side(double half) => line.Select((q, i) => q + new P(0, half * Swell(i / 12.0 - 1)));
+        foreach (double half in new[] { 15.0, 9, 4 }) p.Fill(G.Blob([.. Side(-half), .. Side(half).Reverse()]), Shady, 0.08, solid: false);
     }
 
     /// <summary>Around the wagon it still looks out of the snow.</summary>
     static void Stubble(Pic p, P mid)
     {
         var (shade, straw) = ("", "");
-        for (int i = 0; i < 64; i++)
-            if (new P(1.3 * (Halton(i + 1, 2) - 0.5), Halton(i + 1, 3)) is var q && mid + Mown.At(0.66 + 0.5 * q.X, (Math.Floor(q.Y * 7) + 0.5) / 7) is var at
-                && new P((at - mid - Wagon).X / 620, (at - mid - Wagon).Y / 240).Length + 0.5 * Halton(i + 1, 5) < 1)
-                for (int k = -2; k <= 2; k++)
-                {
-                    string stalk = G.Line(at + new P(5 * k, 4 - Math.Abs(k)), at + new P(8 * k, -15 + 3 * Math.Abs(k)));
-                    if (k % 2 == 0) straw += stalk;
-                    else shade += stalk;
-                }
-        p.Line(shade, "#C08A50", 4.4).Line(straw, "#F2C470", 4.4);
+        for (int i = 1; i <= 64; i++)
+        {
+            P at = Mown.At(0.33 + 0.66 * Halton(i, 2), (Math.Floor(7 * Halton(i, 3)) + 0.5) / 7), far = at - Wagon;
+            if (new P(far.X / 620, far.Y / 240).Length + 0.5 * Halton(i, 5) > 1) continue;
+            for (int k = -2; k <= 2; k++)
+            {
+                string stalk = G.Line(mid + at + new P(5 * k, 4 - Math.Abs(k)), mid + at + new P(8 * k, -16 + 3 * Math.Abs(k)));
+                if (k % 2 == 0) straw += stalk;
+                else shade += stalk;
+            }
+        }
+        p.Line(shade, "#D09A58", 5).Line(straw, "#FFD98A", 5);
     }
 
     /// <summary>By night the moon finds the snow on walls and on the edge of each step.</summary>

@@ -24,7 +24,8 @@ public sealed partial class Ground
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
     static Tone Windy(Tone ears, double along, double deep) => Wave(3.4 * along + 1.5 * deep, 2) is var wave && wave > 0
-        ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.7 * wave) } : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.6 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
+        ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.7 * wave) }
+        : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.6 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
     /// <summary>By night it is as blue as the land, gold only around its lanterns, and the moon lies on the snow between its beds.</summary>
     internal static Pic RipeByNight() =>
@@ -56,7 +57,8 @@ public sealed partial class Ground
     static void Drifted(Pic p, int bed, string snow, string shade)
     {
         P[] foot = [.. Enumerable.Range(0, 25).Select(i => In(bed, i / 24.0, 0) + new P(0, 8))];
-        string Heap(double more) => G.Blob([.. foot.Select((q, i) => q - new P(0, more + (8 + 22 * Math.Max(0, Wave(i * 0.5, bed + 2))) * Swell(i / 12.0 - 1))), .. foot.Reverse()]);
+        double High(int i) => (8 + 22 * Math.Max(0, Wave(i * 0.5, bed + 2))) * Swell(i / 12.0 - 1);
+        string Heap(double more) => G.Blob([.. foot.Select((q, i) => q - new P(0, more + High(i))), .. foot.Reverse()]);
         p.Fill(Heap(3), shade, solid: false).Fill(Heap(0), snow, solid: false);
     }
 
@@ -64,7 +66,12 @@ public sealed partial class Ground
     static double Across(int bed, double aside, double deep)
     {
         double corner = 0.034 * (1 - Ease(Math.Min(deep, 1 - deep) / 0.34));
-        double Border(int lane, double room) => lane == 0 ? corner : lane == Sown ? 1 - corner : (lane == 1 ? 0.29 : 0.665) + 0.03 * Math.Sin(3.4 * deep + 2.2 * lane) + room;
+        double Border(int lane, double room) => lane switch
+        {
+            0 => corner,
+            Sown => 1 - corner,
+            _ => (lane == 1 ? 0.29 : 0.665) + 0.03 * Math.Sin(3.4 * deep + 2.2 * lane) + room,
+        };
         return Border(bed, 0.011) * (1 - aside) + Border(bed + 1, -0.011) * aside;
     }
 
@@ -116,7 +123,8 @@ public sealed partial class Ground
         for (int i = 0; i < ears; i++)
         {
             int seed = bed * 500 + row * 40 + i + 1;
-            double aside = Math.Clamp((i + 0.5 * (row % 2) + 0.5 * Halton(seed, 2)) / ears, 0, 1), lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.4 * Wind(aside), size = small * (0.9 + 0.16 * Halton(seed, 5));
+            double aside = Math.Clamp((i + 0.5 * (row % 2) + 0.5 * Halton(seed, 2)) / ears, 0, 1);
+            double lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.4 * Wind(aside), size = small * (0.9 + 0.16 * Halton(seed, 5));
             // the first ones hang over the snow, each as far as it likes
             P root = In(bed, aside, deep) - new P(0, High(aside) - 18 + (row == 0 ? 18 : 10) * Halton(seed, 3));
             shade += Ear(root + new P(3, 3.4), lean, 1.04 * size);
