@@ -34,14 +34,38 @@ public sealed partial class Ground
 
     void Bowl(Pic p, P mid)
     {
+        // the sun lies in the middle of both fields before the village: in blue air alone they would be lakes
+        foreach (var (at, wide, deep) in new[] { (new P(540, 950), 1000.0, 250.0), (new P(-1600, 440), 460, 260) })
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, wide, deep), Defs.Radial((0, Sunny, 0.8), (0.5, Sunny, 0.55), (1, Sunny, 0)), solid: false);
         foreach (var (i, brow) in Falling.Index()) Falls(p, brow, mid, i);
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, seed + i, mid);
         Stubble(p, mid);
+        foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
+    }
+
+    /// <summary>Where hares have gone by night, from the woods to whatever people have left.</summary>
+    static readonly P[][] Hares =
+    [
+        [new(1460, 1010), new(1330, 930), new(1180, 900), new(1060, 940), new(960, 1010), new(820, 1050)],
+        [new(-1800, 640), new(-1660, 640), new(-1500, 610), new(-1420, 500), new(-1400, 400), new(-1440, 300)],
+    ];
+
+    /// <summary>The hind feet land before the fore feet.</summary>
+    static void Tracked(Pic p, P[] way)
+    {
+        string feet = "";
+        foreach (var (from, to) in Evenly(way, 46).Zip(Evenly(way, 46).Skip(1)))
+        {
+            P on = (to - from) * (1 / (to - from).Length), beside = new(-on.Y, 0.7 * on.X);
+            foreach (var (ahead, aside, size) in new[] { (13.0, 7.0, 5.4), (13, -7, 5.4), (0, 2, 3.8), (-8, -2, 3.8) })
+                if (from + on * ahead + beside * aside is var foot) feet += G.Ellipse(foot.X, foot.Y, size, 0.66 * size);
+        }
+        p.Fill(feet, "#7F92D6", 0.8, solid: false);
     }
 
     /// <summary>Where a wall holds it the land is higher on one side, too.</summary>
-    static IEnumerable<Downhill> Falling => Downhills.Concat(Dykes.Select(static dyke => new Downhill(190, dyke.Way)));
+    static IEnumerable<Downhill> Falling => Downhills.Concat(Dykes.Select(static dyke => new Downhill(110, dyke.Way)));
 
     void Falls(Pic p, Downhill brow, P mid, int seed)
     {
@@ -80,10 +104,10 @@ public sealed partial class Ground
     static void Stubble(Pic p, P mid)
     {
         var (shade, straw) = ("", "");
-        for (int i = 1; i <= 64; i++)
+        for (int i = 1; i <= 40; i++)
         {
             P at = Mown.At(0.33 + 0.66 * Halton(i, 2), (Math.Floor(7 * Halton(i, 3)) + 0.5) / 7), far = at - Wagon;
-            if (new P(far.X / 620, far.Y / 240).Length + 0.5 * Halton(i, 5) > 1) continue;
+            if (new P(far.X / 560, far.Y / 220).Length + 0.5 * Halton(i, 5) > 1) continue;
             for (int k = -2; k <= 2; k++)
             {
                 string stalk = G.Line(mid + at + new P(5 * k, 4 - Math.Abs(k)), mid + at + new P(8 * k, -16 + 3 * Math.Abs(k)));
