@@ -146,7 +146,7 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the walls of fields and the fence of the sheep; snow glitters at each "Glint".
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the walls of fields and the fence of the sheep; "Water 0 0" and on lie around water on which nobody can walk; snow glitters at each "Glint".
     /// </summary>
     public static Pic Plain(int map)
     {
@@ -162,6 +162,8 @@ public sealed partial class Ground
         foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray()))
             .Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Steam).Concat(ground.Walls).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
+        foreach (var (n, shore) in ground.Shores.Index())
+            for (int i = 0; i < shore.Length; i++) p.Points[$"Water {n} {i}"] = shore[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
             for (int k = 0; k < 5; k++)

@@ -122,8 +122,10 @@ public sealed partial class Ground
     /// <summary>A strip along a way, as uneven as feet and weather leave it. It looks narrower where it runs across.</summary>
     static string Strip(P[] way, double half, double ragged, double seed, P moved = default) => Strip(way, (_, far) => half * (1 + ragged * Wave(far / 62, seed)), moved);
 
+    static string Strip(P[] way, Func<P, double, double> half, P moved = default) => G.Blob(Outline(way, half, moved));
+
     /// <param name="half">Half the width at a point, so many pixels from the start; the other side asks as if it lay far away.</param>
-    static string Strip(P[] way, Func<P, double, double> half, P moved = default)
+    static P[] Outline(P[] way, Func<P, double, double> half, P moved = default)
     {
         P[] q = [.. Along(way, 9)];
         List<P> left = [], right = [];
@@ -138,7 +140,7 @@ public sealed partial class Ground
         }
         P Beyond(P end, P before) => end + moved + (end - before) * (half(end, 0) * 0.6 / Math.Max((end - before).Length, 0.01));
         right.Reverse();
-        return G.Blob([.. left, Beyond(q[^1], q[^2]), .. right, Beyond(q[0], q[1])]);
+        return [.. left, Beyond(q[^1], q[^2]), .. right, Beyond(q[0], q[1])];
     }
 
     static string Rough(P at, double rx, double ry, double seed, double ragged = 0.07) =>

@@ -15,6 +15,19 @@ public sealed partial class Ground
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
     P Pond => Brooks[0][^1] + new P(26, Drop + 62);
 
+    /// <summary>Half of the brook's ice, so many pixels below its source.</summary>
+    static double Iced(double far) => 28 + 14 * Ease(far % 2000 / 420) + 7 * Wave(far / 110, 4);
+
+    const double PondWide = 142, PondDeep = 58, SourceWide = 124, SourceDeep = 46;
+
+    /// <summary>The outlines of the ice. Nobody is so heavy or so foolish as to try it.</summary>
+    IEnumerable<P[]> Shores => Brooks.Length == 0 ? [] :
+    [
+        Outline([.. Brooks[0], Pond], static (_, far) => Iced(far)), Oval(Pond, PondWide, PondDeep), Oval(Headwater, SourceWide, SourceDeep),
+    ];
+
+    static P[] Oval(P at, double rx, double ry) => [.. Enumerable.Range(0, 24).Select(static i => Math.Tau * i / 24).Select(a => at + new P(rx * Math.Cos(a), ry * Math.Sin(a)))];
+
     /// <summary>Ice glows less by night than the fire and the edges of the rock.</summary>
     bool _isByNight;
 
@@ -23,7 +36,7 @@ public sealed partial class Ground
         if (Brooks.Length == 0) return;
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P edge = ways[0][^1];
-        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Headwater + mid, 124, 46)];
+        (P At, double Rx, double Ry)[] pools = [(Pond + mid, PondWide, PondDeep), (Headwater + mid, SourceWide, SourceDeep)];
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
             edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
             edge + new P(-28 - more, Drop * 0.6));
@@ -38,7 +51,7 @@ public sealed partial class Ground
             P down = more > 20 ? new(3, 7) : new(0, more < -6 ? 4 : 0);
             foreach (P[] way in ways)
                 on.Fill(Strip(way,
-                    (_, far) => Math.Max(3, 28 + 14 * Ease(far % 2000 / 420) + 7 * Wave(far / 110, 4) + more * (more > 4
+                    (_, far) => Math.Max(3, Iced(far) + more * (more > 4
                         ? 1 + 0.8 * Wave(far / 74, more > 15 ? 3.3 : 3) : 1) + 0.5 * ragged * Wave(far / 30, 9)),
                     down),
                     Shown(colour));

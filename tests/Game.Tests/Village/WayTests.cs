@@ -54,6 +54,30 @@ public class WayTests
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void One_crosses_Quarrels_brook_on_its_bridge_and_nowhere_else()
+    {
+        using var village = new LivingVillage(4, 2);
+        var grid = Assets.Get<SOPathGrid>();
+        // around the ice: down one bank and up the other
+        var banks = SOPathGrid.Lines("Water").First();
+        var (near, far) = (banks[..(banks.Length / 2 - 1)], banks[(banks.Length / 2)..^1].Reverse().ToArray());
+        Vector2[] open = [.. near.Zip(far, static (one, other) => Vector2.Lerp(one, other, 0.5f)).Where(grid.IsOpen)];
+        Assert.NotEmpty(open);
+        Assert.True(Vector2.Distance(open[0], open[^1]) < 2.5f, $"open from {open[0]} to {open[^1]}");
+
+        // at its ends are ponds
+        (Vector2 From, Vector2 To)[] crossings = [.. near.Zip(far, static (one, other) => (one + Vector2.Normalize(one - other), other + Vector2.Normalize(other - one)))
+            .Where(ends => grid.IsOpen(ends.Item1) && grid.IsOpen(ends.Item2))];
+        Assert.True(crossings.Length > 20);
+        foreach (var (from, to) in crossings.Where(static (_, i) => i % 8 == 0))
+        {
+            List<Vector2> path = [from];
+            while (!grid.Find(from, to, default, path)) village.Run.Frame();
+            for (var i = 1; i < path.Count; i++) Assert.True(IsOpen(grid, path[i - 1], path[i]), $"over the ice from {path[i - 1]} to {path[i]}");
+        }
+    }
+
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void Nobody_works_right_behind_another_and_whoever_has_time_stands_in_sight(int map)
     {

@@ -204,6 +204,7 @@ public sealed class SOPathGrid : Asset
         foreach (var field in Square.SelectMany(Within)) _isHidden[field] = false;
         foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
         foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
+        foreach (var shore in Lines("Water")) Flood(shore);
         foreach (var way in Lines("Way")) Tread(way, StepWidth, Trodden);
         // whoever stands there is seen, and not one who passes right before him
         if (map.Data != null) foreach (var spot in map.Data!.Companies.SelectMany(static company => company.Spots)) Mark(spot.Position, SpotWidth, Hidden);
@@ -234,9 +235,10 @@ public sealed class SOPathGrid : Asset
     /// <summary>A road behind a house is no better than the snow there: who walks on it seems to stand on the roof.</summary>
     void Mark(Vector2 middle, float radius, byte cost)
     {
-        for (var y = middle.Y - radius; y <= middle.Y + radius; y += Step)
-            for (var x = middle.X - radius; x <= middle.X + radius; x += Step)
-                if (At(new(x, y)) is var field and >= 0 && (cost != Trodden || _fields[field] != Hidden)) _fields[field] = cost;
+        var most = (int)(2 * radius / Step);
+        for (var row = 0; row <= most; row++)
+            for (var column = 0; column <= most; column++)
+                if (At(middle + new Vector2(column - most / 2f, row - most / 2f) * Step) is var field and >= 0 && (cost != Trodden || _fields[field] != Hidden)) _fields[field] = cost;
     }
 
     void Hide(Rect area)
@@ -255,6 +257,25 @@ public sealed class SOPathGrid : Asset
         foreach (var field in Within(area)) _fields[field] = Closed;
     }
 
+    void Flood(Vector2[] shore)
+    {
+        var area = Rect.Between(shore.Aggregate(Vector2.Min), shore.Aggregate(Vector2.Max));
+        foreach (var field in Within(area))
+            if (IsInside(shore, Middle(field))) _fields[field] = Closed;
+    }
+
+    /// <summary>Whoever goes from there to the east crosses the outline once, or three times.</summary>
+    static bool IsInside(Vector2[] outline, Vector2 at)
+    {
+        var isInside = false;
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            if (a.Y > at.Y != b.Y > at.Y && at.X < a.X + (at.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)) isInside = !isInside;
+        }
+        return isInside;
+    }
+
     /// <summary>Those whose middle lies there.</summary>
     IEnumerable<int> Within(Rect area)
     {
@@ -264,7 +285,7 @@ public sealed class SOPathGrid : Asset
                 if (y * _width + x is var field && area.Contains(Middle(field))) yield return field;
     }
 
-    /// <summary>The paths or cliffs that are drawn on the ground. See "Ground" among the pictures.</summary>
+    /// <summary>The paths, cliffs or shores that are drawn on the ground. See "Ground" among the pictures.</summary>
     internal static IEnumerable<Vector2[]> Lines(string kind)
     {
         if (Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Plain") is not { } plain) yield break;
