@@ -39,17 +39,16 @@ public sealed partial class Ground
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         Melted(p, Ring, meadow);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
-        foreach (var (at, dye) in Beds) Bed(p, mid + at, dye);
         return p;
     }
 
-    /// <summary>Before the fire it is summer; behind it lies deep green, on which gold is seen from afar.</summary>
+    /// <summary>Around the fire it is summer, and farther out spring: the grass has one clear edge after the other, golden in the west and cool in the east.</summary>
     Pic Firelit(Pic p, P mid)
     {
-        // as fresh as Quarrel's air
-        const string far = "#62B277", green = "#8CCB78", near = "#BCDD7C", heart = "#DCE886";
-        P fire = mid + new P(0, 66);
-        return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
+        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Defs.Along(mid - new P(420, 0), mid + new P(420, 0), (0, "#7DB668", 1), (0.5, "#6FB872", 1), (1, "#4FA88A", 1)));
+        foreach (var (rx, ry, west, east) in new[] { (470.0, 300.0, "#9CC86C", "#70BE88"), (330, 218, "#B8D672", "#98CE7E"), (218, 142, "#D8E47E", "#C6E080") })
+            meadow.Fill(Rough(mid + new P(0, 40), rx, ry, rx, 0.07), Defs.Along(mid - new P(rx, 0), mid + new P(rx, 0), (0.2, west, 1), (0.8, east, 1)));
+        return meadow;
     }
 
     /// <summary>Snow ends in wide round lobes with narrow notches: what they add to the reach of open ground.</summary>
@@ -71,35 +70,18 @@ public sealed partial class Ground
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 
-    /// <summary>The meadow lies in soft knolls: each has the sun on its upper left, its own shade behind it, and taller grass at its foot.</summary>
+    /// <summary>Low knolls, each with its own shade behind it and taller grass at its foot.</summary>
     void Knolls(Pic p, P mid)
     {
-        foreach (var (i, (x, y, half)) in new[] { (-430.0, -96.0, 104.0), (-300, -190, 90), (-210, -60, 70), (180, -250, 92), (330, -190, 110),
-            (470, -70, 96), (300, 60, 92),
-            (420, 120, 80), (170, -60, 66), (-330, 90, 80) }.Index())
+        foreach (var (i, (x, y, half)) in new[] { (-400.0, -60.0, 90.0), (190, -236, 84), (330, -30, 92), (460, 70, 84), (-330, 90, 76) }.Index())
         {
             P at = mid + new P(x, y);
-            string knoll = Rough(at, half, 0.4 * half, i, 0.05);
-            p.Fill(G.Ellipse(at.X + 0.2 * half, at.Y + 0.2 * half, 1.16 * half, 0.46 * half),
-                    Defs.Radial((0, "#3F9468", 0.6), (0.7, "#3F9468", 0.4), (1, "#3F9468", 0)), solid: false)
-                .Fill(knoll, Defs.Along(at + new P(-0.5 * half, -0.4 * half), at + new P(0.4 * half, 0.4 * half),
-                    (0, "#B4DC80", 0.9), (0.5, "#8CCB78", 0.7), (1, "#6DB878", 0.2)));
+            string knoll = Rough(at, half, 0.36 * half, i, 0.05);
+            p.Fill(Rough(at + new P(0.1 * half, 0.12 * half), 1.02 * half, 0.38 * half, i, 0.05), "#3F9468", 0.36).Fill(knoll, x < 0 ? "#A6CE70" : "#84C88A");
             for (int k = 0; k < 5; k++)
-                Tuft(p, at + new P(half * (0.36 * k - 0.7), 0.4 * half * Math.Sqrt(1 - Math.Pow(0.36 * k - 0.7, 2))),
+                Tuft(p, at + new P(half * (0.36 * k - 0.7), 0.36 * half * Math.Sqrt(1 - Math.Pow(0.36 * k - 0.7, 2))),
                     0.4 + 0.26 * Chance(i * 5 + k + 2600), k % 2 == 0 ? "#4F9F58" : "#6BB562");
         }
-    }
-
-    /// <summary>Each side has planted its own colour, exactly as many and exactly as large as the other.</summary>
-    static (P At, Tone Dye)[] Beds => [(new(-168, -180), Scarlet), (new(-475, -104), Scarlet), (new(168, -180), Azure), (new(458, -94), Azure)];
-
-    static void Bed(Pic p, P at, Tone dye)
-    {
-        p.Fill(G.Ellipse(at.X + 4, at.Y + 5, 40, 17), "#2F7A58", 0.5).Fill(G.Ellipse(at.X, at.Y, 37, 15), "#3F9458");
-        foreach (P q in Enumerable.Range(0, 17).Select(i => at + new P(33 * Math.Cos(2.4 * i), 12 * Math.Sin(2.4 * i)) * Math.Sqrt((i + 0.5) / 17))
-            .OrderBy(static q => q.Y))
-            p.Fill(G.Circle(q.X + 1, q.Y - 3, 5.4), dye.Shade)
-                .Fill(G.Circle(q.X, q.Y - 5, 4.8), Pal.Mix(dye.Light, dye.Base, 0.4)).Fill(G.Circle(q.X, q.Y - 5, 1.7), "#FFE6A8");
     }
 
     /// <summary>Grass that has grown taller than the rest.</summary>

@@ -355,11 +355,11 @@ public sealed partial class Ground
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),
             // where the paving ends stands a tree in the colour of its side
-            ("Rowan", new(-1650, 210)), ("Sloe", new(1634, 148)), ("Torch2", Truce + new P(0, 14)),
+            ("Rowan", new(-1650, 210)), ("Sloe", new(1634, 148)), ("Torch2", Truce + new P(-122, 52)), ("Torch2", Truce + new P(122, 52)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals
-            ("FieldLamp", new(-1110, 720))],
+            ("FieldLamp", new(-1110, 720)), .. Planted],
         3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)),
             ("Orchard", new(-1190, 140)), ("Blossoms", new(652, -236)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),

@@ -149,7 +149,7 @@ public sealed partial class Ground
 
     /// <summary>How high the snow lies beside a way: in Warmwater people sweep before their doors.</summary>
     double Banked(Trail trail, P at) => _map != 3
-        ? 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180))
+        ? InCourt(at) ? 0 : 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180))
             .Select(end => ((at - end).Length - 110) / 130).Append((ColdAt(at) - 30) / 60).Min());
 
     /// <param name="isBare">On ground without snow.</param>
@@ -238,7 +238,7 @@ public sealed partial class Ground
     /// <summary>As pale as <see cref="Towards"/> leaves it so far out, and then gone.</summary>
     string Lost(Trail trail, P mid, string colour) =>
         Pal.Mix(colour, _land.Clear, _map == 2 ? 0.06 : 0.36) is var pale
-            ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (0.2, pale, 1), (0.6, pale, 0.6), (0.95, pale, 0)) : colour;
+            ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (_map == 2 ? 0.6 : 0.2, pale, 1), (_map == 2 ? 0.8 : 0.6, pale, 0.6), (0.95, pale, 0)) : colour;
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)

@@ -32,7 +32,9 @@ public sealed partial class Ground
             (street, [doors[fire], new(330, 112), new(470, 176), new(610, 234), doors[17]]), (street, [doors[17], new(946, 252), doors[13]]),
             (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), new(2200, -40)]),
             // down to the kitchen, the pit and the animals
-            (lane, [doors[fire], new(0, 300), foot, new(70, 600), new(190, 716), doors[5]]), (lane, [foot, new(-110, 640), new(-300, 800), new(-560, 862), new(-760, 850), doors[3]]),
+            // on both sides of the carpet, which everybody spares
+            (lane, [doors[fire], new(0, 300), foot, new(112, 540), new(146, 640), new(206, 716), doors[5]]),
+            (lane, [foot, new(-140, 548), new(-190, 660), new(-310, 790), new(-560, 862), new(-760, 850), doors[3]]),
             (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
             // whoever queues for a meal stands on the way to the smithies
             (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
@@ -81,16 +83,19 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FFCFC4", "#FFFAF0", "#BBD6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#DFA2B2", "#F0E6EE", "#80ACF6", 1300), 0.85);
+        p.Fill(Land(0), Sides("#FABCA8", "#FFFAF0", "#A4C6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#F6A894", "#FFF6F0", "#86B0FA", 1300), 0.85);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
+        // in the west that is warm, too
+        p.Fill(G.Ellipse(mid.X - 1900, mid.Y + 260, 1000, 900), Defs.Radial((0, "#F08870", 0.42), (0.6, "#F08870", 0.26), (1, "#F08870", 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
                 .. brow.Where(static (_, i) => i % 3 == 0).Reverse()
                     .Select(q => q + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(q.X - mid.X))))]),
-                Sided(mid, "#B882B4", "#7C9CEC"), strong);
+                Sided(mid, "#DC806C", "#7C9CEC"), strong);
+        Courts(p, mid);
         Truceland(p, mid);
     }
 

@@ -28,14 +28,14 @@ public sealed partial class Ground
         double Half(P q) => Broad(q.Y - mid.Y) * (1 + Hem);
         string Between(double left, double right, double down) =>
             G.Poly([.. way.Select(q => q + new P(-Half(q) - left, down)), .. way.Select(q => q + new P(Half(q) + right, down)).Reverse()]);
+        Promenaded(p, mid, way, Half);
         // it is as thick as a hand, and its shade falls to the right
-        p.Fill(Between(-8, 17, 12), Pal.Mix(_land.Clear, "#33468C", 0.62), 0.8).Fill(Between(1, 4, 6), Pal.Mix(Pal.Ink, "#5A4A8C", 0.5));
+        p.Fill(Between(-4, 9, 7), Pal.Ink, 0.34).Fill(Between(1, 3, 5), Pal.Mix(Pal.Ink, "#5A4A8C", 0.5));
         Weave(p, mid, way);
         foreach (int i in new[] { 4, 9, 15 }) Ripple(p, way[i], Half(way[i]), i);
         Tassels(p, way[^1], Half(way[^1]));
         // the rock throws its shade on it
         if (!_isByNight) p.Fill(Between(0, 0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.3), (0.5, "#2B2458", 0.12), (1, "#2B2458", 0)), solid: false);
-        Drifted(p, way[1..^1], Half);
     }
 
     /// <summary>The snow below it is not level: it rises a little, and falls into its own shade.</summary>
@@ -124,14 +124,28 @@ public sealed partial class Ground
         p.Add(fringe, 0, 0);
     }
 
-    /// <summary>Snow has been swept to both sides and lies along it as one low bank.</summary>
-    void Drifted(Pic p, P[] way, Func<P, double> half)
+    /// <summary>So much of the pavement is seen beside the carpet, and so high it lies above the snow.</summary>
+    const double Kerb = 26, Plinth = 9;
+
+    /// <summary>Both sides have paved it as far as the other's half: it lies on the snow as one low step, and the carpet lies on it.</summary>
+    void Promenaded(Pic p, P mid, P[] way, Func<P, double> half)
     {
-        foreach (int side in new[] { -1, 1 })
-            if (way.Select(q => q + new P(side * (half(q) + 4), 0)).ToArray() is var edge)
-                foreach (var (down, more, colour) in new[] { (5, 3, Pal.Mix(_land.Clear, Shaded, 0.5)), (0, 0, "#FFFFFF") })
-                    p.Fill(Strip(edge, (q, far) => (10 + more + 3 * Wave(far % 2000 / 130, 3 + side)) * Ease((q.Y - edge[0].Y) / 90) * Ease((edge[^1].Y - q.Y) / 90),
-                        new(side * down / 2.0, down)), colour);
+        P Edge(P q, int side, double more) => q + new P(side * (half(q) + Kerb * (0.7 + 0.5 * (q.Y - way[0].Y) / (way[^1].Y - way[0].Y)) + more), 0);
+        string Whole(double more, P moved) => G.Poly([.. way.Select(q => Edge(q, -1, more) + moved), .. way.Select(q => Edge(q, 1, more) + moved).Reverse()]);
+        // what was swept off it lies beside it as one even bank
+        p.Fill(Whole(19, new(4, 6)), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Whole(16, new(-1, 0)), "#FFFFFF");
+        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Whole(16, new(-1, 0)), "#20263C"), 0, 0);
+        p.Fill(Whole(3, new(3, Plinth)), "#6E6494").Fill(Whole(0, default), "#B8A3AE");
+        var lit = new Pic { Shines = true };
+        foreach (var (i, (from, to)) in way.Zip(way.Skip(1)).Index())
+            foreach (int side in new[] { -1, 1 })
+            {
+                P near = P.Mix(from, to, 0.93);
+                string slab = G.Poly(from, Edge(from, side, -3), Edge(near, side, -3), near);
+                p.Fill(slab, Pal.Mix(i % 2 == 0 ? "#FFF6EC" : "#EFE2E0", side < 0 ? "#F4A79C" : "#A4C6FA", 0.34));
+                lit.Fill(slab, Pal.Mix("#000000", side < 0 ? "#F0B8A0" : "#A8C0F0", 0.3 - 0.16 * Math.Sin(Math.PI * i / way.Length)));
+            }
+        if (_isByNight) p.Add(lit, 0, 0);
     }
 
     /// <summary>Two cloths whose threads bite into each other.</summary>

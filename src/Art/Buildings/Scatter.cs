@@ -59,9 +59,9 @@ public sealed partial class Ground
             i % 2 == 0, _ => true });
     }
 
-    /// <summary>Around the fire and left of the canteen, where people eat as soon as there are more of them.</summary>
+    /// <summary>Around the fire and beside the canteen, where people eat as soon as there are more of them.</summary>
     bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100
-        && Places(_map).Any(place => place.Kind == Canteen && (_map == 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
+        && Places(_map).Any(place => place.Kind == Canteen && (_map is 2 or 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
 
     /// <summary>Where a home of Haymoor would hide a lamp, and the lamp light nobody's way.</summary>
     bool BehindWall(P q) => _map == 1 && _homes.Any(h => q.X - h.X is > 170 and < 260 && q.Y - h.Y is > -110 and < 40);
@@ -238,6 +238,8 @@ public sealed partial class Ground
     {
         if (Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 50) || OnStream(q, 72) || OnCliff(q, 20) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32))) return false;
         if (BehindLandmark(q) || BesideHouse(q) || HasHouse(q, 150, 150, 110) || HasHouse(q, 150, 560, 0) && q.Length < 560) return false;
+        if (_map == 2 && (new[] { FarPoppies, NearPoppies, Cornflowers }.Any(strip => Distance(q, strip.Spine) < strip.Half + 60)
+            || new[] { RedGarden, BlueGarden }.Any(garden => (q - garden).Length < 240))) return false;
         // on the terrace with the furnace alone
         if (Cliffs.Length > 0 && q.Y > Edge(Cliffs[0], q.X)) return false;
         // in patches
