@@ -9,7 +9,7 @@ public sealed partial class Ground
     void Trampled(Pic p, P mid)
     {
         P at = Fodder + mid;
-        foreach (var (rx, ry, colour, strong) in new[] { (236.0, 150.0, "#FFE2BE", 0.9), (160, 92, "#FBD9A0", 0.9) }) p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
+        foreach (var (rx, ry, colour, strong) in new[] { (236.0, 150.0, "#FFF0DC", 0.95), (150, 84, "#FFE2AC", 0.9) }) p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
         for (int i = 0; i < 56; i++)
         {
             double turn = i * 2.4, far = 0.5 + 0.5 * Math.Sqrt((i + 0.5) / 56);

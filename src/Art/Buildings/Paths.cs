@@ -283,9 +283,11 @@ public sealed partial class Ground
             return;
         }
         const double wide = 230;
-        string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.45), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
+        string trodden = _map == 0 ? Trodden : _land.Path, worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
         double warm = _map == 0 ? 0.34 : 0.42;
         p.Fill(Rough(at + new P(0, 8), wide, 166, _map + 3, 0.06), Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);
+        // in Quarrel all around it is trodden
+        if (_map == 2) return;
         for (int i = 0; i < 46; i++)
         {
             double turn = i * 2.4, far = 0.62 + 0.36 * Chance(i + 8400);

@@ -37,7 +37,7 @@ public sealed partial class Ground
     /// <summary>They lie as deep as the snow around them was: on the far side one sees its lip, the cut below that, and its shade on the ground.</summary>
     void Courts(Pic p, P mid)
     {
-        foreach (var (rim, floor, cut) in new[] { (RedCourt, "#FFD6B8", "#D08474"), (BlueCourt, "#ECF4FF", "#6C92E0"), (BellCourt, "#FFF0E2", "#E8A796"), (HornCourt, "#F6FAFF", "#8CAEEE") })
+        foreach (var (rim, floor, cut) in new[] { (RedCourt, "#FFD2AE", "#CE7C68"), (BlueCourt, "#ECF4FF", "#6C92E0"), (BellCourt, "#FFF0E2", "#E8A796"), (HornCourt, "#F6FAFF", "#8CAEEE") })
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
             // no edge that people have trodden is straight

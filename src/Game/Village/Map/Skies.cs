@@ -51,8 +51,8 @@ static class Skies
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
             Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
-            NightReach = 0.68f, Shade = Color.Hex("#D0DAFA"),
-        }) { Glade = 32, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24" },
+            NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
+        }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
