@@ -70,7 +70,8 @@ public sealed partial class Ground
         ("Spruces0b", new(1420, -580)), ("Spruces0a", new(1760, -520)), ("Spruces1a", new(1860, -300)), ("Spruces1b", new(1890, 420)),
         ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
-        ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1640, 1030)), ("Spruces0b", new(1800, 860)), ("Spruces1a", new(1870, 660)),
+        // past the oldest trees, in the dark front corner, one looks at the bright village
+        ("Elders8", new(1950, 930)), ("Elders9", new(1730, 1170)), ("Elders8", new(1990, 1240)), ("Spruces1a", new(1890, 640)),
         // the road to the east is lost between them, and in a wide window they go on
         ("Spruces0b", new(2180, 50)), ("Spruces1a", new(2090, -190)), ("Spruces0a", new(2130, 300)), ("Spruces1b", new(2080, 560)),
         ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
