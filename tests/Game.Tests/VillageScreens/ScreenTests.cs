@@ -316,6 +316,24 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((true, place), (At(Sawmill).Save.IsBuilding, close.Transform.Position));
     }
 
+    [Fact]
+    public void A_plot_that_waits_for_builders_alone_says_so()
+    {
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Save.Tier = 4;
+        var plots = SOConstruction.Instance.All.Where(static place => place.Save.Lock && UtilityHelper.IsBuild(place.Build!.BuildRequire)).ToList();
+        var works = Assets.Get<SOConstructionProgress>();
+        while (!works.IsMaxProgress)
+        {
+            plots[0].Build!.Build();
+            plots.RemoveAt(0);
+        }
+        GameScene.Instance!.Show<UIBuildConstruction>(plots[0]);
+        _village.Run.Run(0.5);
+        var told = _village.Run.Find<UIBuildConstructionMain>()!._txtRequireBuild;
+        Assert.True(told.Object.IsActive);
+        Assert.StartsWith("Builders are free in", told.Text, StringComparison.Ordinal);
+    }
+
     /// <summary>Halves go to the even number, and nothing is free.</summary>
     [Theory]
     [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]
