@@ -83,7 +83,7 @@ public sealed class SOConstructionScreens : SOEntity
     {
         if (_buildings.Get(id) is not { } building || !IsVillageSeen) return;
         // What was raised without any work has nobody waiting for it.
-        if (!IsAtSheet && IsElsewhere(building) && (building is FurnaceConstruction || _promised.ContainsKey(id))) building.Visit();
+        if (!IsAtSheet && (building is FurnaceConstruction ? IsElsewhere(building) || IsCut(building) : IsElsewhere(building) && _promised.ContainsKey(id))) building.Visit();
         Call(id, Raised, Gain);
 
         static string Raised(BaseConstruction building) => IsComplete(building)
@@ -122,6 +122,9 @@ public sealed class SOConstructionScreens : SOEntity
     static bool IsElsewhere(BaseConstruction building) =>
         Camera.Main is { VisibleArea: var view } camera && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away
         && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height || camera.WorldToScreen(new(0, building.Extent.Center.Y)).Y > SheetPlace.Free.Top);
+
+    /// <summary>Its roof is behind the counters.</summary>
+    static bool IsCut(BaseConstruction building) => Camera.Main is { } camera && camera.WorldToScreen(new(0, building.Extent.Top)).Y > SheetPlace.Free.Top;
 
     static bool IsBehindSheet(BaseConstruction building) => Camera.Main is { } camera && !SheetPlace.Free.Contains(camera.WorldToScreen(building.Transform.Position.XY()));
 

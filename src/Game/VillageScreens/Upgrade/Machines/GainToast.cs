@@ -123,10 +123,16 @@ sealed class GainToast : MonoEntity
         else Leave();
     }
 
-    /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news.</summary>
+    /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news. In an upright window a new fire, which is high, has its words before it.</summary>
     void Stand()
     {
-        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, roof = 2;
+        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, roof = 2, before = 1.5f;
+        if (!WidePage.IsWide && _building is FurnaceConstruction && SOConstructionScreens.Read is null)
+        {
+            Transform.Position = new(_building.Transform.Position.X, _building.Extent.Y - before, 0);
+            StepAside();
+            return;
+        }
         var at = _building.Transform.Position + new Vector3(0, over + (_building.Ui is { } ui ? ui._sign.Transform.LocalPosition.Y : Above), 0);
         if (Camera.Main is { VisibleArea: var view } && view.Top - bars * view.Height is var most && at.Y > most)
         {
