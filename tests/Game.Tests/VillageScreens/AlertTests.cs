@@ -58,6 +58,27 @@ public sealed class AlertTests
         Assert.Equal(start + 60, DataManager.Save.TimeModel.Model!.TotalMinutes, 1.0);
     }
 
+    /// <summary>Else they would lie there in the morning, from a night that he hasn't thought of for days.</summary>
+    [Fact]
+    public void Who_would_faint_of_one_more_night_is_named_in_the_evening_and_sent_to_bed_with_one_tap()
+    {
+        using var village = new LivingVillage(12, 2);
+        SettledVillage.Staff();
+        var places = SOConstruction.Instance!.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
+        foreach (var place in places.Where(static place => !place.Ot!.Choose)) place.Ot!.Toggle();
+        village.RunTo(23, 30);
+        Assert.False(IsSeen("NightAct"));
+
+        var weary = places.SelectMany(static place => place.Actors).OfType<WorkerActor>().First(static one => LivingVillage.Save.Canteen.Eated.Contains(one.Save.Id));
+        weary.Stat.SetStat(StatType.Physical, 0.4);
+        village.Run.Run(1.1);
+        Assert.Contains(Scenes.FindAll<Label>(), words => words.Object.IsActive && words.Text.EndsWith(Faces.NameOf(weary.Save), StringComparison.Ordinal));
+        village.Run.Tap("NightAct");
+        village.Run.Run(0.1);
+        Assert.False(IsSeen("NightAct"));
+        Assert.Equal([weary.GetWorkConstruction()], places.Where(static place => !place.Ot!.Choose));
+    }
+
     [Fact]
     public void Before_the_great_fire_has_eaten_the_store_one_tap_makes_it_a_plain_one()
     {

@@ -23,6 +23,14 @@ public static class Faces
         return names[(villager.Id + OthersBefore * villager.Before + OthersBehind * DataManager.Save.Map.Id) % names.Length];
     }
 
+    /// <summary>The first of them by name. A single one who is left has a name, too.</summary>
+    public static string NamesOf(List<WorkerActor> villagers)
+    {
+        const int most = 2;
+        var named = villagers.Count == most + 1 ? villagers.Count : most;
+        return $"{string.Join(", ", villagers.Take(named).Select(static one => NameOf(one.Save)))}{(villagers.Count > named ? $" +{villagers.Count - named}" : "")}";
+    }
+
     /// <summary>One of them stands for all: who has been here longest.</summary>
     public static string OfVillage() => Of(Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive));
 }

@@ -18,6 +18,13 @@ public sealed class StatEngine(WorkerActor worker)
     /// <summary>He says so himself.</summary>
     public bool IsTired => worker.Save.GetStat(StatType.Physical) <= Needs[StatType.Physical].Emoji;
 
+    /// <summary>So many minutes without a rest don't fell him.</summary>
+    public bool CanWorkFor(long minutes)
+    {
+        var rest = Needs[StatType.Physical];
+        return worker.Save.GetStat(StatType.Physical) - minutes * rest.WorkingLossy * _soGardenStat.GetStatValue(StatType.PhysicalReduce) >= rest.Exhausted;
+    }
+
     static OrderedDictionary<StatType, StatEntity> Needs => DataManager.Base.Stat.Entities;
 
     /// <summary>A newcomer has what the table gives him.</summary>

@@ -6,7 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class CareLine : MonoEntity
 {
-    const int Most = 2;
     const float Button = 300;
     /// <summary>Seconds after a touch in which nothing moves that could be tapped again.</summary>
     const double Calm = 3;
@@ -98,10 +97,8 @@ public sealed class CareLine : MonoEntity
 
     void Tell(string trouble, List<WorkerActor> who, (string Why, string Does, Action? Help) care)
     {
-        // A single one who is left has a name, too.
-        var named = who.Count == Most + 1 ? who.Count : Most;
         _icon.Sprite = Sprites.Find("Emoji", trouble);
-        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {string.Join(", ", who.Take(named).Select(static one => Faces.NameOf(one.Save)))}{(who.Count > named ? $" +{who.Count - named}" : "")}";
+        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {Faces.NamesOf(who)}";
         (_why.Text, _does.Text, _help, _button.Active) = (care.Why, care.Does, care.Help, care.Help is not null);
     }
 
@@ -131,7 +128,7 @@ public sealed class CareLine : MonoEntity
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
-            return WorksByNight ? (TellNights("Care/TooMany"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
+            return WorksByNight ? (TellNights("Care/TooMany"), NightWork.Bedtime([_building!]), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way
             ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }
