@@ -45,6 +45,11 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
         SetSpeed(speeds[(Array.IndexOf(speeds, Save.Speed) + 1) % speeds.Length]);
     }
 
+    public void Calm()
+    {
+        if (Save.Speed > Normal) SetSpeed(Normal);
+    }
+
     /// <summary>A fight that stands still goes on at this speed later. Nothing but fights goes faster.</summary>
     public void SetSpeed(float speed)
     {

@@ -12,15 +12,18 @@ public sealed class SOBattleClearManager : SOManager;
 public sealed class SOBattleSettingAuto : SOEntity
 {
     Event _evtAutoActiveSkill = null!;
+    SOBattleSettingSpeedUp _speed = null!;
 
     static BattleMapSave Save => DataManager.Save.BattleMap;
 
     public bool IsAuto => Save.IsAutoActiveSkill;
 
+    /// <summary>Whoever takes them into his own hands needs time for it: a fast fight would be over before.</summary>
     public void Toggle()
     {
         Save.ToggleAutoActiveSkill();
         Save.SaveDirty();
+        if (!IsAuto) _speed.Calm();
         _evtAutoActiveSkill.Raise();
     }
 }

@@ -66,6 +66,7 @@ public sealed class UIButtonSpeedUpBattle : UIButtonShownOnce
     internal Label _textSpeed = null!;
     internal SceneObject _lock = null!;
     SOBattleSettingSpeedUp _battleSettingSpeedUp = null!;
+    Event _evtAutoActiveSkill = null!;
     bool _isTooltip = true;
 
     protected override int HintLesson => Lesson.BattleSpeed;
@@ -89,6 +90,7 @@ public sealed class UIButtonSpeedUpBattle : UIButtonShownOnce
     {
         base.OnEnabled();
         Hear(EventID.GameChangeVip, Refresh);
+        Hear(_evtAutoActiveSkill, Refresh);
     }
 
     protected override void Refresh()
