@@ -29,7 +29,7 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
     internal Label _star = null!;
-    /// <summary>Says that the button can be held, while there is elixir for more than one level, or that another press goes on.</summary>
+    /// <summary>Says that the button can be held, while there is elixir for more than one level, what the last one leaves, or that another press goes on.</summary>
     internal LocalisedLabel _hold = null!;
     /// <summary>What the next level brings.</summary>
     internal Label _gain = null!;
@@ -128,16 +128,19 @@ public sealed class UILevelUpHero : MonoEntity
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
-        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _hero.CountLevelsWithinReach() > 1);
+        Arrange(isStarDue, isEnough && price is [var elixir] ? elixir : null);
         ShowStar(hasStar);
     }
 
     /// <summary>The button for levels lies on the left and begins at the same place, also when it leads to a star that is due.</summary>
-    void Arrange(bool isStarDue, bool hasStar, bool canHold)
+    /// <param name="paid">What the next level takes, if it is there.</param>
+    void Arrange(bool isStarDue, MaterialData? paid)
     {
         btnLevelUp.Object.Size(isStarDue ? Due : Wide, 136);
-        _hold.Object.Active = (canHold || _why is not null) && !isStarDue;
-        _hold.Key = _why is null ? "Hero/HoldButton" : "Hero/PressAgain";
+        _hold.Object.Active = (paid is not null || _why is not null) && !isStarDue;
+        var isLast = _why is null && paid is not null && _hero.CountLevelsWithinReach() <= 1;
+        _hold.Arguments = isLast ? [Math.Floor(paid!.Save.Value - paid.Value).Show()] : [];
+        _hold.Key = _why is not null ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : "Hero/HoldButton";
         _gain.Object.Active = !isStarDue && !Save.IsReachedLevelCapacity;
         if (_gain.Object.Active) _gain.Text = GainOfLevel();
         btnLevelUp._nameButton!.Object.Fill(18, _gain.Object.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);

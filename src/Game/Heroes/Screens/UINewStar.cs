@@ -56,7 +56,7 @@ public sealed class UINewStar : UIView
         var opensGear = UIHeroGear.IsOpenedBy(hero, stars);
         _hero = hero;
         var next = FindNext();
-        var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GoTo(next));
+        var (toNext, goNext) = next is null ? ("", default(Action)) : (NameNext(next), () => GoTo(next));
         // What lies in the bag is for the team first, and nobody goes to find more for who stays at home.
         var leadsToGear = opensGear && (SOWardrobe.HasBetter(hero) ? SOWardrobe.FindBare().Contains(hero) : HeroQuestions.Fights(hero, orNobody: true));
         // The levels that it opens are his, before it is another one's turn.
@@ -94,6 +94,10 @@ public sealed class UINewStar : UIView
         return heroes.CollectedHeroes.Select(id => heroes.Get(id)!).Where(hero => hero != _hero && hero.HeroEntity!.Job != Job.Garden && HeroQuestions.IsWorthStar(hero))
             .MaxBy(static hero => (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id), hero.HeroSave!.Level));
     }
+
+    /// <summary>Who doesn't fight helps at a building: nobody shall spend all on him for the team.</summary>
+    static string NameNext(Hero next) => !HeroQuestions.Fights(next, orNobody: true) && HeroPlace.Of(next.HeroEntity!.Id) is { } place
+        ? Localisation.Get("Hero/StarNextHelper", NameOf(next), BuildText.Name(place.Building)) : Localisation.Get("Hero/StarNextHero", NameOf(next));
 
     /// <summary>Whoever has nothing to wear hears where it comes from.</summary>
     static string OpensGear(Hero hero) =>
