@@ -11,7 +11,7 @@ public sealed class UIVipShop : UIShopItem
 
     public override bool HasGift => Store.IsReady(Products.Vip);
     public override SceneObject? Pick => HasGift ? Object : null;
-    public override string? Reason => Localisation.Get("Shop/VipWhy");
+    public override string? Reason => Save.IsVip || HasGift ? Localisation.Get("Shop/VipWhy") : Localisation.Get("Shop/VipLater", DataManager.Live.Config.Vip_DurationDay);
 
     public override void Init()
     {
