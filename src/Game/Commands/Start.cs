@@ -109,7 +109,8 @@ static class Start
         {
             // Whatever it is, the village never comes, and players shouldn't wait for it.
             Log.Exception(error, "[Start] the game can't be played");
-            FatalScreen.Show(TableException.Behind(error) is { } tables ? [.. tables.Faults.Select(fault => fault.ToString())] : [error.GetBaseException().Message]);
+            if (error is IOException and not (FileNotFoundException or DirectoryNotFoundException)) FatalScreen.ShowLocked(error.Message);
+            else FatalScreen.Show(TableException.Behind(error) is { } tables ? [.. tables.Faults.Select(fault => fault.ToString())] : [error.GetBaseException().Message]);
             return;
         }
         if (scene != FirstScene)
