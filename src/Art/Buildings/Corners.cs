@@ -97,7 +97,7 @@ public static partial class Land
     /// <summary>Large enough for three, if nobody turns round. There is cocoa.</summary>
     static Pic Igloo()
     {
-        const double r = 96, high = 96;
+        const double r = 96, high = 96, large = 1.32;
         Tone block = new("#FFFFFF", "#EAF3FF", "#BCD2F4", "#86A6DC");
         var p = new Pic();
         p.Dome(block, 0, 0, 0, r, high, 0);
@@ -112,8 +112,8 @@ public static partial class Land
         p.Two(Mouth(1.34), block, 7).Fill(Mouth(1), block.Deep).Add(new Pic { Shines = true }.Fill(Mouth(0.9), Pal.FireOrange).Fill(Mouth(0.6), Pal.FireYellow), 0, 0);
         P top = Iso.At(0, 0, high);
         p.Rod(top + new P(0, 2), top - new P(0, 46), 6, Pal.DarkWood).Two(G.Round(0.4, top + new P(3, -46), top + new P(44, -38), top + new P(3, -20)), Pal.Red, 4);
-        var whole = Lantern(new Pic().Add(Still(p), 0, 0), door + new P(0, -18));
-        whole.Points["Room"] = new(110, 70);
+        var whole = Lantern(Sized(Still(p), large), (door + new P(0, -18)) * large);
+        whole.Points["Room"] = new P(110, 70) * large;
         return whole;
     }
 
@@ -331,7 +331,8 @@ public sealed partial class Ground
             ("Lamp", new(928, 656)),
             // the wood reaches in as far as the boars come out of it; whoever hunts them sees them
             ("Firs0b", new(1336, -34)), ("Firs2b", new(1452, 30)), ("FieldLamp", new(1190, -14)),
-            ("Igloo", new(-1476, -10)),
+            // what children have built is the largest in the west, and the cabin stands among trees
+            ("Igloo", new(-1486, 4)), ("Firs2a", new(-1650, -58)), ("Firs1b", new(-1898, -34)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
         ],

@@ -17,8 +17,8 @@ public sealed partial class Ground
     /// <summary>Where rock ends the wind has piled snow against it, so high and so wide.</summary>
     static readonly (P At, double Half, double High)[] Heaps =
     [
-        (new(-1580, -236), 160, 120), (new(-1076, -372), 130, 92), (new(-880, -696), 96, 76), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60), (new(166, -722), 84, 64),
-        (new(1764, -150), 170, 110), (new(1352, 752), 130, 84), (new(-300, 950), 110, 74), (new(40, 978), 120, 78),
+        (new(-1580, -236), 160, 120), (new(-1076, -372), 130, 92), (new(-880, -696), 96, 76), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60),
+        (new(166, -722), 84, 64), (new(1764, -150), 170, 110), (new(1352, 752), 130, 84), (new(-300, 950), 110, 74), (new(40, 978), 120, 78),
     ];
 
     /// <summary>Its crest, rounded by the wind, and the foot of its face below.</summary>
@@ -40,7 +40,6 @@ public sealed partial class Ground
 
     void Shelved(Pic p, P mid)
     {
-        if (_map != 0) return;
         foreach (var shelf in Shelves)
         {
             var (crest, foot) = Formed(shelf, mid);
@@ -59,7 +58,8 @@ public sealed partial class Ground
             P Q(double x, double y) => at + mid + new P(x * half, y * high);
             string heap = Heap(at + mid, half, high);
             p.Fill(G.Blob(Q(-0.9, 0.4), Q(0, -0.1), Q(1.1, -0.1), Q(1.6, 0.46), Q(1.3, 0.76), Q(0.2, 0.78)), Lee, 0.6)
-                .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5)).Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
+                .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5))
+                .Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
             // a few large ones: many small ones would be crumbs
             if (half < 100) continue;
             foreach (var (x, y, size) in new[] { (0.74, 0.34, 0.8), (1.12, 0.5, 0.44) })
