@@ -26,7 +26,8 @@ public sealed partial class Ground
 
     Brink[] Brinks => _land.Moat ?
     [
-        new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)], 58, Pal.Stone, false),
+        new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)],
+            58, Pal.Stone, false),
         new(Scarp, 92, Pal.Stone), new(FarScarp, 92, Pal.Stone),
         // in the east gardens lie on long steps, one below the other
         new([new(1290, 262), new(1400, 312), new(1510, 356), new(1630, 394), new(1760, 420), new(1900, 436), new(2060, 440)], 46, Sinter),
@@ -122,14 +123,14 @@ public sealed partial class Ground
                 }
         }
         p.Add(steps.Outline(2.6, Sinter.Deep), mid.X, mid.Y);
-        // on both sides the slope goes on as grass
+        // on both sides ferns grow in the spray
         foreach (var (high, pools) in Source)
             foreach (int side in new[] { -1, 1 })
             {
                 var (at, rx) = pools.MaxBy(pool => side * pool.At.X + pool.Rx);
                 P end = at + mid + new P(side * rx * 0.98, high * 0.7);
-                p.Fill(Rough(end + new P(4, 8), 50, 24, at.X, 0.1), "#4F9F6C", 0.7).Fill(Rough(end, 50, 24, at.X, 0.1), Lush).Fill(Rough(end - new P(6, 6), 36, 13, at.Y, 0.1), "#A4DA8C", 0.7);
-                Tuft(p, end + new P(side * 22, 8), 0.9, "#3F9A62");
+                Fern(p, end + new P(side * 34, 2), 1);
+                Fern(p, end + new P(side * 4, 10), 0.7);
                 Stone(p, end + new P(-side * 34, 14), 12);
                 Stone(p, end + new P(-side * 16, 19), 8);
             }

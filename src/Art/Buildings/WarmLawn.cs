@@ -6,24 +6,22 @@ public sealed partial class Ground
     /// <summary>The last snow lies behind houses and below trees, where the sun doesn't come.</summary>
     static readonly (P At, double Rx, double Ry)[] LateSnow =
     [
-        (new(-690, -700), 150, 46), (new(-1190, 20), 100, 34), (new(1010, 300), 104, 40), (new(-690, 600), 90, 26), (new(180, 640), 110, 30),
+        (new(-690, -700), 150, 46), (new(-1190, 20), 100, 34), (new(1010, 300), 104, 40), (new(-690, 600), 90, 26), (new(180, 640), 110, 30), (new(520, 806), 170, 36),
         (new(-930, 300), 84, 26),
     ];
 
     /// <summary>From there to the snow; less than nothing in it. It ends in round lobes, here near the rim of the basin and there far inside.</summary>
     double ToSnow(P q)
     {
-        double inside = -ColdAt(q);
-        if (inside < 0) return inside;
         // below the rock it ends where that stands
-        double open = Ease((Math.Min(Distance(q, Scarp), Distance(q, FarScarp)) - 40) / 130), far = inside - open * (48 + 34 * (Wave(q.X / 170, 3) + Wave(q.Y / 130, 6)));
+        double open = Ease((Math.Min(Distance(q, Scarp), Distance(q, FarScarp)) - 40) / 130), far = -ColdAt(q) - open * (48 + 34 * (Wave(q.X / 170, 3) + Wave(q.Y / 130, 6)));
         foreach (var (at, rx, ry) in LateSnow) far = Math.Min(far, Beyond(q - at, rx, ry));
         return far - open * Lobed(q);
     }
 
     /// <summary>The edges of all land in the basin on which something is more than nothing.</summary>
     static string Spread(Func<P, double> height, P moved) =>
-        string.Concat(Contour(height, new(-1390, -1070), new(1190, 850), 18).Select(edge => G.Blob([.. edge.Select(q => q + moved)])));
+        string.Concat(Contour(height, new(-1500, -1150), new(1310, 950), 18).Select(edge => G.Blob([.. edge.Select(q => q + moved)])));
 
     /// <summary>How deep the snow lies that one sees cut behind the grass.</summary>
     static readonly P SnowCut = new(3, 13);
@@ -46,7 +44,8 @@ public sealed partial class Ground
     /// <summary>It is cool below trees, and behind the houses.</summary>
     void Shades(Pic p, P mid)
     {
-        foreach (var (at, rx, ry) in new[] { (new P(880, -290), 190.0, 74.0), (new(860, 420), 150, 60), (new(-1150, 190), 190, 84), (new(-440, -790), 150, 60), (new(230, -800), 150, 56) }
+        foreach (var (at, rx, ry) in new[] { (new P(880, -290), 190.0, 74.0), (new(860, 420), 150, 60), (new(-1150, 190), 190, 84), (new(-440, -790), 150, 60),
+            (new(230, -800), 150, 56) }
             .Concat(_houses.Where(static house => house.Length > 300 && ColdAt(house) < -60).Select(static house => (house + new P(56, 40), 210.0, 80.0))))
             p.Fill(Rough(at + mid, rx, ry, at.X, 0.1), "#3F946C", 0.34).Fill(Rough(at + mid, 0.76 * rx, 0.72 * ry, at.Y, 0.12), "#3F946C", 0.3);
     }
@@ -67,7 +66,8 @@ public sealed partial class Ground
         {
             P tip = new P(Math.Sin(turn) * 46, -12 - Math.Cos(turn) * 44) * size, aside = new P(Math.Cos(turn), Math.Sin(turn)) * (9 * size);
             string leaf = G.Round(0.8, at, at + tip * 0.5 - aside + new P(0, -6 * size), at + tip, at + tip * 0.5 + aside + new P(0, -6 * size));
-            p.Line(leaf, "#1F6A58", 3).Fill(leaf, i % 2 == 0 ? "#4FB069" : "#358F60").Line(G.Line(at + tip * 0.2, at + tip * 0.8), "#A4DC84", 2.6, i % 2 == 0 ? 0.9 : 0.4);
+            p.Line(leaf, "#1F6A58", 3).Fill(leaf, i % 2 == 0 ? "#4FB069" : "#358F60")
+                .Line(G.Line(at + tip * 0.2, at + tip * 0.8), "#A4DC84", 2.6, i % 2 == 0 ? 0.9 : 0.4);
         }
     }
 
