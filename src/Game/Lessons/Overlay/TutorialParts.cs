@@ -25,12 +25,12 @@ public sealed class UILockTutorial : TutorialPart
     internal SceneObject _talk = null!, _bank = null!, _plain = null!, _spot = null!, _gleam = null!, _corner = null!;
 
     /// <summary>Leaves what is meant in the light, which grows softly darker around it.</summary>
-    public void Light(Rect? meant)
+    public void Light(Rect? meant, bool gleams)
     {
         // The hole is a small part of its picture, which covers the window from wherever the hole is.
         const float wider = 1.7f, around = 300, picture = 12;
         _plain.Active = meant is null;
-        _spot.Active = _gleam.Active = meant is not null;
+        (_spot.Active, _gleam.Active) = (meant is not null, meant is not null && gleams);
         if (meant is not { } at) return;
         var size = Vector2.Max(at.Size * wider + new Vector2(around), 2 * Screen.Window.Size / picture);
         LessonRoom.Put(_spot.Size(size.X * picture, size.Y * picture), at.Center, 1);

@@ -164,6 +164,15 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         return Clear<UIHandTutorial>();
     }
 
+    /// <summary>What those who talk explain, as long as it is in sight: it stays bright.</summary>
+    internal SceneObject? Told { private get; set; }
+
+    void LightUp(SceneObject? target)
+    {
+        var isTold = target == null && Told != null && Told.IsActive;
+        Part<UILockTutorial>().Light(Seen(isTold ? Told : target), gleams: !isTold);
+    }
+
     /// <summary>Windows come, grow and go under a lesson, and the screen may change its shape.</summary>
     protected override void OnLateFrame()
     {
@@ -176,7 +185,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         }
         FindRoom();
         Darken(dialog.IsShown);
-        if (LockType == LockType.Black) Part<UILockTutorial>().Light(Seen(hand.Pointed ?? Target));
+        if (LockType == LockType.Black) LightUp(hand.Pointed ?? Target);
         hand.Follow(isCovered: LockType == LockType.None && _view != null && hand.Pointed != null && hand.Pointed.GetInParent<UIView>() != _view);
         var talk = _view == null && LessonRoom.SheetOnGround is { } sheet ? new(LessonRoom.Seen(sheet)) : _room;
         if (dialog.IsShown || IsTalking) dialog.Arrange(talk);

@@ -21,15 +21,15 @@ static class AttributesPage
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
         return Ui.Scroll(Ui.Column(Gap,
             Grid(3, AsLine, AsCard).Keep(out tab._needs).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
-            AtFoot(Grid(2, new(Width, 118), new(Width, 100))).With(
+            NotInTalks(Grid(2, new(Width, 118), new(Width, 100))).With(
                 Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
                 Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown))),
-            AtFoot(Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460)).Keep(out tab._btnAttribute),
+            NotInTalks(Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460)).Keep(out tab._btnAttribute),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out tab._cooldownDescription).Size(Width - 60, 90).Room()));
     }
 
-    /// <summary>Here stands who explains the page.</summary>
-    static SceneObject AtFoot(SceneObject line)
+    /// <summary>Who explains the page stands at its foot, and no button there would answer while he talks.</summary>
+    static SceneObject NotInTalks(SceneObject line)
     {
         var group = new CanvasGroup();
         return line.With(group, new BehindTheTalk(group, isInWindow: true));
@@ -48,7 +48,7 @@ static class AttributesPage
         need._place = place;
         var way = Ui.Box("Way").Stretch(Align.LowerCenter, 108).With(
             Ui.Text("", 32, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Fill(0, 0, 160, 0),
-            Ui.Button("Green_Small", "Go", need.Go, 150).Named("Help").Keep(out need._go).At(Align.MiddleRight));
+            NotInTalks(Ui.Button("Green_Small", "Go", need.Go, 150)).Named("Help").Keep(out need._go).At(Align.MiddleRight));
         var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108)
             .Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
         need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);

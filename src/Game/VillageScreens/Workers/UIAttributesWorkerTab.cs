@@ -30,6 +30,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         Hear(EventID.WorkerNextDayInGameReset, SetUI);
         Hear(EventID.WorkerDead, SetUI);
         TutorialManager.Instance.RegisterNext(Lesson.WhoIsCold, 2, () => game.tutorial.Manager.UI?.PointAt(_btnAttribute));
+        if (game.tutorial.Manager.UI is { } lesson) lesson.Told = _needs.Object;
         TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1).Next(Lesson.WhoIsCold, 2).Next(Lesson.ReadTheVillage, 2);
     }
 
