@@ -29,7 +29,7 @@ public sealed partial class Ground
 
     /// <summary>By night it is as blue as the land, gold only around its lanterns, and the moon lies on the snow between its beds.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Violet, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#5474C8");
+        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Violet, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#8C9CD8");
 
     /// <summary>The great fire finds its first ears.</summary>
     static double Shone(P at) => Math.Max(0.2 * Math.Exp(-Math.Pow(at.X / 380, 2) - Math.Pow((at.Y + 620) / 50, 2)), Lights
@@ -46,7 +46,7 @@ public sealed partial class Ground
         if (moonlit != null) for (int lane = 1; lane < Sown; lane++) field.Fill(Between(lane), moonlit, solid: false);
         for (int bed = 0; bed < Sown; bed++) field.Fill(Foot(bed, 13, 10), Iso.ShadowTone, 0.3, solid: false);
         for (int bed = 0; bed < Sown; bed++) field.Add(Standing(bed, gold).Outline(2.4, ink), 0, 0);
-        for (int bed = 0; bed < Sown; bed++) Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#3C58B4");
+        for (int bed = 0; bed < Sown; bed++) Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#5468B4");
         var p = new Pic(HillWide, HillHigh);
         P mid = new P(HillWide / 2, HillHigh / 2) - WheatHill;
         p.Points["Lantern"] = mid + Watch + new P(51, -55);
@@ -149,6 +149,6 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF0A0", "#FFD860", "#F8B040", "#C4803A");
-    static readonly Tone Violet = new("#6866CC", "#4A48A4", "#30307E", "#1E1E58"), Dusky = new("#5056B4", "#383E90", "#262A6C", "#1A1C4E"),
+    static readonly Tone Violet = new("#5E5CBE", "#4A48A2", "#3A388A", "#24235E"), Dusky = new("#464CA4", "#383E90", "#2C3078", "#1C1E52"),
         Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
 }

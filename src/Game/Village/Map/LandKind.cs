@@ -45,7 +45,7 @@ sealed record LandKind
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
         // the nearest of them are dark, and frame what one sees between them
-        ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Light = static (trees, sprite, at) =>
+        ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, sprite, at) =>
         {
             trees.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.Hex("#E0E0EC"), Color.Hex("#A094AC"), Math.Clamp((-at.Y - 7) / 6, 0, 1));
             Autumnal.Light!(trees, sprite, at);
