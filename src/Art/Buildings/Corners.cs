@@ -336,7 +336,6 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
         ],
-        // one long row against the wind behind the lodge, one before the village
         1 =>
         [
             ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),

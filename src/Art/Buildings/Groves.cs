@@ -190,7 +190,7 @@ public static partial class Land
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Flat("#A8C8FF", "#A8C8FF"), 0, 0).Add(hay.Dyed(Golden), 4, 1);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))), ("Rick1", () => Remembered(Rick(0.64))),
+        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))),
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),

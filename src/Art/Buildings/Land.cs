@@ -21,7 +21,7 @@ public static partial class Land
         ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)),
         ("Torch1", () => Roomy(Torch(Pal.Wood))), ("Torch2", Pillar), ("Torch3", () => Roomy(Shell())), ("Torch4", Firebowl), ("Cabin", Cabin),
         ("Snowman", Snowman), ("Sledge", Sledge), 
-        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Rick", () => Rick(0.88)), ("Rick1", () => Rick(0.64)),
+        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Rick", () => Rick(0.88)),
         ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()),
         ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),

@@ -236,7 +236,7 @@ sealed record LandKind
         // leaves behind it are warm too
         lamp.With(SpotLight2D.Halo(4, new(0, 1.2f), Color.Hex("#FFA04468"), isLamp: true));
         Lamplit(lamp, 0, 0.6f);
-        // they shine into the first rows of the wheat, and on the last sheaves
+        // they shine into the wheat, and on the snow before the last homes
         if (MathF.Abs(at.Y) > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), at.Y > 0 ? new(0.3f, 1.3f) : new(0.4f, -0.7f), "#FFB440A0"));
     }
 
