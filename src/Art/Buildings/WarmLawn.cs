@@ -37,7 +37,6 @@ public sealed partial class Ground
         foreach (double k in new[] { 1, 0.84 }) grass.Fill(Rough(new P(452, -566) + mid, 420 * k, 140 * k, 2, 0.06), "#C0B87C", 0.45);
         Shades(grass, mid);
         Tufts(grass, mid);
-        foreach (var (at, size) in Ferns.OrderBy(static one => one.At.Y)) Fern(grass, at + mid, size);
         return new Pic().Clipped(new Pic().Clipped(grass, 0, 0, before), 0, 0, edge);
     }
 
@@ -48,27 +47,6 @@ public sealed partial class Ground
             (new(230, -800), 150, 56) }
             .Concat(_houses.Where(static house => house.Length > 300 && ColdAt(house) < -60).Select(static house => (house + new P(56, 40), 210.0, 80.0))))
             p.Fill(Rough(at + mid, rx, ry, at.X, 0.1), "#3F946C", 0.34).Fill(Rough(at + mid, 0.76 * rx, 0.72 * ry, at.Y, 0.12), "#3F946C", 0.3);
-    }
-
-    /// <summary>Where it is always wet they grow as high as a child, in a few large groups.</summary>
-    static readonly (P At, double Size)[] Ferns =
-    [
-        (new(-452, -580), 1.2), (new(-398, -556), 0.8), (new(-486, -548), 0.7), (new(86, -664), 1.1), (new(140, -642), 0.8), (new(26, -640), 0.7),
-        (new(-470, -356), 1.1), (new(-452, -318), 0.7), (new(-268, -330), 1), (new(-232, -306), 0.7),
-        (new(1062, 96), 1.1), (new(1076, 140), 0.8), (new(560, 66), 1), (new(600, 46), 0.7), (new(244, 300), 0.8), (new(420, 352), 0.9), (new(462, 340), 0.7),
-        (new(806, 640), 1.1), (new(820, 596), 0.8), (new(214, 560), 1), (new(196, 604), 0.8), (new(-1090, -80), 0.9), (new(-850, -110), 0.9),
-    ];
-
-    static void Fern(Pic p, P at, double size)
-    {
-        p.Fill(G.Ellipse(at.X + 8, at.Y + 4, 44 * size, 13 * size), "#1F6A58", 0.5);
-        foreach (var (i, turn) in new[] { -1.36, 1.36, -0.94, 0.94, -0.5, 0.5, 0 }.Index())
-        {
-            P tip = new P(Math.Sin(turn) * 46, -12 - Math.Cos(turn) * 44) * size, aside = new P(Math.Cos(turn), Math.Sin(turn)) * (9 * size);
-            string leaf = G.Round(0.8, at, at + tip * 0.5 - aside + new P(0, -6 * size), at + tip, at + tip * 0.5 + aside + new P(0, -6 * size));
-            p.Line(leaf, "#1F6A58", 3).Fill(leaf, i % 2 == 0 ? "#4FB069" : "#358F60")
-                .Line(G.Line(at + tip * 0.2, at + tip * 0.8), "#A4DC84", 2.6, i % 2 == 0 ? 0.9 : 0.4);
-        }
     }
 
     /// <summary>Grass stands in clumps, highest beside water.</summary>

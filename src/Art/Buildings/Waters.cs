@@ -386,6 +386,7 @@ public sealed partial class Ground
         p.Add(water, 0, 0);
         foreach (var brink in Brinks) Terrace(p, brink, mid);
         Cascade(p, mid);
+        Planted(p, mid);
         Rim(p, mid);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
         // light on moving water; where it is narrow it runs with the stream

@@ -1,0 +1,53 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What grows beside Warmwater's water: ferns in large groups, and hydrangeas beside the ring around the fire.</summary>
+public sealed partial class Ground
+{
+    void Planted(Pic p, P mid)
+    {
+        foreach (var (at, size) in Ferns.OrderBy(static one => one.At.Y)) Fern(p, at + mid, size);
+        foreach (var (at, size, bloom) in Hydrangeas) Hydrangea(p, at + mid, size, bloom);
+    }
+
+    static readonly Tone Pink = new("#FFD6E6", "#F79CC0", "#CC6A9C", "#8E4678"), Mauve = new("#E8DCFF", "#B9A2F0", "#8A74CC", "#5C4C9C");
+
+    /// <summary>Those behind first.</summary>
+    static readonly (P At, double Size, Tone Bloom)[] Hydrangeas =
+    [
+        (new(566, -34), 0.9, Pink), (new(612, -18), 1.1, Pink), (new(574, 8), 1.25, Pink), (new(628, 26), 0.8, Mauve), (new(590, 42), 0.9, Pink),
+        (new(176, 388), 1.1, Mauve), (new(226, 386), 0.9, Mauve), (new(126, 404), 1, Mauve), (new(196, 414), 1.2, Mauve), (new(150, 428), 0.8, Pink),
+    ];
+
+    static void Hydrangea(Pic p, P at, double size, Tone bloom)
+    {
+        p.Fill(G.Ellipse(at.X + 7, at.Y + 8, 30 * size, 13 * size), "#1F6A58", 0.5)
+            .Fill(G.Ellipse(at.X, at.Y + 2, 29 * size, 13 * size), "#2F8A5E");
+        foreach (var (x, y, r) in new[] { (-15.0, -10.0, 13.0), (14, -11, 13), (0, -20, 15), (1, -4, 14) })
+        {
+            P on = at + new P(x, y) * size;
+            p.Fill(G.Circle(on.X, on.Y, r * size + 1.6), bloom.Deep).Fill(G.Circle(on.X, on.Y, r * size), bloom.Shade)
+                .Fill(G.Circle(on.X - 1.6, on.Y - 2, r * size - 2.4), bloom.Base).Fill(G.Circle(on.X - 4 * size, on.Y - 5 * size, 5 * size), bloom.Light);
+        }
+    }
+
+    /// <summary>Where it is always wet they grow as high as a child, in a few large groups.</summary>
+    static readonly (P At, double Size)[] Ferns =
+    [
+        (new(-452, -580), 1.2), (new(-398, -556), 0.8), (new(-486, -548), 0.7), (new(86, -664), 1.1), (new(140, -642), 0.8), (new(26, -640), 0.7),
+        (new(-470, -356), 1.1), (new(-452, -318), 0.7), (new(-268, -330), 1), (new(-232, -306), 0.7),
+        (new(1062, 96), 1.1), (new(1076, 140), 0.8), (new(244, 300), 0.8), (new(420, 352), 0.9), (new(462, 340), 0.7),
+        (new(806, 640), 1.1), (new(820, 596), 0.8), (new(214, 560), 1), (new(196, 604), 0.8), (new(-1090, -80), 0.9), (new(-850, -110), 0.9),
+    ];
+
+    static void Fern(Pic p, P at, double size)
+    {
+        p.Fill(G.Ellipse(at.X + 8, at.Y + 4, 44 * size, 13 * size), "#1F6A58", 0.5);
+        foreach (var (i, turn) in new[] { -1.36, 1.36, -0.94, 0.94, -0.5, 0.5, 0 }.Index())
+        {
+            P tip = new P(Math.Sin(turn) * 46, -12 - Math.Cos(turn) * 44) * size, aside = new P(Math.Cos(turn), Math.Sin(turn)) * (9 * size);
+            string leaf = G.Round(0.8, at, at + tip * 0.5 - aside + new P(0, -6 * size), at + tip, at + tip * 0.5 + aside + new P(0, -6 * size));
+            p.Line(leaf, "#1F6A58", 3).Fill(leaf, i % 2 == 0 ? "#4FB069" : "#358F60")
+                .Line(G.Line(at + tip * 0.2, at + tip * 0.8), "#A4DC84", 2.6, i % 2 == 0 ? 0.9 : 0.4);
+        }
+    }
+}
