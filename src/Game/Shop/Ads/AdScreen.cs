@@ -117,6 +117,8 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         if (_isEarned) return;
         _isEarned = true;
         _tick.Active = _closeButton.Active = true;
+        // A gift with a tick looks as if one had to take it.
+        _reward.With(new Button { Clicked = Close, Feedback = Feedback.Scale });
         Sound.Play("Mission_Done");
         _earn();
     }
