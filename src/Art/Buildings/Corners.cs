@@ -359,7 +359,7 @@ public sealed partial class Ground
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals
-            ("FieldLamp", new(-1110, 720)), .. Planted],
+            ("FieldLamp", new(-1110, 720)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)),
             ("Orchard", new(-1190, 140)), ("Blossoms", new(652, -236)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),

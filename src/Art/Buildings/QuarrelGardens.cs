@@ -24,7 +24,7 @@ public sealed partial class Ground
         ("FlowerbedFar", static () => Wild(FarPoppies, Scarlet)), ("FlowerbedNear", static () => Wild(NearPoppies, Scarlet)), ("FlowerbedWild", static () => Wild(Cornflowers, Azure)),
     ];
 
-    static (string Kind, P At)[] Planted =>
+    static (string Kind, P At)[] Gardens =>
         [("FlowerbedRed", RedGarden), ("FlowerbedBlue", BlueGarden), ("FlowerbedFar", FarPoppies.Foot), ("FlowerbedNear", NearPoppies.Foot), ("FlowerbedWild", Cornflowers.Foot)];
 
     static readonly Tone Hedge = new("#A2DA78", "#5FB45C", "#35835A", "#23604E");
