@@ -71,6 +71,9 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     internal float Power(int hero, (float Damage, float Health) bonus = default) => _battlePlayerStat.GetPower(new(DataManager.Save.HeroNormal.Dictionary[hero]), bonus.Damage, bonus.Health);
 
+    /// <summary>With one in the other's place there are as many of one folk as before, or more.</summary>
+    public bool KeepsBonus(List<int> team, int goes, int comes) => Bonus(team.ConvertAll(hero => hero == goes ? comes : hero)).Damage >= Bonus(team).Damage;
+
     (float Damage, float Health) Bonus(List<int> heroes) => _soBattleBonusStat.OfLineup(heroes, true);
 
     /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>

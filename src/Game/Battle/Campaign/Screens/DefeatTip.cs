@@ -165,10 +165,14 @@ public class DefeatTip : MonoEntity
         _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId)) is { HeroId: var other }
             && HeroRise.OverGuard(Hero.Own(other)) is { } guard ? (guard, other) : null;
 
-    /// <summary>The strongest at home, if he can stand there at all.</summary>
-    int? InsteadOf(int fallen, List<int> team) =>
-        _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => !team.Contains(hero.HeroId)) is { HeroId: var other }
-            && _soBattleQuickDeploy.Power(other) >= _soBattleQuickDeploy.Power(fallen) * HeroRise.Enough && !IsTried(fallen, other) ? other : null;
+    /// <summary>The strongest at home, if he can stand there at all; before him one who doesn't cost the team the bonus of its folks.</summary>
+    int? InsteadOf(int fallen, List<int> team)
+    {
+        var atHome = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).FindAll(hero => !team.Contains(hero.HeroId));
+        bool IsAble(int hero) => _soBattleQuickDeploy.Power(hero) >= _soBattleQuickDeploy.Power(fallen) * HeroRise.Enough && !IsTried(fallen, hero);
+        var best = atHome.Find(hero => IsAble(hero.HeroId) && _soBattleQuickDeploy.KeepsBonus(team, fallen, hero.HeroId)) ?? atHome.FirstOrDefault();
+        return best is { HeroId: var other } && IsAble(other) ? other : null;
+    }
 
     protected static object NameOf(int hero) => new Named(hero);
 
