@@ -74,7 +74,7 @@ partial class UIAchievementsItem
     {
         var face = Ui.Still("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).With(
             Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
-            Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6), Kit.Badge().Keep(out news));
+            Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6), Ui.Still("Kit/Badge_Green", "New").Size(64, 32).Keep(out news).At(Align.UpperRight, 6, 10).With(Ui.Term("New", 24).Fill(4, 2, 4, 4)));
         sign = null;
         return name.Length == 0
             ? face : face.With(sign = Ui.Still("Kit/Badge_Blue", "Lock").Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1))
