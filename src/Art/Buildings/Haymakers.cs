@@ -25,7 +25,7 @@ public static partial class Land
         [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
     ];
-    static readonly Tone Russet = new("#E87C58", "#B4443C", "#7C2C40", "#4C2038"), Bronze = new("#F09C54", "#BC6038", "#803A3C", "#502636"),
+    static readonly Tone Russet = new("#F0785C", "#C04444", "#842C46", "#4E203C"), Bronze = new("#FC9854", "#D0603C", "#923640", "#56243A"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
 
     static Pic Aged(Kin kind, double high)
