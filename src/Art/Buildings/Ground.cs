@@ -146,7 +146,8 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the walls of fields and the fence of the sheep; "Water 0 0" and on lie around water on which nobody can walk; snow glitters at each "Glint".
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the walls of fields and the fence of the sheep;
+    /// "Water 0 0" and on lie around water on which nobody can walk; snow glitters at each "Glint".
     /// </summary>
     public static Pic Plain(int map)
     {

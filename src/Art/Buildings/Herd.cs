@@ -9,11 +9,13 @@ public sealed partial class Ground
     void Trampled(Pic p, P mid)
     {
         P at = Fodder + mid;
-        foreach (var (rx, ry, colour, strong) in new[] { (236.0, 150.0, "#FFF0DC", 0.95), (150, 84, "#FFE2AC", 0.9) }) p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
+        foreach (var (rx, ry, colour, strong) in new[] { (236.0, 150.0, "#FFF0DC", 0.95), (150, 84, "#FFE2AC", 0.9) })
+            p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
         for (int i = 0; i < 56; i++)
         {
             double turn = i * 2.4, far = 0.5 + 0.5 * Math.Sqrt((i + 0.5) / 56);
-            foreach (int hoof in new[] { -5, 5 }) p.Fill(G.Ellipse(at.X + Math.Cos(turn) * 240 * far + hoof, at.Y + 10 + Math.Sin(turn) * 152 * far, 4, 5.4), "#C89C88", 0.7);
+            foreach (int hoof in new[] { -5, 5 })
+                p.Fill(G.Ellipse(at.X + Math.Cos(turn) * 240 * far + hoof, at.Y + 10 + Math.Sin(turn) * 152 * far, 4, 5.4), "#C89C88", 0.7);
         }
         p.Fill(Rough(at + new P(0, 14), 104, 52, 5, 0.09), "#EBCB80");
         Straws(p, 64, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 168, 14 + Math.Sin(turn * Math.Tau) * 92) * far);

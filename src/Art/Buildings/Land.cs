@@ -11,7 +11,8 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
         .. Landmarks, .. Fountain, .. Bamboo, .. Nooks, .. Corners,
-        .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. Ground.Flowerbeds(), .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
+        .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. Ground.Flowerbeds(),
+        .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
         ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),

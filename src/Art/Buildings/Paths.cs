@@ -201,7 +201,7 @@ public sealed partial class Ground
             if (_map == 2 && _isByNight)
             {
                 var moonlit = new Pic { Shines = true };
-                All(Pal.Mix("#000000", MoonOnSnow, 0.4), 14, new(-2, -4), isBank: true, moonlit: moonlit);
+                All(Pal.Mix("#000000", MoonOnSnow, 0.2), 14, new(-2, -4), isBank: true, moonlit: moonlit);
                 p.Add(moonlit, 0, 0);
             }
             All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3), isBank: true);
@@ -314,7 +314,8 @@ public sealed partial class Ground
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
             // without an edge: it would be a stain
-            p.Fill(G.Ellipse(at.X + 18, at.Y + 20, 200, 92), Defs.Radial((0, Shaded, 0.4), (0.6, Shaded, 0.28), (1, Shaded, 0)), solid: false);
+            string shade = _map == 2 && at.X < mid.X ? "#B87468" : Shaded;
+            p.Fill(G.Ellipse(at.X + 18, at.Y + 20, 200, 92), Defs.Radial((0, shade, 0.4), (0.6, shade, 0.28), (1, shade, 0)), solid: false);
             p.Fill(G.Ellipse(at.X - 22, at.Y + 67, 134, 46), Defs.Radial((0, pressed, 0.9), (0.6, pressed, 0.7), (1, pressed, 0)), solid: false);
         }
     }

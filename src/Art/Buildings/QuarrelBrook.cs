@@ -26,7 +26,8 @@ public sealed partial class Ground
         Outline([.. Brooks[0], Pond], static (_, far) => Iced(far)), Oval(Pond, PondWide, PondDeep), Oval(Headwater, SourceWide, SourceDeep),
     ];
 
-    static P[] Oval(P at, double rx, double ry) => [.. Enumerable.Range(0, 24).Select(static i => Math.Tau * i / 24).Select(a => at + new P(rx * Math.Cos(a), ry * Math.Sin(a)))];
+    static P[] Oval(P at, double rx, double ry) =>
+        [.. Enumerable.Range(0, 24).Select(static i => Math.Tau * i / 24).Select(a => at + new P(rx * Math.Cos(a), ry * Math.Sin(a)))];
 
     /// <summary>Ice glows less by night than the fire and the edges of the rock.</summary>
     bool _isByNight;

@@ -1,12 +1,16 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Each side has two courts, trodden flat by all who work and rest there: one below the rock and one behind its homes. The snow between them is left to itself.</summary>
+/// <summary>
+/// Each side has two courts, trodden flat by all who work and rest there: one below the rock and one behind its homes. The snow
+/// between them is left to itself.
+/// </summary>
 public sealed partial class Ground
 {
     static readonly P[] RedCourt =
     [
-        new(-1830, 700), new(-1760, 590), new(-1600, 548), new(-1400, 574), new(-1180, 600), new(-960, 590), new(-760, 600), new(-620, 590), new(-480, 612), new(-350, 640),
-        new(-290, 720), new(-330, 800), new(-420, 860), new(-560, 910), new(-760, 930), new(-1000, 940), new(-1300, 950), new(-1580, 930), new(-1780, 840),
+        new(-1830, 700), new(-1760, 590), new(-1600, 548), new(-1400, 574), new(-1180, 600), new(-960, 590), new(-760, 600), new(-620, 590), new(-480, 612),
+        new(-350, 640), new(-290, 720), new(-330, 800), new(-420, 860), new(-560, 910), new(-760, 930), new(-1000, 940), new(-1300, 950), new(-1580, 930),
+        new(-1780, 840),
     ];
 
     static readonly P[] BlueCourt =
@@ -34,17 +38,24 @@ public sealed partial class Ground
     static bool Holds(P[] rim, P q) => rim.Zip([.. rim.Skip(1), rim[0]]).Count(side => side.First.Y > q.Y != side.Second.Y > q.Y
         && q.X < side.First.X + (q.Y - side.First.Y) * (side.Second.X - side.First.X) / (side.Second.Y - side.First.Y)) % 2 == 1;
 
-    /// <summary>They lie as deep as the snow around them was: on the far side one sees its lip, the cut below that, and its shade on the ground.</summary>
+    /// <summary>
+    /// They lie as deep as the snow around them was: on the far side one sees its lip, the cut below that, and its shade on the
+    /// ground; on the near side what was shovelled out lies as a low bank.
+    /// </summary>
     void Courts(Pic p, P mid)
     {
-        foreach (var (rim, floor, cut) in new[] { (RedCourt, "#FFD2AE", "#CE7C68"), (BlueCourt, "#ECF4FF", "#6C92E0"), (BellCourt, "#FFF0E2", "#E8A796"), (HornCourt, "#F6FAFF", "#8CAEEE") })
+        foreach (var (rim, floor, cut) in new[]
+        {
+            (RedCourt, "#FFD2AE", "#CE7C68"), (BlueCourt, "#ECF4FF", "#6C92E0"), (BellCourt, "#FFF0E2", "#E8A796"), (HornCourt, "#F6FAFF", "#8CAEEE"),
+        })
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
             // no edge that people have trodden is straight
             P[] edge = [.. Along([.. rim, rim[0]], 6).Select((q, i) => q + (q - heart) * (0.014 * Wave(i * 0.55, heart.X)) + mid)];
             string Shape(double aside, double down) => G.Blob([.. edge.Select(q => q + new P(aside, down))]);
             string whole = Shape(0, 0);
-            p.Fill(Shape(-3, -15), "#FFFFFF", 0.5).Fill(Shape(-2, -9), "#FFFFFF").Fill(whole, cut).Inside(whole, Shape(3, 8), Pal.Mix(cut, floor, 0.3))
+            p.Fill(Shape(5, 21), cut, 0.34).Fill(Shape(1, 13), "#FFFFFF").Fill(Shape(-3, -15), "#FFFFFF", 0.5).Fill(Shape(-2, -9), "#FFFFFF")
+                .Fill(whole, cut).Inside(whole, Shape(3, 8), Pal.Mix(cut, floor, 0.3))
                 .Inside(whole, Shape(7, 17), Pal.Mix(cut, floor, 0.74)).Inside(whole, Shape(11, 34), floor);
         }
     }

@@ -14,18 +14,21 @@ public sealed partial class Ground
         public P Foot => new(Spine.Average(static q => q.X), Spine.Min(static q => q.Y));
     }
 
-    static readonly Wildflowers FarPoppies = new(30, new(-280, -540), new(-282, -450), new(-288, -350)), NearPoppies = new(36, new(-292, -330), new(-318, -240), new(-352, -160), new(-386, -70)),
+    static readonly Wildflowers FarPoppies = new(30, new(-280, -540), new(-282, -450), new(-288, -350)),
+        NearPoppies = new(36, new(-292, -330), new(-318, -240), new(-352, -160), new(-386, -70)),
         Cornflowers = new(54, new(296, -520), new(330, -430), new(420, -360), new(530, -320));
 
     /// <summary>They bloom as soon as the snow has gone.</summary>
     internal static (string Name, Func<Pic> Make)[] Flowerbeds() =>
     [
         ("FlowerbedRed", static () => Parterre(Scarlet)), ("FlowerbedBlue", static () => Parterre(Azure)),
-        ("FlowerbedFar", static () => Wild(FarPoppies, Scarlet)), ("FlowerbedNear", static () => Wild(NearPoppies, Scarlet)), ("FlowerbedWild", static () => Wild(Cornflowers, Azure)),
+        ("FlowerbedFar", static () => Wild(FarPoppies, Scarlet)), ("FlowerbedNear", static () => Wild(NearPoppies, Scarlet)),
+        ("FlowerbedWild", static () => Wild(Cornflowers, Azure)),
     ];
 
     static (string Kind, P At)[] Gardens =>
-        [("FlowerbedRed", RedGarden), ("FlowerbedBlue", BlueGarden), ("FlowerbedFar", FarPoppies.Foot), ("FlowerbedNear", NearPoppies.Foot), ("FlowerbedWild", Cornflowers.Foot)];
+        [("FlowerbedRed", RedGarden), ("FlowerbedBlue", BlueGarden), ("FlowerbedFar", FarPoppies.Foot),
+            ("FlowerbedNear", NearPoppies.Foot), ("FlowerbedWild", Cornflowers.Foot)];
 
     static readonly Tone Hedge = new("#A2DA78", "#5FB45C", "#35835A", "#23604E");
 
@@ -50,16 +53,17 @@ public sealed partial class Ground
     static Pic Wild(Wildflowers strip, Tone dye)
     {
         P[] middle = [.. Along(strip.Spine, 12).Select(q => q - strip.Foot)];
-        int count = (int)(0.0046 * strip.Half * Length(strip.Spine));
+        int count = (int)(0.0054 * strip.Half * Length(strip.Spine));
         var p = new Pic();
         var places = Enumerable.Range(0, count).Select(i => (I: i, T: Halton(i + 3, 2), Aside: 2 * Halton(i + 3, 3) - 1))
-            .Select(one => middle[(int)(one.T * (middle.Length - 1))] + new P(one.Aside, 0.5 * Math.Sin(one.I * 2.4)) * (strip.Half * (0.35 + 0.65 * Math.Sin(Math.PI * one.T))));
+            .Select(one => middle[(int)(one.T * (middle.Length - 1))]
+                + new P(one.Aside, 0.5 * Math.Sin(one.I * 2.4)) * (strip.Half * (0.35 + 0.65 * Math.Sin(Math.PI * one.T))));
         P[] flowers = [.. places.OrderBy(static q => q.Y)];
         foreach (P at in flowers) p.Fill(G.Ellipse(at.X + 3, at.Y + 8, 17, 8), "#2F8A5C", 0.55, solid: false);
         foreach (var (i, at) in flowers.Index())
         {
             Tuft(p, at + new P(i % 2 == 0 ? 8 : -8, 8), 0.62, "#4FA05C");
-            Flower(p, at, 7.5 + 3 * Halton(i + 1, 5), dye);
+            Flower(p, at, 8.5 + 3 * Halton(i + 1, 5), dye);
         }
         return InSpring(p);
     }

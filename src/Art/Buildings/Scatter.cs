@@ -61,7 +61,8 @@ public sealed partial class Ground
 
     /// <summary>Around the fire and beside the canteen, where people eat as soon as there are more of them.</summary>
     bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100
-        && Places(_map).Any(place => place.Kind == Canteen && (_map is 2 or 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
+        && Places(_map).Any(place => place.Kind == Canteen
+            && (_map is 2 or 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
 
     /// <summary>Where a home of Haymoor would hide a lamp, and the lamp light nobody's way.</summary>
     bool BehindWall(P q) => _map == 1 && _homes.Any(h => q.X - h.X is > 170 and < 260 && q.Y - h.Y is > -110 and < 40);

@@ -238,7 +238,8 @@ public sealed class SOPathGrid : Asset
         var most = (int)(2 * radius / Step);
         for (var row = 0; row <= most; row++)
             for (var column = 0; column <= most; column++)
-                if (At(middle + new Vector2(column - most / 2f, row - most / 2f) * Step) is var field and >= 0 && (cost != Trodden || _fields[field] != Hidden)) _fields[field] = cost;
+                if (At(middle + new Vector2(column - most / 2f, row - most / 2f) * Step) is var field and >= 0
+                    && (cost != Trodden || _fields[field] != Hidden)) _fields[field] = cost;
     }
 
     void Hide(Rect area)
