@@ -20,7 +20,7 @@ public sealed partial class Ground
     IEnumerable<P[]> Steep => from bank in Slopes from down in new[] { 0.2, 0.9 } select bank.Where((one, i) => one.Up > 0.4 && i % 8 == 0).Select(one => P.Mix(one.Top, one.Foot, down)).ToArray();
 
     /// <summary>In the furnace's steam nobody would be seen.</summary>
-    P[][] Steam => _map == 0 ? [[new(110, -580), new(250, -590), new(390, -580)], [new(130, -490), new(260, -500), new(390, -490)]] : [];
+    P[][] Steam => _map == 0 ? [[new(110, -580), new(250, -590), new(390, -580)], [new(110, -470), new(250, -480), new(390, -470)], [new(110, -380), new(240, -380), new(330, -370)]] : [];
 
     void Hollow(Pic p, P mid)
     {
