@@ -19,8 +19,8 @@ public sealed partial class Ground
     /// <summary>Nobody climbs them.</summary>
     IEnumerable<P[]> Steep => from bank in Slopes from down in new[] { 0.2, 0.9 } select bank.Where((one, i) => one.Up > 0.4 && i % 8 == 0).Select(one => P.Mix(one.Top, one.Foot, down)).ToArray();
 
-    /// <summary>In the furnace's steam nobody would be seen.</summary>
-    P[][] Steam => _map == 0 ? [[new(110, -580), new(250, -590), new(390, -580)], [new(110, -470), new(250, -480), new(390, -470)], [new(110, -380), new(240, -380), new(330, -370)]] : [];
+    /// <summary>Nobody would be seen in the furnace's steam: people go round it.</summary>
+    P[][] Steam => _map == 0 ? [[new(250, -650), new(256, -480), new(246, -330), new(232, -190)]] : [];
 
     void Hollow(Pic p, P mid)
     {
