@@ -34,7 +34,7 @@ public sealed class SOLessons : SOEntity
     float _idle, _free;
     double _touched, _moved;
     Vector2 _mouse;
-    bool _wasLed;
+    bool _wasLed, _hasCamera;
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
@@ -60,7 +60,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _touched, _moved, _wasLed, _hint) = (null, 0, 0, 0, 0, false, "");
+        (_turn, _idle, _free, _touched, _moved, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, 0, false, false, "");
     }
 
     /// <summary>
@@ -104,6 +104,7 @@ public sealed class SOLessons : SOEntity
         if (GameScene.Instance is { CountPopup: > 0 }) _touched = Time.Now;
         Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
+        if (_hasCamera && GameScene.Instance is { CountPopup: 0 }) GiveBackCamera();
         Offer();
         Hint();
     }
@@ -133,7 +134,7 @@ public sealed class SOLessons : SOEntity
         if (_idle >= patience) Lessons.GiveUp(Lessons.Save.CurTut, "there is nothing to tap");
     }
 
-    /// <summary>Nothing that a lesson held is held any longer. Screens that are still open give the camera back themselves.</summary>
+    /// <summary>Nothing that a lesson held is held any longer. A screen that is still open may have the camera, and not every one gives it back.</summary>
     void LetGo()
     {
         _wasLed = false;
@@ -141,7 +142,12 @@ public sealed class SOLessons : SOEntity
         Manager.UI?.HideLock();
         GestureManager.Instance.Enable(true);
         scene.GoOn();
-        if (scene.CountPopup > 0) return;
+        _hasCamera = true;
+    }
+
+    void GiveBackCamera()
+    {
+        _hasCamera = false;
         _soCameraFingerDrag.Lock(false);
         _soCameraFingerZoom.Lock(false);
     }

@@ -35,6 +35,23 @@ public sealed class LessonTrapTests
         Assert.Equal(promised, warmth.GetStat(StatType.Temperature), 3);
     }
 
+    /// <summary>A page that was opened for a lesson stays open as long as he likes.</summary>
+    [Fact]
+    public void Who_closes_the_clock_long_after_its_lesson_can_look_around()
+    {
+        using var folder = new TempFolder();
+        LessonRoad.All.Single(static one => one.Name == "second night").Begin(folder.Path);
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        run.Run(0.5);
+        var player = new LedPlayer(run);
+        Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial.Has(Lesson.WhatIsLeft)), string.Join("\n", player.Diary));
+        run.Run(3);
+        Assert.True(GameScene.Instance!.CountPopup > 0);
+        run.Press(Key.Back);
+        run.Run(2);
+        Assert.Equal((0, true, true), (GameScene.Instance.CountPopup, run.Find<DragCamera>()!.Enabled, run.Find<PinchCamera>()!.Enabled));
+    }
+
     static void Skip(string road, int lesson, Func<bool> isOver)
     {
         using var folder = new TempFolder();
