@@ -31,7 +31,7 @@ partial class UILoading
                     .With(Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 26)).Fill(30, 12, 30, 12)),
                 bar.At(Align.LowerCenter, 0, 180)).Keep(out view.objLoading),
             Small().Keep(out view.txtVersion).At(Align.LowerLeft, 30, 24).Size(400, 34),
-            Small(18).Keep(out view.txtId).At(Align.LowerRight, -30, 24).Size(560, 34));
+            Small().Keep(out view.txtId).At(Align.LowerRight, -30, 24).Size(560, 34));
         (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
         // Behind it there is nothing to look at meanwhile.
         view._content.Get<Curtain>()!.Enabled = false;
@@ -39,7 +39,7 @@ partial class UILoading
     }
 
     /// <summary>For whoever looks for it.</summary>
-    static SceneObject Small(float size = 24) => Ui.Text("", size).Set<Label>(static text => text.Color = Color.White.WithAlpha(0.45f));
+    static SceneObject Small() => Ui.Text("", 17).Set<Label>(static text => text.Color = Color.White.WithAlpha(0.3f));
 
     /// <summary>The picture and the sign alone.</summary>
     internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().With(new LargeInWideWindow()).At(Align.UpperCenter, 0, -330)];
