@@ -125,12 +125,13 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     {
         if (villager.State.Type == StateType.Exhausted) return ("Fainted", "");
         return villager.GetWorkConstruction()?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing ? ("Missing", missing.Type.ToNameText())
-            : IsBeforeWork ? ("Later", $"{new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % SOTimeModel.MinutesOfDay)}") : ("Fed", "");
+            : IsBeforeWork ? ("Later", $"{new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % SOTimeModel.MinutesOfDay)}")
+            : IsToCook && DataManager.Save.TimeModel.Model is { State: StateType.Work } ? ("Soon", "") : ("Fed", "");
     }
 
     /// <summary>Breakfast is cooked when people get up.</summary>
-    static bool IsBeforeWork => DataManager.Save.TimeModel.Model is { State: StateType.Sleep }
-        && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value < DataManager.Save.Worker.Alive.Count;
+    static bool IsBeforeWork => DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && IsToCook;
+    static bool IsToCook => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value < DataManager.Save.Worker.Alive.Count;
 
     /// <summary>The same in a word or two, for who stands there.</summary>
     internal static string Complaint(WorkerActor villager) => CauseOf(villager) is var (reason, good) ? Localisation.Get("CantWork/Short/" + reason, good) : "";
@@ -143,7 +144,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     }
 
     /// <summary>Whoever has cooked for all lacks nothing.</summary>
-    internal static bool IsPausing(WorkerActor villager) => CauseOf(villager).Reason is "Fed" or "Later";
+    internal static bool IsPausing(WorkerActor villager) => CauseOf(villager).Reason is "Fed" or "Later" or "Soon";
 
     internal static bool IsOnBreak(WorkerActor villager) => StatusOf(villager) == SurvivorsStatusType.CantWork && IsPausing(villager);
 
