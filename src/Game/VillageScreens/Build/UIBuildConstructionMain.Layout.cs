@@ -23,7 +23,7 @@ partial class UIBuildConstructionMain
                 .With(Ui.Term("Free", 48, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Fill(12, 8, 12, 8)).Keep(out main._free),
             (main._price = new UIRequireList { TileHeight = Tile }).Build()).Named("Price").Keep(out main.objRequire);
         var lacks = Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild);
-        var made = PanelParts.Told(main._product, "Material", 84, 48);
+        var made = PanelParts.Told(main._product, "Material", 74, 40);
         main._product.positiveValueColor = PanelParts.Better;
         main._product.txtName!.MinSize = 18;
         main._product.txtName.Object.With(new LayoutElement { MaxWidth = Gains - 142 });
