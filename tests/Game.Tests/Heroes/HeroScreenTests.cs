@@ -132,7 +132,7 @@ public sealed class HeroScreenTests : IDisposable
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         mine.ShowInfo();
-        Assert.Equal((false, true, "Star ready"), (mine.heroUpgradableNotify.Active, mine._nextStar.Active, mine._next.Text));
+        Assert.Equal((false, true, "Level 10"), (mine.heroUpgradableNotify.Active, mine._nextStar.Active, mine._next.Text));
         Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Wim));
         foreach (var good in mine.Hero.GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((true, false, 2), (mine.heroUpgradableNotify.Active, mine._nextStar.Active, mine._stars.Count));

@@ -133,7 +133,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _nextStar.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : Save.IsReachedLevelCapacity ? "Kit/Badge_Orange" : "Kit/Badge_Green");
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
-        _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : _nextStar.Active && Save.IsReachedLevelCapacity && !CanWait ? Localisation.Get("Hero/StarReady") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
+        _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _nextStar.Active || _star.Active ? 48 : 10, 4);
     }
 
