@@ -6,8 +6,8 @@ public sealed partial class Ground
     /// <summary>From behind the springs past the clay, the fountain, the bath and the kitchen to the blossoms and back.</summary>
     static readonly P[] Basin =
     [
-        new(-60, -1030), new(150, -1000), new(230, -890), new(250, -760), new(290, -700), new(350, -712), new(430, -728), new(530, -732), new(640, -730), new(750, -726), new(850, -716), new(940, -684), new(1004, -616),
-        new(1020, -520), new(1000, -410), new(990, -290),
+        new(-60, -1030), new(150, -1000), new(230, -890), new(250, -760), new(290, -700), new(350, -712), new(430, -728), new(530, -732), new(640, -730),
+        new(750, -726), new(850, -716), new(940, -684), new(1004, -616), new(1020, -520), new(1000, -410), new(990, -290),
         new(1060, -180), new(1140, -20), new(1150, 150), new(1110, 320), new(1020, 470), new(910, 610), new(780, 730), new(620, 800), new(450, 804), new(300, 750),
         new(160, 670), new(10, 610), new(-160, 600), new(-350, 610), new(-480, 670), new(-610, 716), new(-740, 690), new(-776, 606), new(-782, 480), new(-862, 384),
         new(-1030, 352), new(-1180, 366), new(-1290, 320), new(-1340, 210), new(-1350, 80), new(-1340, -60), new(-1300, -190), new(-1210, -280), new(-1080, -322),

@@ -14,7 +14,8 @@ public sealed partial class Ground
     double ToSnow(P q)
     {
         // below the rock it ends where that stands
-        double open = Ease((Math.Min(Distance(q, Scarp), Distance(q, FarScarp)) - 40) / 130), far = -ColdAt(q) - open * (48 + 34 * (Wave(q.X / 170, 3) + Wave(q.Y / 130, 6)));
+        double open = Ease((Math.Min(Distance(q, Scarp), Distance(q, FarScarp)) - 40) / 130);
+        double far = -ColdAt(q) - open * (48 + 34 * (Wave(q.X / 170, 3) + Wave(q.Y / 130, 6)));
         foreach (var (at, rx, ry) in LateSnow) far = Math.Min(far, Beyond(q - at, rx, ry));
         return far - open * Lobed(q);
     }
