@@ -86,8 +86,9 @@ public sealed class SOConstructionScreens : SOEntity
         if (!IsAtSheet && (building is FurnaceConstruction ? IsElsewhere(building) || IsCut(building) : IsElsewhere(building) && _promised.ContainsKey(id))) building.Visit();
         Call(id, Raised, Gain);
 
-        static string Raised(BaseConstruction building) => IsComplete(building)
-            ? Localisation.Get("Furnace/Complete") : Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
+        static string Raised(BaseConstruction building) => IsComplete(building) ? Localisation.Get("Furnace/Complete")
+            : building is FurnaceConstruction && Warmth.Prize(building.Save.Tier) is { } prize ? Localisation.Get("Call/Fire", building.Save.Tier + 1, prize)
+            : Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
 
         string Gain(BaseConstruction building)
         {

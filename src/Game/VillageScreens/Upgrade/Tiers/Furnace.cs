@@ -378,7 +378,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void Show()
     {
         if (_furnace == null) return;
-        txtAfTemperator.Text = Localisation.Get("Tier/Warmer", Warmth.ShowTier(_furnace.Save));
+        var (prize, warmer) = (Warmth.Prize(_furnace.Save.Tier + 1), Warmth.ShowTier(_furnace.Save));
+        txtAfTemperator.Text = prize is null ? Localisation.Get("Tier/Warmer", warmer) : Localisation.Get("Tier/Prize", prize, warmer);
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", _furnace.Save.Tier + 2);
         ShowFuel();
         if (_nextFuel is { } fuel) fuel.Show(_furnace);
@@ -416,6 +417,9 @@ static class Warmth
 
     /// <summary>How warm it is, in the player's degrees: everywhere the same figure.</summary>
     public static string Show(double celsius) => $"{UtilityHelper.GetShownClimate(celsius):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+
+    /// <summary>What a fire brings beyond its few degrees, which alone are no reason to burn twice as much; none where nobody has told it.</summary>
+    internal static string? Prize(int tier) => $"Fire/Brings/{DataManager.Save.Map.Id}/{tier}" is var told && Localisation.Has(told) ? Localisation.Get(told) : null;
 
     /// <summary>Each tier of the furnace adds as much as the one before.</summary>
     public static double OfTier(ConstructionSave furnace) => OfTier(furnace, furnace.Tier);
