@@ -333,6 +333,8 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
+        // Three came within five minutes, and then nobody for the rest of the hour: now there is a gift and a play every now and then.
+        Stranger_CDTimeSecondsMap0 = 240;
         // A whole night's sleep counts, and on VIP days half as much again, at a low rate: whoever comes back finds some twenty minutes of everybody's work. With more, nothing in the village would have a price.
         (Offline_Rate, Offline_RateOt, Offline_MaxHoursNormal, Vip_MaxHoursOffline, Vip_Value) = (0.05f, 0.075f, 8, 12, 200);
         // Three times a night costs half of what a time machine would ask.
