@@ -1,6 +1,6 @@
 namespace Brindlemoor.Economy;
 
-record Mission(int Pool, string Goal, string[] Reward)
+partial record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
     /// <summary>
@@ -34,36 +34,37 @@ record Mission(int Pool, string Goal, string[] Reward)
             void Add(int pool, double share, string goal)
             {
                 var village = Village.At(town, now + share);
-                // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. Nobody wished for one good through a whole chapter.
+                // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. Nobody wished for one good through a whole chapter, or to get back what he was to use.
                 var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long ? "Wood" : now >= Long && pool == 1
                     ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                if (town.Plan.Id == 0 && goal.StartsWith($"Consume;Material;{good};")) good = town.Fuel[now].Good;
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0
                     ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
-                // The very first one opens a workshop on an evening when the fire has eaten all wood, and those of the first two evenings a home that can be built while everybody sleeps.
+                // The very first one opens a workshop on an evening when the fire has eaten all wood, those of the first two evenings a home that can be built while everybody sleeps, and the one after that the next: while that was saved for, nothing new came for ten minutes.
                 if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
-                if (isFire && town.Plan.Id == 0 && now is 1 or 3) reward.Add($"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}");
+                if (isFire && town.Plan.Id == 0 && now is 1 or 3 or 4) reward.Add($"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}");
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
-            // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
-            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
+            if (town.Plan.Id == 0)
+            {
                 // The first new workshop hands over the first of what it makes: on that evening nobody could buy a thing with more wood.
-                Add(now > 0 && b.Site.Home ? 2 : town.Plan.Id == 0 && now > 1 && Buyer(open, b, now) != null ? 1 : 0, now == 1 && b.Site.Works && town.Plan.Id == 0 ? 0.5 : 0.26, $"Build;{b.Site.Id}");
-            // Later it is learnt at once, before anybody thinks of the fire.
-            if (town.Plan.Id > 0 && now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Gather(town, now, fresh.Site.Good));
-            // In later villages the last fire of all is what everything leads up to.
-            if (now < town.Plan.Last || town.Plan.Id > 0)
-                Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
-            // One saves for it: in the chain of homes it would hold up the next one.
-            if (town.Plan.Id == 0 && now >= Long) Add(0, 0.9, HomeLooks(now, open).Last());
-
-            foreach (var goal in town.Plan.Id > 0 ? Deeds(town, now, open) : now == 0 ? FirstWork(open) : Work(town, now, open)) Add(1, 0.5, goal);
-            foreach (var goal in town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)) Add(2, 0.5, goal);
+                foreach (var (pool, goal) in First(town, now, open, $"UpgradeTier;{fire};{now + 1}"))
+                    Add(pool, goal.StartsWith("Build") && !(now == 1 && pool == 0) ? 0.26 : goal.StartsWith("UpgradeTier") && pool == 0 ? 0.9 : 0.5, goal);
+                continue;
+            }
+            // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
+            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing).OrderBy(b => now > 0 && b.Site.Home)) Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, $"Build;{b.Site.Id}");
+            // It is learnt at once, before anybody thinks of the fire.
+            if (now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Gather(town, now, fresh.Site.Good));
+            Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
+            foreach (var goal in Deeds(town, now, open)) Add(1, 0.5, goal);
+            foreach (var goal in Life(town, now, open)) Add(2, 0.5, goal);
         }
 
         if (town.Plan == Atlas.Maps[^1]) missions.AddRange(BeyondTheLamp());
@@ -91,53 +92,6 @@ record Mission(int Pool, string Goal, string[] Reward)
                     [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{3000 + 1000 * step}" : $"Material;RedStar;{20 + 10 * step}",
                         pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
     }
-
-    /// <summary>
-    /// A bed, a place at the saw, then better meals. Who works where everybody has seen to himself. The beds of the new home are what the wood of the
-    /// first night is for: all that comes behind them needs a good that nobody has before the morning.
-    /// </summary>
-    static IEnumerable<string> FirstWork(List<Building> open) =>
-        new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen),
-            open.First(b => b.Site is { Home: true, Standing: false }) }.Select(b => Learn(b, 0, 0));
-
-    /// <summary>
-    /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for little.
-    /// Later ones ask for what a player decides: whom to send, which house to make finer. What comes by itself was claimed without a thought.
-    /// </summary>
-    static IEnumerable<string> Work(Town town, int now, List<Building> open)
-    {
-        var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
-        if (Buyer(open, fresh, now) is { } buyer) yield return Learn(buyer, 0, now);
-        // The night before has had a task more.
-        if (now == 1) yield break;
-        if (now == Long - 1)
-        {
-            yield return $"UpgradeDoneAnyConstruction;{Raised}";
-            // Nobody finds out by himself what his first arrows are for, and a finer sawmill takes them.
-            yield return Learn(open.First(b => b.Site.Good == "Wood"), 0, now);
-            yield break;
-        }
-        if (fresh != null) yield return Staff(fresh);
-        if (now < Long) yield break;
-        foreach (var look in BestLooks(now, open)) yield return look;
-        yield return $"UpgradeDoneAnyConstruction;{Raised}";
-        // By day: it takes stone, and diggers sleep at night.
-        if (fresh != null) yield return Learn(fresh, 0, now);
-    }
-
-    /// <summary>Finer homes, from one that is soon paid to a great wish.</summary>
-    static IEnumerable<string> HomeLooks(int now, List<Building> open) => Looks(now, open.Where(static b => b.Site.Home)).OrderBy(static look => look.Price).Select(static look => look.Goal);
-
-    /// <summary>The two workshops that gain most by their next look.</summary>
-    static IEnumerable<string> BestLooks(int now, List<Building> open) =>
-        Looks(now, open.Where(b => b.Site.Works)).OrderByDescending(static look => look.Gain).Take(2).Select(static look => look.Goal);
-
-    /// <summary>Which older workshop the chain of work names beside a new one. That chain asks for the new one first, or whoever is quick would stand before a price that nobody can make.</summary>
-    static Building? Buyer(List<Building> open, Building? fresh, int now) => fresh != null && now < Long && now % 3 > 0 ? open.Find(b => Takes(b, fresh.Site.Good, now)) : null;
-
-    /// <summary>An older workshop whose next levels cost a good, without a new tier before: nobody finds out by himself what his first stones are for.</summary>
-    static bool Takes(Building b, string good, int now) =>
-        b.Site.Works && b.Site.Chapter < now && b.Machines[0][(now - b.Site.Chapter) * b.Steps(0)].Cost.Good == good && b.Machines[0][(now - b.Site.Chapter + 1) * b.Steps(0) - 1].Tier == 0;
 
     /// <summary>
     /// From the second village on one chain asks for deeds, which count from the day on which it asks: whatever else it wanted would be done
@@ -177,33 +131,6 @@ record Mission(int Pool, string Goal, string[] Reward)
     static string Burn(Town town, int now) => Use(town, now, town.Fuel[now].Good);
     static string Use(Town town, int now, string good) => $"Consume;Material;{good};{Text.Round(Village.At(town, now + 0.5).Made(good) * 300):0}";
 
-    /// <summary>In the first village the list begins with what is done, to show what that means. Meals and mornings wait for the hours of the day: they come where there is time.</summary>
-    static IEnumerable<string> FirstLife(Town town, int now, List<Building> open)
-    {
-        if (now == 0)
-        {
-            yield return $"Worker;{Village.At(town, 0.5).Villagers}";
-            // Both are reached in the first evening, when wood is short. The next homes come behind them, so neither may wait for a meal.
-            yield return Gather(town, now, "Wood", 300);
-            yield return Learn(open.Last(b => b.Site is { Home: true, Standing: true }), 0, 0);
-        }
-        if (now < Long) yield break;
-        // All of it takes wood alone: in the second and third night there is nothing else.
-        var homes = open.FindAll(b => b.Site.Home);
-        if (now == Long)
-        {
-            yield return Learn(homes[^1], 0, now);
-            yield return Learn(homes[^2], 0, now);
-        }
-        else yield return $"Worker;{Village.At(town, now + 0.95).Villagers}";
-        yield return HomeLooks(now, open).First();
-        // The next home is saved for, and everybody sleeps again before it can be paid.
-        if (now == Long) yield return Learn(homes[^1], 0, now + 1);
-        if (now < town.Plan.Last) yield break;
-        yield return $"Serve;{Settled(town, now)}";
-        yield return $"Sunrise;{Village.At(town, now).Villagers}";
-    }
-
     /// <summary>
     /// From the second village on the last chain asks for the dearest of the finer houses, as all others are raised on the way to it. With more of them the chain fell
     /// behind, and found each new home built already.
@@ -225,9 +152,6 @@ record Mission(int Pool, string Goal, string[] Reward)
     static int Settled(Town town, int now) => town.Plan.Sites.Where(site => site.Home && (site.Standing || site.Chapter < now)).Sum(site => site.Slots);
 
     static bool AsksForAnyHouse(Town town, int now) => now > town.Plan.Last / 2;
-
-    /// <summary>The first lessons of all build the kitchen and the lodge before there are tasks. The sawmill alone stays, to show what claiming is.</summary>
-    static bool IsShown(Town town, Building b) => town.Plan.Id == 0 && (b.Site.Kitchen || b.Site.Lodge);
 
     static string Staff(Building b) => $"AssignWorker;{b.Site.Id};{b.Site.Slots}";
 

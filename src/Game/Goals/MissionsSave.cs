@@ -142,7 +142,7 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     {
         base.Fix();
         // What the missions ask for has changed since.
-        FixVersion(13, () =>
+        FixVersion(14, () =>
         {
             foreach (var mission in List.Where(m => m.State != MissionState.Received)) (mission.State, mission.max) = (MissionState.Process, -1);
         });
