@@ -366,6 +366,21 @@ public sealed class MissionTests : IDisposable
         Assert.Equal($"0/{Save.Mission.List[asked].Max}{told}", _run.Find<UIMissionItemNext>()!.txtProcess.Text);
     }
 
+    [Theory, InlineData(0, false), InlineData(1, true)]
+    public void A_task_says_when_builders_are_ready_only_if_they_are_at_the_tier_that_it_asks_for(int tier, bool isReadySoon)
+    {
+        var asked = Save.Mission.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData { Construction: 2, Tier: 2 } });
+        foreach (var mission in Save.Mission.List) mission.Received();
+        (Save.Mission.List[asked].State, Save.Mission.List[asked].Process) = (MissionState.Process, 0);
+        Save.Mission.ForceFix();
+        var saw = SOConstruction.Instance!.Get(2)!;
+        if (saw.Save.Lock) saw.Build!.BuildSuccess();
+        saw.Save.Tier = tier;
+        saw.UpgradeTier!.Upgrade();
+        _run.Run(2);
+        Assert.Equal(isReadySoon, _run.Find<UIMissionItemNext>()!.txtProcess.Text.StartsWith("Ready in", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void For_a_level_that_costs_what_nobody_makes_a_workshop_is_missing()
     {

@@ -212,8 +212,9 @@ public abstract class UIMissionItem : MonoEngine
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 
-    /// <summary>While the builders are there, nothing is left for the player to do.</summary>
-    double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade) ? Math.Ceiling(_site.Save.Remaining.TotalSeconds) : 0;
+    /// <summary>While the builders are at what is asked for, nothing is left for the player to do.</summary>
+    double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade && _site.Save.Tier + 1 >= LookAhead(_site))
+        ? Math.Ceiling(_site.Save.Remaining.TotalSeconds) : 0;
 
     /// <summary>Between meals no kitchen, however good, serves one: the minute of the day at which the next begins.</summary>
     long NextMeal => MissionEntity.Mission.Type == RequireType.Serve && MissionSave.State == MissionState.Process && DataManager.Live.Local.Mode == GameMode.Normal

@@ -143,7 +143,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         {
             _newUntil = Time.Now + Look;
             End(NewPrice);
-            ShowNewGood();
+            Show(_materialItem.Object);
         }
         else if (WhyEnough(wasAsked, goal) is { } why) End(why);
     }
@@ -169,6 +169,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         _btnUpgrade.Kill();
         Tell(why);
+        Show(_txtHint.Object);
     }
 
     /// <summary>What a single level costs was read on the button.</summary>
@@ -184,11 +185,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtMat.Transform.TweenScale(1, PulseSeconds);
     }
 
-    void ShowNewGood()
+    /// <summary>Something is new: also whoever looks at his finger notices it.</summary>
+    static void Show(SceneObject news)
     {
-        Tweens.Kill(_materialItem.Object);
-        _materialItem.Transform.LocalScale = new(Leap, Leap, 1);
-        _materialItem.Transform.TweenScale(1, LeapSeconds).SetEase(Ease.OutBack);
+        Tweens.Kill(news);
+        news.Transform.LocalScale = new(Leap, Leap, 1);
+        news.Transform.TweenScale(1, LeapSeconds).SetEase(Ease.OutBack);
     }
 
     /// <summary>The level before was paid with something else.</summary>
