@@ -165,7 +165,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
                 left)}\n<size=75%>{(missions.IsRoadInSight
                     ? $"{Localisation.Get("Road/Keeps")}\n{Localisation.Get("Road/BuildOn")}"
                     : Localisation.Get($"Road/Away/{next}", missions.DaysToRoad > 1
-                        ? Localisation.Get("Road/InDays", missions.DaysToRoad) : Localisation.Get("Road/Tomorrow")))}</size>";
+                        ? Localisation.Get("Road/InDays", missions.DaysToRoad) : Localisation.Get(left * 2 > missions.List.Count ? "Road/Tomorrow" : "Road/Soon")))}</size>";
         _dusk.Active = !isButton;
         _sleeper.Active = HasSleeper && !isButton;
         var way = (float)missions.Process / missions.List.Count;

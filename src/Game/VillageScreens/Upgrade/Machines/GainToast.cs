@@ -123,11 +123,11 @@ sealed class GainToast : MonoEntity
         else Leave();
     }
 
-    /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news. In an upright window a new fire, which is high, has its words before it.</summary>
+    /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news. In an upright window the words stand before it.</summary>
     void Stand()
     {
         const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, roof = 2, before = 1.5f;
-        if (!WidePage.IsWide && _building is FurnaceConstruction && SOConstructionScreens.Read is null)
+        if (!WidePage.IsWide && SOConstructionScreens.Read is null)
         {
             Transform.Position = new(_building.Transform.Position.X, _building.Extent.Y - before, 0);
             StepAside();
