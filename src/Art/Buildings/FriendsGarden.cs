@@ -77,10 +77,12 @@ public static partial class FriendsGarden
         }
         // picked this morning
         if (IsGrove(land))
-            foreach (P at in new[] { On(0, -186), On(-130, 6) }) p.Add(Art.Land.Basket(), at.X, at.Y, scale: 0.84);
+            foreach (P at in Picked) p.Add(Art.Land.Basket(), at.X, at.Y, scale: 0.84);
         Art.Ground.Fenced(p, Fence(-Deep, apart), default);
         return p;
     }
+
+    static readonly P[] Picked = [On(0, -186), On(-130, 6)];
 
     /// <summary>Its ground, so much larger than the fence: nearly square.</summary>
     static string Plot(double more, int wave) =>
@@ -155,6 +157,7 @@ public static partial class FriendsGarden
         var (whole, house) = Canvas();
         foreach (var (at, size, _) in Enumerable.Range(0, 3).Reverse().SelectMany(static row => Bushes(Art.Ground.Lands[3], row)))
             whole.Add(OrangeBush(leaves, orange, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
+        foreach (P at in Picked) whole.Add(Art.Land.Basket().Dyed(static colour => Pal.Mix(colour, "#3A2C6C", 0.4)), house.X + at.X, house.Y + at.Y, scale: 0.84);
         return whole;
     }
 
