@@ -228,7 +228,7 @@ public static partial class Buildings
     {
         double w = 232, d = 162;
         // open earth, no box: it has no edge, only grass
-        Tone soil = Pal.Mix(Pal.Soil, Pal.Hide, 0.24);
+        Tone soil = Pal.Mix(Pal.Mix(Pal.Soil, Pal.Hide, 0.24), Pal.Green, 0.24);
         static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
         string Edge(double more) =>
             G.Blob([.. Enumerable.Range(0, 36).Select(i => Math.Tau * i / 36).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + 1 + more) + 4 * Math.Sin(8 * a + more)))
