@@ -11,7 +11,8 @@ public static partial class Land
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
         ("Blossoms", () => Corner((Blossom(1.3), -52, -22), (Blossom(1), 50, 4))),
         ("Baths1", () => HealersBath(Monkeys())),
-        ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
+        // the low sun would turn blossoms on its western side to orange
+        ("Orchard", () => Corner((Orange(1.14), -116, -44), (Blossom(1.2), 14, -54), (Blossom(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
             (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
 
@@ -360,7 +361,7 @@ public sealed partial class Ground
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720)), .. Gardens],
-        3 => [("Baths1", new(-1040, -156)), .. Crests((-1300, 440, 0), (1370, -560, 1), (-532, -946, 1), (1716, 460, 0), (1630, 750, 0), (130, 872, 0)),
+        3 => [("Baths1", new(-1040, -156)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 140)), ("Blossoms", new(652, -236)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),

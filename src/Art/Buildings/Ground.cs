@@ -425,6 +425,7 @@ public sealed partial class Ground
         Paint(slopes, mid, isBare: false);
         p.Fading(slopes, Margin - 100);
         Hollow(p, mid);
+        if (_land.Moat) Calm(p, mid);
         Yards(p, mid);
         Ways(p, mid, isBare: false);
         Strew(p, mid);

@@ -29,21 +29,17 @@ public sealed partial class Ground
         new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)],
             58, Pal.Stone, false),
         new(Scarp, 92, Pal.Stone), new(FarScarp, 92, Pal.Stone),
-        // in the east gardens lie on long steps, one below the other
-        new([new(1290, 262), new(1400, 312), new(1510, 356), new(1630, 394), new(1760, 420), new(1900, 436), new(2060, 440)], 46, Sinter),
-        new([new(1400, 532), new(1500, 582), new(1610, 622), new(1730, 650), new(1860, 664), new(2000, 668)], 46, Sinter),
-        new([new(-1990, 396), new(-1840, 410), new(-1700, 420), new(-1560, 434), new(-1440, 456), new(-1340, 490), new(-1260, 532)], 40, Pal.Stone),
     ] : [];
 
-    /// <summary>Where nobody walks: through the pools and the tea, and over the bank.</summary>
+    /// <summary>Where nobody walks: through the pools and the tea, over the bank, and where the snow falls away.</summary>
     IEnumerable<P[]> Drops =>
         (from step in Source from pool in step.Pools select new[] { pool.At - new P(0.9 * pool.Rx, 0),
             pool.At + new P(0.9 * pool.Rx, 0) }).Concat(TeaRows.Select(static v => new[] { TeaGarden.Point(-0.8, v), TeaGarden.Point(0.8, v) }))
-            .Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray()));
+            .Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray())).Concat(Untouched);
 
     /// <summary>How high a bank stands at one of its places: it rises out of the slope, and where people go up it is trodden down.</summary>
     double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end
-        ? bank.High * Ease(end / (bank.IsSnowy ? 190 : 280)) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
+        ? bank.High * Ease(end / (bank.IsSnowy ? 70 : 280)) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
 
     void Terrace(Pic p, Brink bank, P mid)
     {
@@ -100,6 +96,8 @@ public sealed partial class Ground
             // a large one on either side of the way through
             if (bank.Edge == Scarp) Boulder(p, Scarp[^1] + mid + new P(-22, 16), 27);
             if (bank.Edge == FarScarp) Boulder(p, FarScarp[0] + mid + new P(24, 18), 30);
+            // and where nobody passes it runs into a bank of snow
+            foreach (var drift in Drifts.Where(drift => Distance(drift.At, bank.Edge) < 60)) Heaped(p, drift.At + mid, drift.Half, drift.High, "#2F5F8C", 0.24);
             return;
         }
         // stones lie where it begins and where it ends

@@ -26,7 +26,7 @@ public sealed partial class Ground
     {
         if (Slopes.Length == 0) return;
         Shadows(p, mid);
-        Shelved(p, mid);
+        Shelved(p, mid, Shelves);
         foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * 50);
         Heaped(p, mid);
         Runs(p, mid);

@@ -38,9 +38,9 @@ public sealed partial class Ground
         G.Blob([.. top.Select((q, i) => P.Mix(q, foot[i], from)),
             .. foot.Select((q, i) => P.Mix(top[i], q, to) + new P(0.6 * down, down) * Math.Min(1, (q - top[i]).Length / 60)).Reverse()]);
 
-    void Shelved(Pic p, P mid)
+    void Shelved(Pic p, P mid, Shelf[] shelves)
     {
-        foreach (var shelf in Shelves)
+        foreach (var shelf in shelves)
         {
             var (crest, foot) = Formed(shelf, mid);
             foreach (double back in new[] { -1.7, -1.3, -0.9, -0.5 }) p.Fill(Between(crest, foot, back, 0.1), "#FFFFFF", 0.2);
@@ -56,16 +56,23 @@ public sealed partial class Ground
         foreach (var (i, (at, half, high)) in Heaps.Index())
         {
             P Q(double x, double y) => at + mid + new P(x * half, y * high);
-            string heap = Heap(at + mid, half, high);
-            p.Fill(G.Blob(Q(-0.9, 0.4), Q(0, -0.1), Q(1.1, -0.1), Q(1.6, 0.46), Q(1.3, 0.76), Q(0.2, 0.78)), Lee, 0.6)
-                .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5))
-                .Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
+            Heaped(p, at + mid, half, high, Lee, 0.6);
             // a few large ones: many small ones would be crumbs
             if (half < 100) continue;
             foreach (var (x, y, size) in new[] { (0.74, 0.34, 0.8), (1.12, 0.5, 0.44) })
                 if (Q(i % 2 == 0 ? x : -x, y) is var stone)
                     p.Add(new Pic().Rock(0, 0, size * half / 130, Slate).Outline(2.4, Art.Land.SoftInk), stone.X, stone.Y);
         }
+    }
+
+    /// <param name="shade">Of the ground beside it, and how deep.</param>
+    void Heaped(Pic p, P at, double half, double high, string shade, double deep)
+    {
+        P Q(double x, double y) => at + new P(x * half, y * high);
+        string heap = Heap(at, half, high);
+        p.Fill(G.Blob(Q(-0.9, 0.4), Q(0, -0.1), Q(1.1, -0.1), Q(1.6, 0.46), Q(1.3, 0.76), Q(0.2, 0.78)), shade, deep)
+            .Fill(heap, Pal.Mix(Lee, _land.Clear, 0.2)).Shifted(heap, -0.16 * half, -0.07 * high, Pal.Mix("#FFFFFF", _land.Clear, 0.5))
+            .Shifted(heap, -0.34 * half, -0.14 * high, "#FFFFFF");
     }
 
     /// <summary>What is highest, on rock and on snow, for the light of the hour; the faces below it are dark.</summary>

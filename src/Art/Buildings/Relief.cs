@@ -32,6 +32,7 @@ public sealed partial class Ground
                 // between the houses it is trodden flat
                 if (Math.Pow(q.X / 1150, 2) + Math.Pow(q.Y / 620, 2) < 1 || _map == 0 && Math.Abs(q.Y) < 1250 || Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
                     || found.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.4 * (d.Half + half))
+                    || _map == 3 && Untouched.Any(edge => Distance(q, edge) < half)
                     || new[] { -0.8, -0.4, 0, 0.4, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
                 found.Add((q, half, i));
             }
@@ -45,8 +46,7 @@ public sealed partial class Ground
             (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45)],
         2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47),
             (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
-        3 => [(new(-1280, 420), 210, 27), (new(150, 850), 230, 33), (new(-1480, -130), 190, 34), (new(1716, 450), 190, 28), (new(1630, 740), 170, 29), (new(1440, 420), 170, 35),
-            (new(-1610, 330), 180, 36), (new(-1560, 560), 170, 38)],
+        3 => [(new(150, 850), 230, 33), (new(-1480, -130), 190, 34)],
         _ => [],
     };
 

@@ -68,6 +68,7 @@ public sealed partial class Ground
     /// <summary>By night the moon lies on the snow above each step.</summary>
     void MoonlitSteps(Pic p, P mid)
     {
+        MoonlitBacks(p, mid);
         foreach (var bank in Brinks.Where(static bank => bank.IsSnowy))
         {
             P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], 12)];

@@ -363,6 +363,7 @@ public sealed partial class Ground
 
     void Stream(Pic p, P mid)
     {
+        Apron(p, mid);
         // moss grows around standing water, and what runs over leaves a little lime along a brook
         Wet(p, mid, [], 14, "#5E9C78", "#6FAE78", 0);
         Wet(p, mid, Runnels, 7, "#5E9C78", "#6FAE78", 6);

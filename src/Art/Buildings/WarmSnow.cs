@@ -1,0 +1,45 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Warmwater's open snow: outside its basin the land falls away in long soft backs, and below the eastern one lies a wide calm field in the sun.</summary>
+public sealed partial class Ground
+{
+    static readonly Shelf[] Backlands =
+    [
+        new([new(1296, 258), new(1400, 312), new(1510, 352), new(1630, 380), new(1760, 400), new(1900, 416), new(2060, 424), new(2240, 424)], 124, 3),
+        new([new(-2240, 384), new(-1990, 396), new(-1840, 404), new(-1700, 414), new(-1560, 430), new(-1440, 456), new(-1340, 490), new(-1240, 540)], 96, 8),
+    ];
+
+    /// <summary>Nobody climbs them, or treads on the field.</summary>
+    static readonly P[][] Untouched =
+    [
+        [new(1400, 335), new(1510, 379), new(1630, 417), new(1760, 443), new(1900, 459)], [new(1500, 605), new(1610, 645), new(1730, 673), new(1860, 687)],
+        [new(-1840, 430), new(-1700, 440), new(-1560, 454), new(-1440, 476), new(-1340, 510)],
+    ];
+
+    /// <summary>Where the rock behind the clay ends.</summary>
+    static readonly (P At, double Half, double High)[] Drifts = [(new(234, -684), 104, 84), (new(1040, -622), 92, 76)];
+
+    /// <summary>After the fire the eye goes to the bath: it lies in a broad pale shore of its own lime.</summary>
+    static void Apron(Pic p, P mid)
+    {
+        string Shore(double more, double down) => Rough(Lagoon.At + mid + new P(0, down), Lagoon.Rx + more, Lagoon.Ry + 0.72 * more, 1, 0.04);
+        p.Fill(Shore(72, 26), "#1F6A58", 0.4).Line(Shore(62, 13), Art.Land.SoftInk, 6).Line(Shore(62, 0), Art.Land.SoftInk, 6).Fill(Shore(62, 13), Sinter.Shade)
+            .Fill(Shore(62, 0), Sinter.Base).Fill(Shore(54, -3), Sinter.Light).Fill(Shore(34, 0), Pal.Mix(Sinter.Base, Depths[1], 0.3));
+    }
+
+    void Calm(Pic p, P mid)
+    {
+        Shelved(p, mid, Backlands);
+        p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 530, 420, 130), Defs.Radial((0, Sunny, 0.9), (0.5, Sunny, 0.7), (1, Sunny, 0)), solid: false);
+    }
+
+    /// <summary>By night the moon lies along their crests.</summary>
+    static void MoonlitBacks(Pic p, P mid)
+    {
+        foreach (var shelf in Backlands)
+        {
+            var (crest, foot) = Formed(shelf, mid);
+            foreach (var (back, strong) in new[] { (-1.2, 0.07), (-0.7, 0.08), (-0.24, 0.16) }) p.Fill(Between(crest, foot, back, 0.14), "#8CACF0", strong);
+        }
+    }
+}
