@@ -380,7 +380,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_furnace == null) return;
         var (prize, warmer) = (Warmth.Prize(_furnace.Save.Tier + 1), Warmth.ShowTier(_furnace.Save));
         txtAfTemperator.Text = prize is null ? Localisation.Get("Tier/Warmer", warmer) : Localisation.Get("Tier/Prize", prize, warmer);
-        if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", _furnace.Save.Tier + 2);
+        // The picture beside it says which tier that is.
+        if (_txtNext is { } next) (next.Text, next.Object.Active) = (Localisation.Get("Tier/Name", _furnace.Save.Tier + 2), prize is null);
         ShowFuel();
         if (_nextFuel is { } fuel) fuel.Show(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;

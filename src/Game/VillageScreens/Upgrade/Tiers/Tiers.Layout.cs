@@ -55,7 +55,8 @@ static class TierLayout
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room()
             .With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var warmer = Ui.Row(16, Ui.IconButton("Kit/Back", tier.Hide).Size(64, 64).Named("Fires"), Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
-            Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
+            Ui.Text("", 52, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Keep(out reward.txtAfTemperator)
+                .With(new LayoutElement { MaxWidth = Beside - 80 }));
         var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
         var block = Block(tier, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
@@ -97,7 +98,8 @@ static class TierLayout
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28))
             .With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
+            PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 40)).Keep(out reward.txtAfTemperator)
+                    .With(new LayoutElement { MaxWidth = besidePicture }),
                 Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.UpperLeft, 0, 0));
     }
 
