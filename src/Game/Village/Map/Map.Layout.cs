@@ -375,7 +375,7 @@ static class MapLayout
     static void ComeCloser(SceneObject wood, Vector2 at)
     {
         wood.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y, 0.76f, 1)), 1);
-        wood.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Foreground, Math.Clamp(-at.Y * 6 - 1, 0, 1));
+        wood.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Foreground, Math.Clamp(-at.Y * 4 - 1.6f, 0, 1));
     }
 
     /// <summary>A fire to sit at, with its first two seats.</summary>
