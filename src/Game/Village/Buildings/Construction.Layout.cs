@@ -214,7 +214,7 @@ static class ConstructionLayout
             if (name.Contains("/Home", StringComparison.Ordinal)) Candle(panes, sprite.Points.GetValueOrDefault("Door") / Sprite.PixelsPerUnit);
         }
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
-        if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));
+        if (Sprites.Has($"{sprite.Name}/Snow")) look.With(Snowcap(sprite));
     }
 
     /// <summary>Whoever waits at home for the first fire has one.</summary>
@@ -232,6 +232,13 @@ static class ConstructionLayout
         var (snowy, bare) = (Sprites.Find($"{house.Name}/Thatch")!, $"{house.Name}/Bare/Thatch");
         var thatch = new SceneObject("Thatch").With(new SpriteRenderer { Sprite = snowy, IsBright = true }, Straw);
         return Sprites.Has(bare) ? thatch.With(new Thaw.Snowy(snowy, Sprites.Find(bare)) { Tall = house.Size.Y }) : thatch;
+    }
+
+    static SceneObject Snowcap(Sprite house)
+    {
+        var snow = Sprites.Find($"{house.Name}/Snow")!;
+        var cap = new SceneObject("Snow").With(new SpriteRenderer { Sprite = snow, IsBright = true }, Moonlight);
+        return Sprites.Has($"{house.Name}/Bare") ? cap.With(new Thaw.Snowy(snow, null) { Tall = house.Size.Y }) : cap;
     }
 
     /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
