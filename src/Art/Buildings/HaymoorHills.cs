@@ -79,7 +79,8 @@ public sealed partial class Ground
     static string Sloping(Downhill brow, P mid, int seed, double deep)
     {
         P[] edge = [.. Along(brow.Edge, 8)];
-        double Share(int i) => Swell(2.0 * i / (edge.Length - 1) - 1) * (1 + 0.2 * Wave(i * 0.22, 3 * seed + 1));
+        // it runs out at both ends
+        double Share(int i) => Math.Pow(Swell(2.0 * i / (edge.Length - 1) - 1), 2) * (1 + 0.2 * Wave(i * 0.22, 3 * seed + 1));
         return G.Blob([.. edge.Select(q => q + mid), .. edge.Select((q, i) => q + mid + new P(0.16 * deep, deep) * Share(i)).Reverse()]);
     }
 
@@ -128,7 +129,8 @@ public sealed partial class Ground
         foreach (var (i, brow) in Falling.Index())
         {
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -22.0 * k), "#7C9CEC", 0.09, solid: false);
-            p.Fill(land.Snowlip(brow, mid), moon, 0.5);
+            // a wall hides its own
+            if (i < Downhills.Length) p.Fill(land.Snowlip(brow, mid), moon, 0.5);
         }
         foreach (var (i, dyke) in Dykes.Index())
             p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), moon, 14, 0.6, xf: "translate(-1 -3)")

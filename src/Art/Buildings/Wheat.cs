@@ -27,13 +27,13 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.7 * wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.6 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
-    /// <summary>By night it is as blue as the land, gold only around its lanterns, and the moon lies on the snow between its beds.</summary>
-    internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Violet, Dusky, deep), Lanternlit, Shone(Wheat.At(along, deep))), "#000000", "#8C9CD8");
+    /// <summary>By night it is old gold, warm towards the village and lost in the blue behind, and the moon lies on the snow between its beds.</summary>
+    internal static Pic RipeByNight() => Grown(static (along, deep) =>
+        Windy(Pal.Mix(Pal.Mix(OldGold, Dusky, Math.Pow(deep, 1.3)), Lanternlit, Shone(Wheat.At(along, deep))), along, deep), "#000000", "#8C9CD8");
 
-    /// <summary>The great fire finds its first ears.</summary>
-    static double Shone(P at) => Math.Max(0.2 * Math.Exp(-Math.Pow(at.X / 380, 2) - Math.Pow((at.Y + 620) / 50, 2)), Lights
-        .Max(lamp => Math.Min(1, 1.5 * Math.Exp(-Math.Pow((at.X - lamp.X) / 118, 2) - Math.Pow((at.Y - lamp.Y) / 74, 2)))));
+    /// <summary>The great fire finds its first ears, and lanterns those around them: softly, or they would be stains.</summary>
+    static double Shone(P at) => Math.Min(1, 0.6 * Math.Exp(-Math.Pow(at.X / 620, 2) - Math.Pow((at.Y + 610) / 90, 2))
+        + Lights.Max(lamp => 0.55 * Math.Exp(-Math.Pow((at.X - lamp.X) / 170, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.5;
@@ -149,6 +149,6 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF0A0", "#FFD860", "#F8B040", "#C4803A");
-    static readonly Tone Violet = new("#5E5CBE", "#4A48A2", "#3A388A", "#24235E"), Dusky = new("#464CA4", "#383E90", "#2C3078", "#1C1E52"),
-        Lanternlit = new("#FFE894", "#FFC24C", "#DC8630", "#8A4A2C");
+    static readonly Tone OldGold = new("#E0A84C", "#BC8234", "#88562E", "#4E3440"), Dusky = new("#6E5E70", "#54486C", "#3C3668", "#242658"),
+        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C");
 }

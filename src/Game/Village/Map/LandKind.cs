@@ -44,16 +44,16 @@ sealed record LandKind
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
-        // the nearest of them are dark, and frame what one sees between them
-        ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, sprite, at) =>
+        // they are dark, and frame what one sees between them
+        ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, _, _) =>
         {
-            trees.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.Hex("#E0E0EC"), Color.Hex("#A094AC"), Math.Clamp((-at.Y - 7) / 6, 0, 1));
-            Autumnal.Light!(trees, sprite, at);
+            trees.Get<SpriteRenderer>()!.IsBright = true;
+            trees.With(Skies.Framing);
         } },
         ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#DCD4E0F4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
-            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#585CC8") }); } },
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.42f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(new Nightfall { _from = 0.42f, _deep = Color.Hex("#A08490") }); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },

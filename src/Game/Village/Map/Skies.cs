@@ -35,15 +35,16 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFF4EC", "#F0DCF4", "#C8B2F0", "#6474D4"], "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFAF2", ["#FFF4EC", "#F0DCF4", "#C8B2F0", "#6474D4"],
+            "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
-            Shade = Color.Hex("#BCC8F8"),
+            Shade = Color.Hex("#A0B8FF"),
             // rosy: under a golden sun snow would be sand
             Evening = Color.Hex("#FFDAC6"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 32, Noon = "#FFF2DA80", Last = "#FFB48CF8", Far = "#90A8F03C", Near = "#98A8E030", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 28, Noon = "#FFEED0A0", LongFall = 1.35f, Last = "#FFB48CF8", Far = "#88A4F028", Near = "#D0DCFF14", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
@@ -226,6 +227,12 @@ static class Skies
         _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)),
             (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
+
+    /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
+    internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
+        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#B0A4C0")),
+            (0.66f, Color.Hex("#B0A4C0")), (0.73f, Color.Hex("#A894C8")), (0.775f, Color.Hex("#8C7CCC")), (0.82f, Color.Hex("#5464B4")), (0.9f, Plum), (1, Plum)) };
+    static readonly Color Plum = Color.Hex("#3C449C");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
