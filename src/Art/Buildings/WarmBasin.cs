@@ -52,13 +52,16 @@ public sealed partial class Ground
     /// <summary>How far one looks down into it on its far side.</summary>
     const double BasinDeep = 36;
 
+    /// <summary>Snow in the low sun.</summary>
+    const string Warmth = "#FFF8E9";
+
     /// <summary>The snow slopes down to the grass: in the shade where it turns away from the sun, bright on the other side.</summary>
     void Hillside(Pic p, P mid)
     {
-        foreach (double far in new[] { 150.0, 124, 100, 78, 58, 40, 24 }) p.Fill(BasinEdge(mid, far), "#FBFCFF", 0.16);
+        foreach (double far in new[] { 150.0, 124, 100, 78, 58, 40, 24 }) p.Fill(BasinEdge(mid, far), Warmth, 0.16);
         // it is round at its edge, here more and there less
         double Round(P q) => ToSnow(q) + 26 + 20 * (Wave(q.X / 200, 4) + Wave(q.Y / 150, 1));
-        p.Fill(BasinEdge(mid, 6), "#FBFCFF").Fill(Spread(q => Round(q) + 16, mid + new P(5, 7)), Pal.Mix(_land.Clear, "#5C8AE0", 0.2), 0.4)
+        p.Fill(BasinEdge(mid, 6), Warmth).Fill(Spread(q => Round(q) + 16, mid + new P(5, 7)), Pal.Mix(_land.Clear, "#5C8AE0", 0.2), 0.4)
             .Fill(Spread(Round, mid + new P(3, 5)), Pal.Mix(_land.Clear, "#5C8AE0", 0.3), 0.45);
         p.Fill(Spread(q => ToSnow(q) + 15, mid), Lip).Fill(Spread(ToSnow, mid), Thawed);
         p.Add(Lawn(mid), 0, 0);

@@ -35,7 +35,7 @@ public sealed partial class Ground
         Heaped(p, start + new P(30, 4), 60, 44, Lee, 0.6);
         Boulder(p, start + new P(66, 32), 19);
         Boulder(p, start + new P(98, 44), 11);
-        p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 530, 420, 130), Defs.Radial((0, Sunny, 0.9), (0.5, Sunny, 0.7), (1, Sunny, 0)), solid: false);
+        p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 536, 460, 156), Defs.Radial((0, Warmth, 1), (0.5, Warmth, 0.8), (1, Warmth, 0)), solid: false);
     }
 
     /// <summary>By night the moon lies along their crests.</summary>
