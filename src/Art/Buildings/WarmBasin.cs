@@ -53,7 +53,7 @@ public sealed partial class Ground
     const double BasinDeep = 36;
 
     /// <summary>Snow in the low sun.</summary>
-    const string Warmth = "#FFF8E9";
+    const string Warmth = "#FFF5EF";
 
     /// <summary>The snow slopes down to the grass: in the shade where it turns away from the sun, bright on the other side.</summary>
     void Hillside(Pic p, P mid)
