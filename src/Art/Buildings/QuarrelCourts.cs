@@ -46,7 +46,7 @@ public sealed partial class Ground
     {
         foreach (var (rim, floor, cut) in new[]
         {
-            (RedCourt, "#FFD2AE", "#CE7C68"), (BlueCourt, "#ECF4FF", "#6C92E0"), (BellCourt, "#FFF0E2", "#E8A796"), (HornCourt, "#F6FAFF", "#8CAEEE"),
+            (RedCourt, "#FFF4F4", "#D8A4C0"), (BlueCourt, "#ECF4FF", "#6C92E0"), (BellCourt, "#FFFAFA", "#E0B0C8"), (HornCourt, "#F6FAFF", "#8CAEEE"),
         })
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));

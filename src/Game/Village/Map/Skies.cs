@@ -136,7 +136,7 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFCCA858", "#FF88A830", "#C8507048"),
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#FF88A830", "#C8507048"),
             Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
             // before blue walls blue snow would swallow both
             Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
