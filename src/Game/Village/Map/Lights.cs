@@ -44,6 +44,8 @@ public sealed class GlobalLight2D : BaseLight
     internal Gradient _sun = Gradient.White;
     /// <summary>How far aside the shadow of a thing reaches at least, for each unit of its height: in a land where the sun never stands high.</summary>
     internal float _longFall;
+    /// <summary>And at most: where those of far trees would cover the snow in the evening.</summary>
+    internal float _mostFall = float.PositiveInfinity;
 
     /// <summary>
     /// The winter sun comes up behind the village, stays low all day and goes down at its side.
@@ -76,7 +78,7 @@ public sealed class GlobalLight2D : BaseLight
         var (at, reach) = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way));
         Light2D.LowSun = (at, reach, isCold ? sun.WithAlpha(sun.A * Left) : sun);
         var fall = Vector2.Lerp(from.Fall, to.Fall, way);
-        Light2D.Sunfall = fall * MathF.Max(1, _longFall / fall.X);
+        Light2D.Sunfall = fall * Math.Clamp(1, _longFall / fall.X, _mostFall / fall.X);
     }
 }
 

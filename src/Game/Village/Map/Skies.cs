@@ -30,6 +30,8 @@ static class Skies
         public (string Early, string Late) Evening { get; init; } = ("#FFC8A010", "#8878D028");
         /// <summary>How far aside shadows reach at least.</summary>
         public float LongFall { get; init; }
+        /// <summary>And at most.</summary>
+        public float MostFall { get; init; } = float.PositiveInfinity;
     }
 
     static Hours Of(int map) => map switch
@@ -51,9 +53,9 @@ static class Skies
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
-            Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
+            Evening = Color.Hex("#FFD2D0"), LongShadows = 0.35f,
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
-        }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24" },
+        }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
@@ -85,6 +87,7 @@ static class Skies
                 new GlobalLight2D
                 {
                     _longFall = hours.LongFall,
+                    _mostFall = hours.MostFall,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
