@@ -93,15 +93,14 @@ public sealed partial class Ground
     /// <summary>The furnace is seen in the brook that passes it, and on the fall below it, on the side towards the fire.</summary>
     void Firelight(Pic ice, P[] brook, P mid)
     {
-        foreach (var (i, q) in Along(brook, 9).Index())
+        foreach (var (i, q) in Along(brook, 3).Index())
         {
-            double near = 1 - Math.Clamp(((q - mid).Length - 260) / 420, 0, 1), w = 5 + 11 * Chance(i + 700);
-            P at = q + new P(30 * Chance(i + 720) - 8, 8 * Chance(i + 740));
-            if (near > 0 && Chance(i + 760) < 0.6)
-                ice.Line(G.Line(at - new P(w, 0), at + new P(w, 0)), i % 3 == 0 ? "#FFE29A" : "#FF9F58", 5, 0.25 + 0.75 * near);
+            double near = 0.6 * (1 - Ease(((q - mid).Length - 420) / 110)), w = 17 + 12 * Chance(i + 700);
+            P at = q + new P(18 * Chance(i + 720), 16 * Chance(i + 740));
+            ice.Fill(G.Ellipse(at.X, at.Y, w, 7), Defs.Radial((0, "#FFC07C", near), (0.5, "#FFA45C", near / 2), (1, "#FF9F58", 0)), solid: false);
         }
         foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) })
-            ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.7);
+            ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.5);
     }
 
     static void Boulder(Pic p, P at, double size)
