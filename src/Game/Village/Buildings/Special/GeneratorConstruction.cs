@@ -23,6 +23,8 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>Which of the village's own shapes it has.</summary>
     internal int Shape { get; private set; }
 
+    static bool IsEastern(ConstructionEntity home) => home.Build.Position.X > 0;
+
     static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
 
     /// <summary>Neighbours live in houses of different shapes.</summary>
@@ -30,13 +32,13 @@ public sealed class GeneratorConstruction : BaseConstruction
     {
         var homes = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).ToList();
         Number = homes.FindIndex(home => home.Id == id);
-        // Every other house is of the kind that only this village has. In Quarrel nobody builds as they do across the stream.
+        // Every other house is of the kind that only this village has. In Quarrel nobody builds as they do across the stream, and each bank takes turns for itself.
         Shape = DataManager.Base.Map.Data.MapId switch
         {
             _ when _shapes.Length == 0 => 0,
             0 => Number % _shapes.Length,
             Haymoor => Farms[Number % Farms.Length],
-            Quarrel => (homes[Number].Build.Position.X > 0 ? 1 : 0) + Number % 2 * 2,
+            Quarrel => (IsEastern(homes[Number]) ? 1 : 0) + homes.Take(Number).Count(home => IsEastern(home) == IsEastern(homes[Number])) % 2 * 2,
             _ => Number % 2 == 1 ? 1 + Number / 2 % (_shapes.Length - 1) : 0,
         };
         if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Shape];
