@@ -61,20 +61,29 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         ShowWorth();
     }
 
-    /// <summary>Whoever is warm enough at the small fire gains nothing by the large one.</summary>
     void ShowWorth()
     {
         var (isHot, burnt) = (_furnaceType == FurnaceType.Boost, Furnace.BurntInAMinute(_furnaceType));
-        (_txtGain.Text, _txtGain.Color) = isHot ? Gain() : (Localisation.Get("Fires/Keeps"), PanelParts.Better);
+        (_txtGain.Text, _txtGain.Color) = isHot ? HotGain() : Gain();
         var fuel = (isHot ? burnt.Value - Furnace.BurntInAMinute(FurnaceType.Normal).Value : burnt.Value) * MinutesToMorning;
         _txtCost.Text = Localisation.Get(isHot ? "Fires/CostsMore" : "Fires/Costs", Math.Ceiling(fuel).Show(), burnt.Type.ToNameText());
     }
 
-    (string, Color) Gain()
+    /// <summary>Each fire says how all work at it, not what it adds to the other: else a warmer furnace would seem to make the large one worse.</summary>
+    (string, Color) Gain() => FurnaceConstruction.ProfitAt(Furnace.WarmthAt(FurnaceType.Normal)) switch
+    {
+        < 0 and var less => (Localisation.Get("Fires/Cold", Warmth.Share(less)), PanelParts.Worse),
+        > 0 and var more => (Localisation.Get("Fires/Warm", Warmth.Share(more)), PanelParts.Better),
+        _ => (Localisation.Get("Fires/Keeps"), PanelParts.Better),
+    };
+
+    /// <summary>Whoever is warm enough at the small fire gains nothing by the large one.</summary>
+    (string, Color) HotGain()
     {
         var (small, large) = (Furnace.WarmthAt(FurnaceType.Normal), Furnace.WarmthAt(FurnaceType.Boost));
-        var (warmer, more) = (Warmth.ShowMore(large - small + _lesson.Relief), FurnaceConstruction.ProfitAt(large) - FurnaceConstruction.ProfitAt(small));
-        return more > 0 ? (Localisation.Get("Fires/More", warmer, Warmth.Share(more)), PanelParts.Better) : (Localisation.Get("Fires/NoMore", warmer), PanelParts.Soft);
+        var (warmer, work) = (Warmth.ShowMore(large - small + _lesson.Relief), FurnaceConstruction.ProfitAt(large));
+        if (work <= FurnaceConstruction.ProfitAt(small)) return (Localisation.Get("Fires/NoMore", warmer), PanelParts.Soft);
+        return (work == 0 ? Localisation.Get("Fires/Full", warmer) : Localisation.Get("Fires/More", warmer, Warmth.Share(work)), work < 0 ? PanelParts.Soft : PanelParts.Better);
     }
 
     /// <summary>Of the player's time.</summary>
@@ -378,7 +387,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void Show()
     {
         if (_furnace == null) return;
-        var (prize, warmer) = (Warmth.Prize(_furnace.Save.Tier + 1), Warmth.ShowTier(_furnace.Save));
+        // The plan shows above what it opens.
+        var (prize, warmer) = (_txtNext is null ? Warmth.Prize(_furnace.Save.Tier + 1) : null, Warmth.ShowTier(_furnace.Save));
         txtAfTemperator.Text = prize is null ? Localisation.Get("Tier/Warmer", warmer) : Localisation.Get("Tier/Prize", prize, warmer);
         // The picture beside it says which tier that is.
         if (_txtNext is { } next) (next.Text, next.Object.Active) = (Localisation.Get("Tier/Name", _furnace.Save.Tier + 2), prize is null);

@@ -98,8 +98,8 @@ static class TierLayout
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28))
             .With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 40)).Keep(out reward.txtAfTemperator)
-                    .With(new LayoutElement { MaxWidth = besidePicture }),
+            PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 40))
+                .With(new LayoutElement { MaxWidth = besidePicture }).Keep(out reward.txtAfTemperator),
                 Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.UpperLeft, 0, 0));
     }
 
