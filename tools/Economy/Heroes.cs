@@ -26,8 +26,8 @@ static class Heroes
         // Whoever makes outfits count for more comes first: the gifts after that one are worked out with it.
         foreach (var hero in Roster.Gardeners.OrderBy(hero => hero.Skill != StatType.ProfitSkin))
         {
-            Add(sheets, "None", hero.Id, hero.Map, Rarity.Legend, Job.Garden, $"{hero.Skill};{Garden.Start(hero.Skill)}",
-                $"{hero.Passive};{Garden.Start(hero.Passive)}", Garden.PassiveLevel, Garden.Fragments);
+            Add(sheets, "None", hero.Id, hero.Map, Rarity.Legend, Job.Garden, FormattableString.Invariant($"{hero.Skill};{Garden.Start(hero.Skill)}"),
+                FormattableString.Invariant($"{hero.Passive};{Garden.Start(hero.Passive)}"), Garden.PassiveLevel, Garden.Fragments);
             AddStarBonus(sheets, hero.Id, [hero.Skill, hero.Passive]);
         }
 
@@ -133,7 +133,10 @@ static class Garden
     /// <summary>These count the seconds until the next box.</summary>
     static bool IsWait(StatType stat) => stat is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox;
 
-    public static int Start(StatType stat) => IsWait(stat) ? 86400 : stat == StatType.RatioStrangeGem ? 5 : Falls(stat) ? 95 : 110;
+    /// <summary>With these points more, strangers bring gems twice as often.</summary>
+    const double Gems = 5.91;
+
+    public static double Start(StatType stat) => IsWait(stat) ? 86400 : stat == StatType.RatioStrangeGem ? Gems : Falls(stat) ? 95 : 110;
 
     public static string Bonus(StatType stat, int level) => stat == StatType.RatioStrangeGem
         ? FormattableString.Invariant($"{stat};{0.1 * level:0.##}")

@@ -32,6 +32,17 @@ public sealed class GardenTests : IDisposable
         Assert.Equal(Localisation.Get("Desc_Stat/ProfitOffline"), GardenGift.Tell(StatType.ProfitOffline));
     }
 
+    /// <summary>A few points more of what is rare read like nothing.</summary>
+    [Fact]
+    public void Who_makes_strangers_bring_gems_twice_as_often_says_so()
+    {
+        using var village = new Village(map: 1);
+        var friend = Hero.Own(Assets.Get<SOHero>().Values.Single(static hero => hero.HeroEntity!.Skill.Type == StatType.RatioStrangeGem).HeroEntity!.Id);
+        Assert.Equal("+100%", friend.HeroData.GetSkill(false).ShowGain());
+        // A level is as much as with his neighbours.
+        Assert.StartsWith("+1.5% ", GardenGift.OfLevel(friend), StringComparison.Ordinal);
+    }
+
     static TutorialSave Had => DataManager.Save.Tutorial;
     static GardenConstruction Garden => (GardenConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Garden)!;
 

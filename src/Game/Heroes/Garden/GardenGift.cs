@@ -21,11 +21,11 @@ static class GardenGift
     public static string OfLevel(Hero hero)
     {
         var (type, level) = (hero.HeroEntity!.Skill.Type, hero.HeroSave!.Level);
-        var more = Gift(level + 1) - Gift(level);
-        var shown = type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox ? $"-{TimeSpan.FromSeconds(-more).Show()}" : $"{more:+0.#;-0.#}%";
+        var (next, now) = (Gift(level + 1), Gift(level));
+        var shown = type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox ? $"-{TimeSpan.FromSeconds(now.Value - next.Value).Show()}" : $"{next.Gain() - now.Gain():+0.#;-0.#}%";
         return $"{shown} {Localisation.Get($"Hero/{type}")}";
 
-        double Gift(int at) => hero.HeroData.CalculateStat(type, at, hero.HeroSave.Star).Value;
+        StatData Gift(int at) => hero.HeroData.CalculateStat(type, at, hero.HeroSave.Star);
     }
 
     static bool Stands(ConstructionEntity place) => DataManager.Save.Construction.Dictionary.TryGetValue(place.Id, out var building) && !building.Lock;

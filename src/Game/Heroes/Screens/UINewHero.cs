@@ -197,6 +197,6 @@ public sealed class UINewHero : UINewReveal<int>
         StatType.TimeWork => Localisation.Get("New Hero/Heals", $"{100 - skill.Value:0.#}%"),
         StatType.ReduceCost => Localisation.Get("New Hero/ReduceCost", $"{100 - skill.Value:0.#}%"),
         StatType.Profit when building?.Product is { } product => Localisation.Get("Hero/More", $"{skill.Value - 100:0.#}%", Localisation.Get($"Name_Material/{product.Type}")),
-        _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {(skill.Value is > 100 and < 200 ? $"+{skill.Value - 100:0.#}%" : skill.Show())}",
+        _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {(skill.Type == StatType.RatioStrangeGem || skill.Value is > 100 and < 200 ? skill.ShowGain() : skill.Show())}",
     };
 }

@@ -23,9 +23,11 @@ public static class StatsExtension
     public static string ShowGain(this StatData data) => data.Type switch
     {
         StatType.OfflinePuzzleBox or StatType.OfflineSkinBox => data.Show(),
-        StatType.RatioStrangeGem => $"{data.Value:+0.#;-0.#}%",
-        _ => $"{data.Value - 100:+0.#;-0.#}%",
+        _ => $"{data.Gain():+0.#;-0.#}%",
     };
+
+    /// <summary>In hundredths of what there is without it. Gems are rare gifts: a few points more of them are many more gems.</summary>
+    public static double Gain(this StatData data) => data.Type == StatType.RatioStrangeGem ? SOStrangerRewardNormal.MoreGems(data.Value) : data.Value - 100;
 
     static string Percent(double value, bool isShowPrefix) => $"{(value > 0 && isShowPrefix ? "+" : "")}{value.Show()}%";
 }

@@ -133,6 +133,14 @@ public sealed class SOStrangerRewardNormal : SOEntity
         return drawn;
     }
 
+    /// <summary>By how many hundredths more of their gifts are gems if so much is added to the odds, while nobody is in need.</summary>
+    internal static double MoreGems(double added)
+    {
+        var rows = DataManager.Base.Map.Dictionary[0].StrangerRewardConfig;
+        var (goods, gems) = (rows[0].Rate, rows[^1].Rate);
+        return 100 * ((gems + added) / (goods + gems + added) * (goods + gems) / gems - 1);
+    }
+
     float Odds(List<StrangerRewardConfigEntity> rows, StrangerRewardConfigEntity row)
     {
         if (row == rows[^1]) return row.Rate + Math.Max(0, 100 * (float)_soGardenStat.GetStatValue(StatType.RatioStrangeGem));
