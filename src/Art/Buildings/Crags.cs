@@ -11,9 +11,6 @@ public sealed partial class Ground
     /// <summary>From 0 where the rock is as high as ever to where the snow has covered it.</summary>
     static double Sunk(double x) => Filled.Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / one.Sinking));
 
-    /// <summary>It goes down in three steps.</summary>
-    static double Ledged(double high) => Math.Floor(3 * high) is var step ? (step + Ease((3 * high - step - 0.45) / 0.4)) / 3 : high;
-
     /// <summary>What has broken off where the rock ends lies there in the snow.</summary>
     void Fallen(Pic p, P mid, double[] across, Func<double, double> high, Func<double, P> foot, Func<double, Tone> stone)
     {

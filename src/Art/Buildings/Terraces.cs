@@ -147,7 +147,7 @@ public sealed partial class Ground
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
         P Rim(double x) => mid + new P(x, Edge(cliff, x) - 6);
-        double High(double x) => Ledged(1 - Free(x, Sunk(x)));
+        double High(double x) => 1 - Free(x, Sunk(x));
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) * High(x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
@@ -177,8 +177,8 @@ public sealed partial class Ground
         // its foot is dark, and stands firmly on the snow
         foreach (double from in new[] { 0.7, 0.84 }) p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, 0)), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.3);
         foreach (var piece in pieces) Icicles(piece.Corner);
-        // the lowest step lies below the drift: its snow would be a bar without rock
-        const double ledge = 0.36;
+        // where the rock lies below the drift its snow would be a bar
+        const double ledge = 0.2;
         string Cap(double down) => Stretch(x => Top(x) + new P(0, down - 26) * High(x), x => Top(x) + new P(0, down + lip + 4 * Wave(x / 70, 0)) * High(x), ledge);
         p.Inside(wall, Cap(14), Rock.Deep, 0.42);
         Snowed(p, Cap(3), mid);
@@ -186,8 +186,8 @@ public sealed partial class Ground
         if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))]), ledge), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // where it ends the drift has buried it
-        double Buried(double high) => Ease(high / 0.14) * (1 - Ease((high - 0.2) / 0.4));
-        string Bank(double up, double down) => Stretch(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, 7)) * (0.4 + Free(x, 0.6)) * High(x) + 74 * Buried(High(x))),
+        double Buried(double high) => Ease(high / 0.14) * (1 - Ease((high - 0.2) / 0.5));
+        string Bank(double up, double down) => Stretch(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, 7)) * (0.4 + Free(x, 0.6)) * High(x) + 24 * Buried(High(x))),
             x => Foot(x) + new P(0, (down + 5 * Wave(x / 90, 2)) * (0.4 + Free(x, 0.6)) * High(x) + 8 * Buried(High(x))), 0.01);
         string drift = Pal.Mix(_land.Clear, "#FFFFFF", 0.6);
         p.Fill(Bank(14, 20), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(17, 12), Sided(mid, Pal.Mix(drift, "#FFFBFB", 0.8), drift));
