@@ -69,7 +69,7 @@ public static class Emitters
 
     public static readonly Emitter SnowStorm = Snow with
     {
-        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(194, 212), Speed = new(600, 1200), Size = new(7, 24), Sway = 60, Streak = 0.055f, Most = 250, Clearing = 950,
+        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(194, 212), Speed = new(600, 1200), Size = new(5, 13), Sway = 60, Streak = 0.05f, Most = 250, Clearing = 950,
     };
 
     /// <summary>Loose snow that the wind drives over the land in long, soft veils.</summary>

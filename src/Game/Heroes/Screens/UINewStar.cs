@@ -97,7 +97,9 @@ public sealed class UINewStar : UIView
 
     /// <summary>Who doesn't fight helps at a building: nobody shall spend all on him for the team.</summary>
     static string NameNext(Hero next) => !HeroQuestions.Fights(next, orNobody: true) && HeroPlace.Of(next.HeroEntity!.Id) is { } place
-        ? $"{Localisation.Get("Hero/StarNextHero", NameOf(next))}\n<size=70%>{BuildText.Name(place.Building)}</size>" : Localisation.Get("Hero/StarNextHero", NameOf(next));
+        ? $"{CallNext(next)}\n<size=70%>{BuildText.Name(place.Building)}</size>" : CallNext(next);
+
+    static string CallNext(Hero next) => Localisation.Get("Hero/StarNextHero", NameOf(next));
 
     /// <summary>Whoever has nothing to wear hears where it comes from.</summary>
     static string OpensGear(Hero hero) =>

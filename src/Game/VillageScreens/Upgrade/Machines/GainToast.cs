@@ -126,7 +126,7 @@ sealed class GainToast : MonoEntity
     /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news. In an upright window the words stand before it, unless the tasks do.</summary>
     void Stand()
     {
-        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, tasks = 0.2f, roof = 2, before = 1.5f;
+        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, tasks = 0.26f, roof = 2, before = 1.5f;
         var front = new Vector3(_building.Transform.Position.X, _building.Extent.Y - before, 0);
         if (!WidePage.IsWide && SOConstructionScreens.Read is null && Camera.Main is { VisibleArea: var seen } && front.Y > seen.Y + tasks * seen.Height)
         {
