@@ -129,8 +129,8 @@ public sealed partial class UIHeroCard : MonoEntity
         // A star is worth more than a level, and stands before its arrow.
         _nextStar.Active = HeroQuestions.StarUp(Hero!);
         heroUpgradableNotify.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : "Kit/Badge_Green");
-        // Without it he can't rise any further.
-        _nextStar.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : Save.IsReachedLevelCapacity ? "Kit/Badge_Orange" : "Kit/Badge_Green");
+        // A star looks the same wherever it counts: two colours of it would ask what each says.
+        _nextStar.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : "Kit/Badge_Orange");
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();

@@ -32,6 +32,8 @@ public sealed class UIHeroHelp : UIView
         SceneObject[] lines =
         [
             Ui.Row(20, Framed("Common", 7), Word("Common"), Framed("Epic", 0), Word("Epic"), Framed("Legend", 33), Word("Legend")),
+            Ui.Row(14, Badge("Badge_Green", "Sign/Up"), Words("HeroCards/NextLevel"), Badge("Badge_Orange", "HeroStar/Tier0"), Words("HeroCards/NextStar"),
+                Badge("Counter", "HeroStar/Tier0"), Words("HeroCards/Later")),
             Ui.Row(14, PanelParts.Icon("Material/RedStar", Sign), PanelParts.Icon("Sign/Puzzle", Sign).Set<Image>(static piece => piece.Color = Color.Hex("#F08A2C")), Words("HeroCards/Pieces")),
             Ui.Row(14, PanelParts.Icon("HeroStar/Tier0", Sign), PanelParts.Icon("HeroStar/Tier1", Sign), Words("HeroCards/Pink", UIHeroStars.Milestone)),
         ];
@@ -47,6 +49,9 @@ public sealed class UIHeroHelp : UIView
         return Ui.Still("Kit/Speech", part).Size(Says, SaysHigh).With(Ui.Term($"HeroCards/{part}", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(16, 10, 16, 8),
             isLeft ? Kit.Tail(90, Align.MiddleRight, -4, tail) : Kit.Tail(-90, Align.MiddleLeft, 4, tail)).At(isLeft ? Align.UpperLeft : Align.UpperRight, isLeft ? -Over : Over, -top);
     }
+
+    /// <summary>As it stands beside a hero's level.</summary>
+    static SceneObject Badge(string ground, string sign) => Ui.Still($"Kit/{ground}").Size(62, 62).Room().With(PanelParts.Icon(sign, 42).At(Align.MiddleCenter, 0, 2));
 
     static SceneObject Word(string rarity) => Ui.Term(rarity, 38, ink: true);
 
