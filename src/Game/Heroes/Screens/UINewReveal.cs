@@ -17,6 +17,8 @@ public abstract class UINewReveal<T> : UIView
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
     const float Plays = 2.7f, Unveiling = 4, Quickest = 1.6f;
+    /// <summary>The same where its two lines take longer to read.</summary>
+    const float PlaysToRead = 3.7f;
     /// <summary>So long after it comes his name lands, and one reads it before anything else happens.</summary>
     const float Lands = 0.16f, Reads = 0.72f;
 
@@ -202,7 +204,8 @@ public abstract class UINewReveal<T> : UIView
         var isRiddle = isCovered && !IsKnown;
         var (first, blow, then) = Moves;
         var lasts = there + blow + Play.Lasts(_set.Trick);
-        var pace = Math.Clamp(lasts / (isCovered ? Plays : Unveiling), 1, Quickest);
+        var turned = Play.Turned ?? there;
+        var pace = Math.Clamp(isCovered ? MathF.Max(MathF.Min(lasts / Plays, PaceToRead(lasts, turned)), lasts / PlaysToRead) : lasts / Unveiling, 1, Quickest);
         var begins = lasts / pace;
         var seen = begins + (!isCovered ? 0 : isRiddle ? _set.Hidden : RevealSet.Still);
         if (isRiddle)
@@ -232,7 +235,7 @@ public abstract class UINewReveal<T> : UIView
         var settled = landed + 0.35f;
         show.InsertCall(settled, () => (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White));
         _hill.Rise(show, named - RevealSet.Nears, _set.Grade);
-        Tell(show, (Play.Turned ?? there) / pace, begins);
+        Tell(show, turned / pace, begins);
         var shows = landed + Reads;
         var told = shows + Demonstrate(show, shows);
         Speak(show, told, told);
@@ -265,13 +268,19 @@ public abstract class UINewReveal<T> : UIView
         if (!_set.IsHurried) blow();
     };
 
+    /// <summary>How quick it may be for whoever reads both lines of it.</summary>
+    float PaceToRead(float lasts, float turned) =>
+        MathF.Min(lasts / (SecondsToRead(Play.Tale.First) + SecondsToRead(Play.Tale.Then)), (lasts - turned) / SecondsToRead(Play.Tale.Then));
+
+    static float SecondsToRead(string key) => 0.6f + 0.045f * Localisation.Get(key).Length;
+
     /// <summary>What is going on, in a line for each half of it.</summary>
     void Tell(Sequence show, float turns, float ends)
     {
-        const float seconds = 0.2f, reads = 1.1f;
+        const float seconds = 0.2f;
         var (first, then) = Play.Tale;
         _txtTale.Text = Localisation.Get(first);
-        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(MathF.Max(turns, reads), () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
+        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(MathF.Max(turns, SecondsToRead(first)), () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
     }
 
     /// <summary>It comes out of the blow towards us and falls into its place, away from him all the time.</summary>
