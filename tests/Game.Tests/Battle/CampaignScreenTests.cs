@@ -240,6 +240,23 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(elixir > 0 || land > 0, told._way.Active);
     }
 
+    /// <summary>He did as he was told, and read that his team had lost power by it.</summary>
+    [Fact]
+    public void Who_comes_for_a_spare_guard_keeps_the_bonus_of_a_folk()
+    {
+        const int tam = 46;
+        var told = Lose(0, 0, 42, Gusta, Hob, Wim, Kavi, Mirren);
+        Assert.Contains("Take Osko instead of Hob", told._text.Text, StringComparison.Ordinal);
+        var hero = Save.HeroNormal.Dictionary[tam];
+        (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Star, hero.Level) = (true, true, 0, 5, 0);
+        // The other is a little stronger.
+        var team = Assets.Get<SOBattleQuickDeploy>();
+        while (team.Power(tam) < team.Power(Osko)) hero.Level++;
+        hero.Level--;
+        told.Tell();
+        Assert.Contains("Take Tam instead of Hob", told._text.Text, StringComparison.Ordinal);
+    }
+
     /// <summary>There he was ready many levels later.</summary>
     [Fact]
     public void Whom_a_defeat_advises_is_ready_on_his_page_too()

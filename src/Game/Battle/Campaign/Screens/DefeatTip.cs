@@ -160,12 +160,19 @@ public class DefeatTip : MonoEntity
         return weak >= 0 && guard >= 0 ? (places[weak], places[guard]) : null;
     }
 
-    /// <summary>One of too many guards, and the strongest at home who could take his place.</summary>
-    (int Goes, int Comes)? Spare(List<int> team) =>
-        _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId)) is { HeroId: var other }
-            && HeroRise.OverGuard(Hero.Own(other)) is { } guard ? (guard, other) : null;
+    /// <summary>One of too many guards, and the strongest at home who could take his place; before him one who doesn't cost the team the bonus of its folks.</summary>
+    (int Goes, int Comes)? Spare(List<int> team)
+    {
+        var atHome = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).FindAll(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId));
+        List<(int Goes, int Comes)> swaps = [];
+        foreach (var hero in atHome)
+            if (HeroRise.OverGuard(Hero.Own(hero.HeroId)) is { } guard) swaps.Add((guard, hero.HeroId));
+        if (swaps.Count == 0) return null;
+        var kept = swaps.FindIndex(swap => _soBattleQuickDeploy.KeepsBonus(team, swap.Goes, swap.Comes));
+        return swaps[Math.Max(0, kept)];
+    }
 
-    /// <summary>The strongest at home, if he can stand there at all; before him one who doesn't cost the team the bonus of its folks.</summary>
+    /// <summary>The strongest at home, if he can stand there at all; before him, too, one who keeps that bonus.</summary>
     int? InsteadOf(int fallen, List<int> team)
     {
         var atHome = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).FindAll(hero => !team.Contains(hero.HeroId));
