@@ -27,6 +27,7 @@ public sealed partial class UINotEnoughResource : UIView
         var single = _require is [{ Data: MaterialData good }] ? good : null;
         _goods.Set(pieces is null && single is null ? _require : []);
         _says.Need(single);
+        _buy.Get<LocalisedLabel>()!.Key = pieces is null ? "Missing/AtOnce" : "Missing/WholeStar";
         _buy.At(Align.MiddleRight, -286).Size(pieces is null ? Inner - 320 : 300, 50).Set<Label>(text => text.Align = pieces is null ? TextAlign.Start : TextAlign.Center);
         ShowGems();
         Hear<MaterialType>(EventID.MaterialChange, _ => ShowGems());

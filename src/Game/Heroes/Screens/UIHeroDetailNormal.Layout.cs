@@ -68,9 +68,10 @@ partial class UIHeroDetailNormal
         _kind.Active = isTold || WidePage.IsWide;
         if (!WidePage.IsWide)
         {
-            _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
-            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 698 : 690, 1050, isTold);
-            _who.At(Align.UpperCenter, 0, isTold ? -1124 : -1030).Transform.LocalScale = new Vector3(0.94f);
+            // What is told about him is higher when a star is due.
+            _feet.At(Align.UpperCenter, 0, isTold ? -914 : -972);
+            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 650 : 690, 1050, isTold);
+            _who.At(Align.UpperCenter, 0, isTold ? -1068 : -1030).Transform.LocalScale = new Vector3(0.94f);
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
             _counters.At(Align.UpperCenter, 0, -20);
