@@ -89,15 +89,18 @@ public static class Yards
         return Still(new Pic().Add(p, -16, 4));
     }
 
-    /// <summary>In Quarrel one sits outside together, but back to back.</summary>
+    /// <summary>In Quarrel one sits outside together, but each on a cushion of his own, and a little turned away.</summary>
     static Pic Chairs()
     {
         var p = new Pic();
         foreach (var (s, t) in new[] { (-1, Ground.Scarlet), (1, Ground.Azure) })
         {
-            foreach (double x in new[] { 12.0, 44 }) p.Rod(new(s * x, -24), new(s * x, 4), 7, t);
-            p.Two(G.Rect(s > 0 ? 4 : -14, -78, 10, 56, 4), t, 4).Two(G.Rect(s > 0 ? 6 : -52, -32, 46, 11, 4), t, 4)
-                .Fill(G.Blob(new(s * 10, -32), new(s * 28, -41), new(s * 50, -33), new(s * 28, -29)), Pal.Snow.Light);
+            var chair = new Pic().Two(G.Round(0.3, new(-20, -30), new(-22, -76), new(0, -84), new(22, -76), new(20, -30)), Pal.Wood, 4)
+                .Two(G.Round(0.4, new(-14, -34), new(-15, -68), new(15, -68), new(14, -34)), t, 4);
+            foreach (double x in new[] { -19.0, 19 }) chair.Rod(new(x, -22), new(x, 5), 7, Pal.Wood);
+            chair.Two(G.Round(0.3, new(-21, -34), new(21, -34), new(26, -19), new(-26, -19)), t, 4).Two(G.Rect(-26, -20, 52, 8, 3), Pal.Wood, 3)
+                .Fill(G.Blob(new(-24, -74), new(-12, -85), new(2, -90), new(15, -85), new(24, -74), new(8, -77), new(-8, -76)), Pal.Snow.Light);
+            p.Add(chair, s * 32, s * 4, s * 4);
         }
         return Still(p);
     }
