@@ -17,6 +17,9 @@ public sealed partial class Ground
     /// <summary>Between the walls of their children: as large as a table at which both sides would have room.</summary>
     static P Truce => SnowWar - new P(0, 36);
 
+    /// <summary>Feet and the sun have taken some of it: beside the castle, its fire and the flags all else is quiet.</summary>
+    static Tone Faded(Tone dye) => Pal.Mix(dye, dye == Scarlet ? Rosy : Haze, 0.25);
+
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
@@ -34,8 +37,22 @@ public sealed partial class Ground
         Weave(p, mid, way);
         foreach (int i in new[] { 4, 9, 15 }) Ripple(p, way[i], Half(way[i]), i);
         Tassels(p, way[^1], Half(way[^1]));
+        foreach (int i in new[] { 2, 6, 10, 14, 18 })
+            foreach (int side in new[] { -1, 1 }) Footlight(p, way[i] + new P(side * (Half(way[i]) + Kerb * 0.6), 0));
         // the rock throws its shade on it
         if (!_isByNight) p.Fill(Between(0, 0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.3), (0.5, "#2B2458", 0.12), (1, "#2B2458", 0)), solid: false);
+    }
+
+    /// <summary>A candle in a bowl, as low as a boot: whoever comes up by night sees where the carpet ends.</summary>
+    void Footlight(Pic p, P at)
+    {
+        string Bowl(double half, double top, double foot) =>
+            G.Round(0.5, at + new P(-half, top), at + new P(half, top), at + new P(half - 4, foot), at + new P(4 - half, foot));
+        if (_isByNight)
+            p.Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 6, 34, 26),
+                Defs.Radial((0, "#FFA030", 1), (0.4, "#FF8A20", 0.5), (1, "#FF7A18", 0)), solid: false), 0, 0);
+        p.Fill(G.Ellipse(at.X + 5, at.Y + 4, 13, 6), Pal.Ink, 0.3).Fill(Bowl(11, -10, 5), Pal.Ink).Fill(Bowl(8, -8, 3), "#C99A5E")
+            .Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 11, 8, 5), "#FFC860").Fill(G.Ellipse(at.X, at.Y - 13, 4, 6), "#FFF2C0"), 0, 0);
     }
 
     /// <summary>The snow below it is not level: it rises a little, and falls into its own shade.</summary>
@@ -65,8 +82,9 @@ public sealed partial class Ground
             string Hangs(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.1) : colour;
             cloth.Fill(G.Poly(Q(-hem + 4, back), Q(hem - 4, back), Q(rolled, edge), Q(-rolled, edge)), Lies(Gilt))
                 .Fill(G.Poly(Q(-rolled, edge), Q(rolled, edge), Q(rolled - 3, foot), Q(-rolled + 3, foot)), Hangs("#B98A5C"));
-            foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
+            foreach (var (side, pure) in new[] { (-1, Scarlet), (1, Azure) })
             {
+                Tone dye = _isByNight ? pure : Faded(pure);
                 cloth.Fill(G.Poly(Q(0, back), Q(side * (half - 3), back), Q(side * (half + 4), edge), Q(0, edge)), Lies(Pal.Mix(dye.Base, dye.Light, 0.3)))
                     .Fill(G.Poly(Q(0, edge), Q(side * (half + 4), edge), Q(side * (half + 1), foot), Q(0, foot)), Hangs(Pal.Mix(dye.Shade, dye.Deep, 0.35)))
                     .Line(G.Line(Q(side * 3, edge), Q(side * (half + 2), edge)), Lies(Pal.Mix(dye.Light, "#FFFFFF", 0.25)), 5);
@@ -153,9 +171,9 @@ public sealed partial class Ground
     {
         int last = way.Length - 1;
         double Half(int i) => Broad(way[i].Y - mid.Y);
-        // by night it lies in the light of the furnace and of the torch, and between them in the dark, as the snow does
+        // by night it lies in the light of the furnace, of the torch, and of the small lamps between them
         string Found(string colour) => Defs.Along(mid + new P(0, 40), mid + new P(0, Truce.Y),
-            [.. new[] { (0, 0.56), (0.3, 0.44), (0.5, 0.2), (0.66, 0.07), (0.82, 0.1), (1, 0.42) }
+            [.. new[] { (0, 0.6), (0.3, 0.56), (0.5, 0.5), (0.66, 0.4), (0.82, 0.36), (1, 0.46) }
                 .Select(one => (one.Item1, Pal.Mix("#000000", colour, one.Item2), 1.0))]);
         P[] seam = [.. way.Select((q, i) => q + new P(Half(i) * (i % 2 == 0 ? 0.09 : -0.09), 0))];
         string Strip(Func<int, double> from, Func<int, double> to) =>
@@ -165,7 +183,7 @@ public sealed partial class Ground
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string cloth = G.Poly([.. way.Select((q, i) => q + new P(side * Half(i), 0)), .. seam.Reverse()]);
-            p.Fill(cloth, dye.Base);
+            p.Fill(cloth, Faded(dye).Base);
             lit.Fill(cloth, Found(dye.Base));
             for (int i = 3; i < last; i += 5)
             {

@@ -196,7 +196,7 @@ public sealed partial class Ground
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
             ? Pal.Mix(Pal.Mix(Rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east),
-                0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
+                (_isByNight ? 0.12 : 0.34) + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
@@ -359,7 +359,7 @@ public sealed partial class Ground
             if (isGreat && _isByNight)
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
-                    (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#68452A", "#583426", (double)n / steps))), 0, 0);
+                    (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#8A5630", "#744026", (double)n / steps))), 0, 0);
             Tone cheek = Pal.Mix(Rock, Pal.Stone, 0.4);
             foreach (int side in new[] { -1, 1 })
             {
