@@ -22,8 +22,8 @@ public sealed partial class Ground
     internal static (string Name, Func<Pic> Make)[] Flowerbeds() =>
     [
         ("FlowerbedRed", static () => Parterre(Scarlet)), ("FlowerbedBlue", static () => Parterre(Azure)),
-        ("FlowerbedFar", static () => Wild(FarPoppies, Scarlet)), ("FlowerbedNear", static () => Wild(NearPoppies, Scarlet)),
-        ("FlowerbedWild", static () => Wild(Cornflowers, Azure)),
+        ("FlowerbedFar", static () => Wild(FarPoppies, Faded(Scarlet))), ("FlowerbedNear", static () => Wild(NearPoppies, Faded(Scarlet))),
+        ("FlowerbedWild", static () => Wild(Cornflowers, Faded(Azure))),
     ];
 
     static (string Kind, P At)[] Gardens =>
@@ -32,21 +32,39 @@ public sealed partial class Ground
 
     static readonly Tone Hedge = new("#A2DA78", "#5FB45C", "#35835A", "#23604E");
 
-    /// <summary>Three rows in a hedge with a ball at each corner. It stands as the houses do.</summary>
+    /// <summary>Flowers of all sizes within a low hedge that nobody has cut since the first frost. It lies as the houses stand.</summary>
     static Pic Parterre(Tone dye)
     {
-        const double wide = 280, deep = 104, thick = 15, high = 17;
-        const int rows = 3, plants = 10;
-        double left = -wide / 2, front = -deep / 2;
-        var body = new Pic().Face(new("#B98A68", "#A47656", "#8C6248", "#5E4238"), new(left, front, 0), new(-left, front, 0), new(-left, -front, 0), new(left, -front, 0))
-            .Box(Hedge, left, -front - thick, 0, wide, thick, high).Box(Hedge, left, front, 0, thick, deep, high);
-        for (int row = rows - 1; row >= 0; row--)
-            for (int i = 0; i < plants; i++)
-                Flower(body, Iso.At(left + thick + (i + 0.6) * (wide - 2 * thick) / plants, front + thick + (row + 0.5) * (deep - 2 * thick) / rows, 9), 11.5, dye);
-        body.Box(Hedge, -left - thick, front, 0, thick, deep, high).Box(Hedge, left, front, 0, wide, thick, high);
-        foreach (var (x, y) in new[] { (left, -front), (-left, -front), (left, front), (-left, front) })
-            if (Iso.At(x - Math.Sign(x) * thick / 2, y - Math.Sign(y) * thick / 2, high + 9) is var ball) body.Two(G.Circle(ball.X, ball.Y, 15), Hedge, 6);
+        const double wide = 134, deep = 62;
+        const int bushes = 28, rows = 3, plants = 10;
+        // round at its ends
+        P Rim(double turn, double far) => Iso.At(wide * far * Soft(Math.Cos(turn)), deep * far * Soft(Math.Sin(turn)), 0);
+        var body = new Pic().Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => Rim(Math.Tau * i / 24, 1))]), Hedge.Shade);
+        var hedge = Enumerable.Range(0, bushes).Select(i =>
+            (At: Rim(Math.Tau * (i + 0.5 * Halton(i + 1, 3)) / bushes, 0.98 + 0.08 * Halton(i + 1, 5)), I: i, IsBush: true));
+        var flowers = Enumerable.Range(0, rows * plants).Select(i => (At: Iso.At(wide * 0.84 * (2 * (i / rows + Halton(i + 1, 2)) / plants - 1),
+            deep * 0.8 * (2 * (i % rows + Halton(i + 1, 3)) / rows - 1), 0), I: i, IsBush: false));
+        foreach (var (at, i, isBush) in hedge.Concat(flowers).OrderBy(static one => one.At.Y))
+            if (isBush) Bush(body, at, 11 + 8 * Halton(i + 1, 2), i);
+            else
+            {
+                Tuft(body, at - new P(i % 2 == 0 ? 7 : -7, 4), 0.6, Hedge.Base);
+                Flower(body, at - new P(0, 14), 9 + 7 * Halton(i + 1, 7), i % 6 == 0 ? Pal.Mix(dye, Pal.White, 0.5) : dye);
+            }
         return InSpring(new Pic().Cast(body).Add(body.Outline(2.6, Art.Land.SoftInk), 0, 0));
+
+        static double Soft(double part) => Math.Sign(part) * Math.Pow(Math.Abs(part), 0.6);
+    }
+
+    /// <summary>No two are alike, and on some of them snow has stayed.</summary>
+    static void Bush(Pic p, P at, double size, int seed)
+    {
+        string Leaves(double far, P moved) => G.Blob([.. Enumerable.Range(0, 9).Select(i => Math.Tau * i / 9)
+            .Select((turn, i) => at + moved + new P(Math.Cos(turn), 0.86 * Math.Sin(turn)) * (size * far * (i % 2 == 0 ? 1.1 : 0.88)))]);
+        p.Fill(Leaves(1, new(0, -4)), Hedge.Shade).Fill(Leaves(0.76, new(-2, -8)), Hedge.Base).Fill(Leaves(0.34, new(-5, -11)), Hedge.Light);
+        if (seed % 5 < 2)
+            p.Fill(G.Ellipse(at.X - 1, at.Y - size * 0.86, size * 0.82, size * 0.42), Pal.Snow.Shade)
+                .Fill(G.Ellipse(at.X - 2, at.Y - size * 0.96, size * 0.78, size * 0.38), "#FFFFFF");
     }
 
     /// <summary>Dense in the middle, and fewer and fewer towards its edge.</summary>
