@@ -17,10 +17,13 @@ public sealed partial class Ground
     const double HillWide = 1520, HillHigh = 480;
 
     /// <summary>Beds beside each other, and rows of ears in each.</summary>
-    const int Sown = 3, Ranks = 11;
-    static double Small(double deep) => 1.1 - 0.34 * deep;
+    const int Sown = 3, Ranks = 14;
+    static double Small(double deep) => 1.16 - 0.6 * deep;
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, 0.8 * deep), along, deep), "#A8642E", null);
+    /// <summary>The farther a row is, the closer it seems to the one before it.</summary>
+    static double Back(int row) => 1 - Math.Pow(1 - (double)row / (Ranks - 1), 1.4);
+
+    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#A8642E", null);
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
     static Tone Windy(Tone ears, double along, double deep) => Wave(3.4 * along + 1.5 * deep, 2) is var wave && wave > 0
@@ -46,20 +49,42 @@ public sealed partial class Ground
         if (moonlit != null) for (int lane = 1; lane < Sown; lane++) field.Fill(Between(lane), moonlit, solid: false);
         for (int bed = 0; bed < Sown; bed++) field.Fill(Foot(bed, 13, 10), Iso.ShadowTone, 0.3, solid: false);
         for (int bed = 0; bed < Sown; bed++) field.Add(Standing(bed, gold).Outline(2.4, ink), 0, 0);
-        for (int bed = 0; bed < Sown; bed++) Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#5468B4");
+        for (int bed = 0; bed < Sown; bed++)
+        {
+            Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#5468B4");
+            Mowed(field, bed, moonlit is null ? "#F4BC54" : "#A87C50", moonlit is null ? "#D08C3C" : "#6C5470");
+        }
         var p = new Pic(HillWide, HillHigh);
         P mid = new P(HillWide / 2, HillHigh / 2) - WheatHill;
         p.Points["Lantern"] = mid + Watch + new P(51, -55);
         return p.Add(field, mid.X, mid.Y);
     }
 
-    /// <summary>Snow has come as far as its first stalks, here higher and there lower.</summary>
+    /// <summary>Snow has come as far as its first stalks, here higher and there lower, and covers what was mown before them.</summary>
     static void Drifted(Pic p, int bed, string snow, string shade)
     {
-        P[] foot = [.. Enumerable.Range(0, 25).Select(i => In(bed, i / 24.0, 0) + new P(0, 8))];
-        double High(int i) => (8 + 22 * Math.Max(0, Wave(i * 0.5, bed + 2))) * Swell(i / 12.0 - 1);
-        string Heap(double more) => G.Blob([.. foot.Select((q, i) => q - new P(0, more + High(i))), .. foot.Reverse()]);
+        P[] foot = [.. Enumerable.Range(0, 33).Select(i => In(bed, i / 32.0, 0))];
+        double High(int i) => (4 + 24 * Math.Max(0, Wave(i * 0.15, bed + 2))) * Swell(i / 16.0 - 1);
+        double Low(int i) => 10 + (16 + 13 * Wave(i * 0.17, bed + 5)) * Swell(i / 16.0 - 1);
+        string Heap(double more) => G.Blob([.. foot.Select((q, i) => q - new P(0, more + High(i))), .. foot.Select((q, i) => q + new P(0, Low(i) + more)).Reverse()]);
         p.Fill(Heap(3), shade, solid: false).Fill(Heap(0), snow, solid: false);
+    }
+
+    /// <summary>Short stalks that the scythe has left, in tufts.</summary>
+    static void Mowed(Pic p, int bed, string straw, string shade)
+    {
+        var (lit, dark) = ("", "");
+        for (int i = 1; i <= 15; i++)
+        {
+            P root = In(bed, 0.05 + 0.9 * (i - 0.8 * Halton(i + 20 * bed, 2)) / 15, 0) + new P(0, 6 + 20 * Halton(i + 20 * bed, 3));
+            for (int k = -1; k <= 1; k++)
+            {
+                string stalk = G.Line(root + new P(5 * k, 0), root + new P(8 * k, -13 - 5 * Halton(3 * i + k + 2, 2)));
+                if (k == 0) dark += stalk;
+                else lit += stalk;
+            }
+        }
+        p.Line(dark, shade, 4.4).Line(lit, straw, 4.4);
     }
 
     /// <summary>So far along the field a bed ends and the next one begins, with a bend in the snow between them. Only the outer corners of the field are round.</summary>
@@ -76,7 +101,7 @@ public sealed partial class Ground
     }
 
     static P In(int bed, double aside, double deep) => Across(bed, aside, deep) is var along
-        ? Wheat.At(along, deep) + new P(0, (15 * Wave(along * 5, 4) + 9 * Wave(along * 17, 2)) * (1 - deep) + 9 * Wave(along * 7, 1) * deep) : default;
+        ? Wheat.At(along, deep) + new P(0, (22 * Wave(along * 6, 4) + 9 * Wave(along * 11, 2)) * Math.Pow(1 - deep, 2) + 13 * Wave(along * 7, 1) * deep) : default;
 
     static string Foot(int bed, double right, double down)
     {
@@ -98,9 +123,9 @@ public sealed partial class Ground
         var p = new Pic();
         for (int row = Ranks - 1; row >= 0; row--)
         {
-            double deep = (double)row / (Ranks - 1);
+            double deep = Back(row);
             // whoever stands in it is seen from the waist up
-            if (bed == Sown - 1 && deep < Watched && deep + 1.0 / (Ranks - 1) >= Watched) p.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y);
+            if (bed == Sown - 1 && deep < Watched && Back(row + 1) >= Watched) p.Add(Art.Land.Scarecrow(), Watch.X, Watch.Y);
             Row(p, bed, row, deep, gold);
         }
         return p;
@@ -109,8 +134,8 @@ public sealed partial class Ground
     static void Row(Pic p, int bed, int row, double deep, Func<double, double, Tone> gold)
     {
         const int steps = 16;
-        int ears = (int)(80 * (Across(bed, 1, deep) - Across(bed, 0, deep)));
         double small = Small(deep);
+        int ears = (int)(86 * (Across(bed, 1, deep) - Across(bed, 0, deep)) / small);
         double High(double aside) => small * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 6 * Wave(Across(bed, aside, deep) * 12 + row, 3));
         double Wind(double aside) => Wave(Across(bed, aside, deep) * 4.8 + deep * 1.8, 1);
         string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, deep), In(bed, 1, deep),
@@ -148,7 +173,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF0A0", "#FFD860", "#F8B040", "#C4803A");
+    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF4B0", "#FFE078", "#FCC058", "#D08C48");
     static readonly Tone OldGold = new("#E0A84C", "#BC8234", "#88562E", "#4E3440"), Dusky = new("#6E5E70", "#54486C", "#3C3668", "#242658"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C");
 }

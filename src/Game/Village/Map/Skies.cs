@@ -42,11 +42,11 @@ static class Skies
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#A0B8FF"),
-            // rosy: under a golden sun snow would be sand
-            Evening = Color.Hex("#FFDAC6"),
+            // lilac: under a golden sun snow would be sand
+            Evening = Color.Hex("#F4CCF0"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 28, Noon = "#FFEED0A0", LongFall = 1.35f, Last = "#FFB48CF8", Far = "#88A4F028", Near = "#D0DCFF14", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 28, Noon = "#FFEED0A0", LongFall = 1.35f, Last = "#ECB0DCF8", Far = "#88A4F028", Near = "#D0DCFF14", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
@@ -238,6 +238,11 @@ static class Skies
         _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#B0A4C0")),
             (0.66f, Color.Hex("#B0A4C0")), (0.73f, Color.Hex("#A894C8")), (0.775f, Color.Hex("#8C7CCC")), (0.82f, Color.Hex("#5464B4")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#3C449C");
+
+    /// <summary>Haymoor's wheat goes to sleep before the village does: in the last sun only the fire is gold.</summary>
+    internal static Sundown Ears => new() { _inStorm = Sleepy,
+        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#B894A4")), (0.86f, Sleepy), (1, Sleepy)) };
+    static readonly Color Sleepy = Color.Hex("#A08490");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
