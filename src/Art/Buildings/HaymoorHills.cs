@@ -3,15 +3,15 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor lies in a bowl: around its green the land falls in a few broad steps, with the sun on their backs and blue shade before them.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Where the land falls, from the left on, and how far its shade reaches.</summary>
-    readonly record struct Downhill(double Deep, P[] Edge);
+    /// <summary>Where the land falls, from the left on, how far its shade reaches, and how high the snow has drifted there.</summary>
+    readonly record struct Downhill(double Deep, P[] Edge, double High = 1);
 
     static readonly Downhill[] Downhills =
     [
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
         // below the wheat, down to the road
-        new(200, [new(660, -500), new(780, -530), new(900, -532), new(1000, -506), new(1070, -466)]),
+        new(200, [new(660, -500), new(780, -530), new(900, -532), new(1000, -506), new(1070, -466)], 1.7),
         // before the fletcher, and below the last farms
         new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
         new(210, [new(1330, 648), new(1460, 660), new(1650, 624), new(1860, 540), new(2160, 420)]),
@@ -49,6 +49,7 @@ public sealed partial class Ground
     [
         [new(1460, 1010), new(1330, 930), new(1180, 900), new(1060, 940), new(960, 1010), new(820, 1050)],
         [new(-1800, 640), new(-1660, 640), new(-1500, 610), new(-1420, 500), new(-1400, 400), new(-1440, 300)],
+        [new(1007, -937), new(917, -847), new(887, -757), new(917, -667), new(872, -598), new(887, -517), new(932, -447), new(992, -375), new(962, -291)],
     ];
 
     /// <summary>The hind feet land before the fore feet.</summary>
@@ -69,9 +70,9 @@ public sealed partial class Ground
 
     void Falls(Pic p, Downhill brow, P mid, int seed)
     {
-        for (int k = 1; k <= 4; k++) p.Fill(Sloping(brow, mid, seed, -26.0 * k), Sunny, 0.1, solid: false);
+        for (int k = 1; k <= 4; k++) p.Fill(Sloping(brow, mid, seed, -26.0 * k), Sunny, 0.1 * brow.High, solid: false);
         const int steps = 14;
-        for (int k = 1; k <= steps; k++) p.Fill(Sloping(brow, mid, seed, brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05, solid: false);
+        for (int k = 1; k <= steps; k++) p.Fill(Sloping(brow, mid, seed, brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05 * brow.High, solid: false);
         p.Fill(Snowlip(brow, mid), "#FFFFFF");
     }
 
@@ -88,7 +89,7 @@ public sealed partial class Ground
     string Snowlip(Downhill brow, P mid)
     {
         P[] edge = [.. Along(brow.Edge, 8)];
-        double High(int i) => 9 * Swell(2.0 * i / (edge.Length - 1) - 1) * Ease((Trails.Min(trail => Distance(edge[i], trail.Way) - trail.Half) - 8) / 60);
+        double High(int i) => 9 * brow.High * Swell(2.0 * i / (edge.Length - 1) - 1) * Ease((Trails.Min(trail => Distance(edge[i], trail.Way) - trail.Half) - 8) / 60);
         return G.Blob([.. edge.Select((q, i) => q + mid - new P(0, High(i))), .. edge.Select((q, i) => q + mid + new P(0, 0.4 * High(i))).Reverse()]);
     }
 
