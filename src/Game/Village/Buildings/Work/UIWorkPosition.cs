@@ -8,8 +8,8 @@ public sealed class UIWorkPosition : MonoEntity
 {
     /// <summary>So close above a head that nobody wonders whose work it is, and beside what the villager says himself.</summary>
     static readonly Vector3 Bar = new(0, 1.62f, 0), Bubble = new(0.62f, 1.95f, 0);
-    /// <summary>Where nobody stands yet: close to the ground, or it would hang in the air.</summary>
-    static readonly Vector3 Empty = new(0, 0.9f, 0);
+    /// <summary>Where nobody may stand yet: the pin's point is close to the ground, or it would hang in the air.</summary>
+    static readonly Vector3 Empty = new(0, 1.3f, 0);
 
     /// <summary>Shorter pieces of work, as a good canteen cooks them, would make the bar flicker: it stays full.</summary>
     const double Shortest = 0.5;
@@ -82,7 +82,6 @@ public sealed class UIWorkPosition : MonoEntity
     {
         var missing = Construction.LevelMissing(_workPosition.Save.Id);
         // The building's sheet says whose level.
-        Say(missing is null ? null : Sprites.Find("CommonIcon/NotWorking"));
         if (missing is not null && _closed == null) Object.Children.Add(_closed = ClosedPlace.Of(Construction, Empty));
         if (_closed != null) _closed.Active = missing is not null;
         StopHearing(_evtLevelUpHero, OnLevelUpHero);
@@ -140,17 +139,24 @@ public sealed class UIWorkPosition : MonoEntity
             return;
         }
         if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
-        _bubble!.Transform.LocalPosition = _actor == null ? Empty : Bubble;
+        _bubble!.Transform.LocalPosition = Bubble;
         _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = picture;
     }
 }
 
-/// <summary>Whoever taps the sign of a place that is still closed reads in the building's sheet what it waits for.</summary>
+/// <summary>A pin on a place that is still closed. Whoever taps it reads in the building's sheet what it waits for.</summary>
 sealed class ClosedPlace(BaseConstruction building) : Component, IClickable
 {
     internal static SceneObject Of(BaseConstruction building, Vector3 at) => new("Closed")
     {
-        Layer = Layers.Press, Transform = { LocalPosition = at }, Components = { new ClosedPlace(building), new BoxCollider { Size = new(0.7f, 0.7f) } },
+        Layer = Layers.Press, Transform = { LocalPosition = at, LocalScale = new(0.8f) },
+        Components = { new ClosedPlace(building), new BoxCollider { Size = new(1, 1) }, new SortingGroup { Glows = true },
+            new SpriteRenderer { Sprite = Sprites.Find("Kit/Bubble_Purple") } },
+        Children =
+        {
+            new SceneObject("Picture") { Transform = { LocalPosition = new(0, 0.09f, 0) },
+                Components = { new SpriteRenderer { Sprite = Sprites.Find("CommonIcon/NotWorking"), Size = new(0.76f), Order = 1 } } },
+        },
     };
 
     void IClickable.OnClick(Pointer pointer) => building.Click();
