@@ -22,10 +22,7 @@ public sealed class LessonTrapTests
     public void On_the_first_cold_evening_the_great_fire_brings_the_degrees_that_it_promises()
     {
         using var folder = new TempFolder();
-        LessonRoad.All.Single(static one => one.Name == "first night").Begin(folder.Path);
-        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
-        run.Run(0.5);
-        App.IsOnline = true;
+        using var run = Begin("first night", folder);
         var player = new LedPlayer(run);
         Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial.CurTut == Lesson.HotterFire), string.Join("\n", player.Diary));
         var (warmth, furnace) = (Assets.Get<SOTemperature>(), (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!);
@@ -40,9 +37,7 @@ public sealed class LessonTrapTests
     public void Who_closes_the_clock_long_after_its_lesson_can_look_around()
     {
         using var folder = new TempFolder();
-        LessonRoad.All.Single(static one => one.Name == "second night").Begin(folder.Path);
-        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
-        run.Run(0.5);
+        using var run = Begin("second night", folder);
         var player = new LedPlayer(run);
         Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial.Has(Lesson.WhatIsLeft)), string.Join("\n", player.Diary));
         run.Run(3);
@@ -55,10 +50,7 @@ public sealed class LessonTrapTests
     static void Skip(string road, int lesson, Func<bool> isOver)
     {
         using var folder = new TempFolder();
-        LessonRoad.All.Single(one => one.Name == road).Begin(folder.Path);
-        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
-        run.Run(0.5);
-        App.IsOnline = true;
+        using var run = Begin(road, folder);
         var player = new LedPlayer(run);
         Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { LockType: LockType.Black, CanGoOn: true }), string.Join("\n", player.Diary));
         Assert.False(isOver());
@@ -66,5 +58,14 @@ public sealed class LessonTrapTests
         run.Run(5);
         Assert.True(isOver());
         Assert.Empty(run.Errors);
+    }
+
+    static GameRun Begin(string road, TempFolder folder)
+    {
+        LessonRoad.All.Single(one => one.Name == road).Begin(folder.Path);
+        var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        run.Run(0.5);
+        App.IsOnline = true;
+        return run;
     }
 }
