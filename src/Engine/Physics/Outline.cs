@@ -6,7 +6,7 @@ namespace Brindlemoor.Engine;
 /// A shape as points joined by edges, grown by a radius: a circle is one point, a capsule two, a box four. So one test
 /// serves all shapes.
 /// </summary>
-readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
+public readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
 {
     public readonly ReadOnlySpan<Vector2> Points = points;
     public readonly float Radius = radius;

@@ -260,21 +260,9 @@ public sealed class SOPathGrid : Asset
 
     void Flood(Vector2[] shore)
     {
-        var area = Rect.Between(shore.Aggregate(Vector2.Min), shore.Aggregate(Vector2.Max));
-        foreach (var field in Within(area))
-            if (IsInside(shore, Middle(field))) _fields[field] = Closed;
-    }
-
-    /// <summary>Whoever goes from there to the east crosses the outline once, or three times.</summary>
-    static bool IsInside(Vector2[] outline, Vector2 at)
-    {
-        var isInside = false;
-        for (var i = 0; i < outline.Length; i++)
-        {
-            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
-            if (a.Y > at.Y != b.Y > at.Y && at.X < a.X + (at.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)) isInside = !isInside;
-        }
-        return isInside;
+        var water = new Outline(shore, 0);
+        foreach (var field in Within(water.Bounds))
+            if (water.Contains(Middle(field))) _fields[field] = Closed;
     }
 
     /// <summary>Those whose middle lies there.</summary>

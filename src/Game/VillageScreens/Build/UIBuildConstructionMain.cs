@@ -115,6 +115,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         var isBuilding = Construction.Save.IsInBuild;
         _btnMoveFurnace.Active = !isBuilding && !IsAllowed && DataManager.Live.Local.Mode != GameMode.Universe;
         _txtRequireBuild.Object.Active = false;
+        if (!IsAllowed) _txtRequireBuild.Text = BuildText.Need(Construction.Build!.BuildRequire!);
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _makes.Active = !isBuilding && Construction.Entity.Product is not null;
         _people.Active = !isBuilding && Construction.Entity.Type == ConstructionType.Generator;
@@ -140,7 +141,6 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         var waits = IsAllowed && manager.IsMaxProgress;
         _txtRequireBuild.Object.Active = !IsAllowed || waits;
         if (waits) _txtRequireBuild.Text = Localisation.Get("Sites/Wait", SOConstructionProgress.UntilFree.Show());
-        else if (!IsAllowed) _txtRequireBuild.Text = BuildText.Need(Construction.Build!.BuildRequire!);
         var look = IsRequireMaterial && IsAllowed && !manager.IsMaxProgress ? spActive : spInActive;
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
         if (!IsRequireMaterial)
