@@ -19,36 +19,6 @@ public static partial class Land
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))))
         .Concat(Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Group(Places(trees), false, (high, _, one) => Aged(trees[one].Kind, high))))));
 
-    /// <summary>Before the village one looks past the oldest of them: russet, with the sun on one side of each crown and much snow on top.</summary>
-    static readonly (double X, double Y, double High, Kin Kind)[][] Ancient =
-    [
-        [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
-        [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
-    ];
-    static readonly Tone Russet = new("#F0785C", "#C04444", "#842C46", "#4E203C"), Bronze = new("#FC9854", "#D0603C", "#923640", "#56243A"),
-        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
-
-    static Pic Aged(Kin kind, double high)
-    {
-        Tone leaves = kind == Kin.Maple ? Russet : Bronze;
-        var p = new Pic().Two(G.Round(0.5, new(-21, 4), new(-13, -50), new(-15, -120), new(15, -120), new(14, -50), new(24, 4)), Trunk, 7)
-            .Rod(new(-4, -62), new(-60, -112), 14, Trunk).Rod(new(6, -68), new(62, -112), 13, Trunk);
-        // the upper ones lie in the sun, below their snow
-        foreach (var (x, y, w, h, snow) in new[] { (4.0, -206.0, 52.0, 37.0, 0.36), (-52, -180, 54, 38, 0.44), (60, -180, 52, 37, 0.5), (4, -152, 62, 42, 1.0),
-            (-88, -138, 48, 35, 0.62), (90, -138, 46, 34, 0.7), (-42, -116, 54, 34, 1), (46, -114, 54, 34, 1) })
-        {
-            P Q(double across, double up) => new(x + w * across, y - h * up);
-            double low = Math.Clamp((y + 190) / 90, 0, 0.75);
-            Tone lobe = leaves with { Base = Pal.Mix(leaves.Base, leaves.Shade, low), Shade = Pal.Mix(leaves.Shade, leaves.Deep, 0.6 * low) };
-            p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), lobe, 11);
-            if (snow < 1)
-                Capped(p, G.Blob(Q(-0.86, snow + 0.1), Q(-0.5, 1.04), Q(0.1, 1.18), Q(0.7, 0.94), Q(0.88, snow), Q(0.56, snow - 0.1), Q(0.24, snow + 0.14),
-                    Q(-0.1, snow - 0.16), Q(-0.5, snow + 0.04)), 5, leaves);
-            else p.Line(G.Curve(Q(-0.7, 0.4), Q(-0.2, 0.72), Q(0.3, 0.66)), leaves.Base, 7);
-        }
-        return new Pic().Add(p, 0, 0, scale: high / 246);
-    }
-
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()
     {

@@ -1,0 +1,63 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The oldest trees of Haymoor, past which one looks at the village. They have kept their leaves.</summary>
+public static partial class Land
+{
+    static readonly (double X, double Y, double High, Kin Kind)[][] Ancient =
+    [
+        [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
+        [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
+    ];
+    static readonly Tone Russet = new("#FF9C64", "#D25A46", "#92384A", "#562840"), Bronze = new("#FFB468", "#DC7444", "#A04848", "#5C2E44"),
+        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
+
+    /// <summary>Where leaves hang on a tree, how wide, and whether snow lies on them: what is farther behind first.</summary>
+    readonly record struct Bough(double X, double Y, double Wide, double High, bool IsSnowy);
+
+    static readonly Bough[] OldCrown =
+    [
+        new(8, -118, 60, 36, false), new(-74, -112, 46, 30, false), new(84, -118, 46, 30, false), new(-102, -146, 38, 29, true), new(104, -150, 36, 28, true),
+        new(-40, -148, 52, 36, false), new(48, -154, 52, 36, false), new(-64, -186, 46, 33, true), new(70, -190, 44, 32, true), new(2, -210, 50, 36, true),
+    ], YoungCrown = [new(-2, -60, 38, 27, true), new(37, -78, 31, 27, true), new(-36, -75, 32, 27, true), new(2, -104, 37, 30, true)];
+
+    /// <summary>In the foreground leaves are so large that one sees each of them.</summary>
+    static Pic Aged(Kin kind, double high) => Leaved(high, kind == Kin.Maple ? Russet : Bronze, Trunk);
+
+    static Pic Leaved(double high, Tone leaves, Tone wood)
+    {
+        bool isOld = high > 170;
+        var (crown, full) = isOld ? (OldCrown, 246) : (YoungCrown, 138);
+        var p = new Pic();
+        if (isOld) p.Two(G.Round(0.5, new(-21, 4), new(-13, -50), new(-15, -120), new(15, -120), new(14, -50), new(24, 4)), wood, 7)
+            .Rod(new(-4, -62), new(-60, -112), 14, wood).Rod(new(6, -68), new(62, -112), 13, wood);
+        else p.Two(G.Round(0.5, new(-11, 2), new(-8, -50), new(8, -50), new(13, 2)), wood, 4);
+        double low = crown.Max(static bough => bough.Y), deep = low - crown.Min(static bough => bough.Y);
+        foreach (var (i, bough) in crown.Index()) Clump(p, bough, leaves, (low - bough.Y) / deep, (isOld ? 16 : 13) * full / high, i + (int)high);
+        return new Pic().Add(p, 0, 0, scale: high / full);
+    }
+
+    /// <summary>The sun lies on the upper left of each, and less on those below.</summary>
+    static void Clump(Pic p, Bough bough, Tone leaves, double sun, double leaf, int seed)
+    {
+        P At(double across, double up) => new(bough.X + bough.Wide * across, bough.Y - bough.High * up);
+        string Leaves(double aside, double up, double wide, double high, int other) => Foliage(At(-aside, up), wide * bough.Wide, high * bough.High, leaf, seed + other);
+        string full = Pal.Mix(leaves.Shade, leaves.Base, 0.3 + 0.7 * sun);
+        p.Fill(Leaves(0, 0, 1, 1, 0), Pal.Mix(leaves.Deep, leaves.Shade, 0.5 + 0.4 * sun)).Fill(Leaves(0.1, 0.16, 0.86, 0.8, 3), full)
+            .Fill(Leaves(0.24, 0.38, 0.54, 0.46, 5), Pal.Mix(full, leaves.Light, 0.16 + 0.5 * sun));
+        if (bough.IsSnowy) Capped(p, G.Blob(At(-0.8, 0.62), At(-0.44, 1.06), At(0.14, 1.2), At(0.68, 0.92), At(0.84, 0.54), At(0.5, 0.62), At(0.2, 0.74), At(-0.12, 0.48), At(-0.46, 0.66)), 4, leaves);
+    }
+
+    /// <summary>The tips of the leaves stand out all around, and hang where they are lowest.</summary>
+    static string Foliage(P at, double wide, double high, double leaf, int seed)
+    {
+        int tips = Math.Max(6, (int)(2.9 * (wide + high) / leaf));
+        List<P> edge = [];
+        for (int i = 0; i < tips; i++)
+        {
+            double hanging = 0.62 + 0.38 * Math.Sin((i + 0.5) / tips * Math.Tau), far = hanging * (0.75 + 0.5 * Ground.Halton(seed * 17 + i + 1, 2));
+            P On(double turn, double more) => at + new P(Math.Cos(turn * Math.Tau) * (wide + more * leaf), Math.Sin(turn * Math.Tau) * (high + more * leaf));
+            edge.AddRange([On((double)i / tips, -0.14), On((i + 0.32) / tips, 0.4 * far), On((i + 0.6) / tips, 0.76 * far) + new P(0, 0.16 * leaf)]);
+        }
+        return G.Round(0.75, [.. edge]);
+    }
+}
