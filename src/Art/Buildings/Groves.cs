@@ -168,13 +168,13 @@ public static partial class Land
     };
 
     /// <summary>Blue light turns orange to brown: by night all leaves are as dark as plums, and the moon finds the left edge of each tree.</summary>
-    static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees, Func<Kin, double, Pic>? grown = null)
+    static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
     {
         const string moon = "#A8C8FF";
         var p = new Pic { Shines = true };
         foreach (var one in trees.OrderBy(static t => t.Y))
         {
-            var tree = grown?.Invoke(one.Kind, one.High) ?? InLeaf(one.Kind, one.High, 0);
+            var tree = InLeaf(one.Kind, one.High, 0);
             // a little smaller and to the right, so that its edge remains
             p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Dyed(colour => ByNight(colour)), one.X + 3, one.Y, scale: 0.97);
         }
@@ -194,7 +194,8 @@ public static partial class Land
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),
-            .. Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Remembered(trees, Aged))))];
+            .. Avenue.Select((tree, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Remembered([tree])))),
+            .. Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Sleeping(trees))))];
 
     static (double X, double Y, double High)[] Hillside(int stand) => [.. Stands[stand].Where(static (_, i) => i % 5 != 3)];
 

@@ -17,6 +17,7 @@ public static partial class Land
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))))
+        .Concat(Avenue.Select((tree, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Still(InLeaf(tree.Kind, tree.High, 0))))))
         .Concat(Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Group(Places(trees), false, (high, _, one) => Aged(trees[one].Kind, high))))));
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>

@@ -10,8 +10,6 @@ public sealed partial class Ground
     [
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
-        // below the wheat, down to the road
-        new(200, [new(660, -500), new(780, -530), new(900, -532), new(1000, -506), new(1070, -466)], 1.7),
         // before the fletcher, and below the last farms
         new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
         new(210, [new(1330, 648), new(1460, 660), new(1650, 624), new(1860, 540), new(2160, 420)]),
@@ -39,7 +37,7 @@ public sealed partial class Ground
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, wide, deep), Defs.Radial((0, Sunny, 0.8), (0.5, Sunny, 0.55), (1, Sunny, 0)), solid: false);
         foreach (var (i, brow) in Falling.Index()) Falls(p, brow, mid, i);
         foreach (var (land, furrows, seed) in Asleep)
-            for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, seed + i, mid);
+            for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
         Stubble(p, mid);
         foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
     }
@@ -49,7 +47,6 @@ public sealed partial class Ground
     [
         [new(1460, 1010), new(1330, 930), new(1180, 900), new(1060, 940), new(960, 1010), new(820, 1050)],
         [new(-1800, 640), new(-1660, 640), new(-1500, 610), new(-1420, 500), new(-1400, 400), new(-1440, 300)],
-        [new(1007, -937), new(917, -847), new(887, -757), new(917, -667), new(872, -598), new(887, -517), new(932, -447), new(992, -375), new(962, -291)],
     ];
 
     /// <summary>The hind feet land before the fore feet.</summary>
@@ -93,23 +90,25 @@ public sealed partial class Ground
         return G.Blob([.. edge.Select((q, i) => q + mid - new P(0, High(i))), .. edge.Select((q, i) => q + mid + new P(0, 0.4 * High(i))).Reverse()]);
     }
 
-    /// <summary>Snow has filled it: a long soft hollow is left of it.</summary>
-    static void Furrow(Pic p, Acre land, double deep, int seed, P mid)
+    /// <summary>Snow has filled it: a soft hollow is left of it, and beside that a back in the sun.</summary>
+    /// <param name="half">How wide it is, as a share of its field.</param>
+    static void Furrow(Pic p, Acre land, double deep, double half, int seed, P mid)
     {
-        double from = 0.04 + 0.2 * Halton(seed, 2), to = 0.96 - 0.2 * Halton(seed, 3);
-        P[] line = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep))];
-        IEnumerable<P> Side(double half) => line.Select((q, i) => q + new P(0, half * Swell(i / 12.0 - 1)));
-        foreach (double half in new[] { 15.0, 9, 4 }) p.Fill(G.Blob([.. Side(-half), .. Side(half).Reverse()]), Shady, 0.08, solid: false);
+        double from = 0.02 + 0.1 * Halton(seed, 2), to = 0.98 - 0.1 * Halton(seed, 3);
+        P[] Side(double aside) => [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep + aside * half * Swell(2 * t - 1)))];
+        string Band(double near, double far) => G.Blob([.. Side(near), .. Side(far).Reverse()]);
+        foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), "#FFF6E4", 0.4, solid: false);
+        foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), Shady, 0.12, solid: false);
     }
 
     /// <summary>Around the wagon it still looks out of the snow.</summary>
     static void Stubble(Pic p, P mid)
     {
         var (shade, straw) = ("", "");
-        for (int i = 1; i <= 40; i++)
+        for (int i = 0; i < 7 * 26; i++)
         {
-            P at = Mown.At(0.33 + 0.66 * Halton(i, 2), (Math.Floor(7 * Halton(i, 3)) + 0.5) / 7), far = at - Wagon;
-            if (new P(far.X / 560, far.Y / 220).Length + 0.5 * Halton(i, 5) > 1) continue;
+            P at = Mown.At(0.3 + 0.7 * (i % 26 + 0.5 * (i / 26 % 2) + 0.4 * Halton(i + 1, 2)) / 26, (i / 26 + 0.5) / 7), far = at - Wagon;
+            if (new P(far.X / 720, far.Y / 260).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
             for (int k = -2; k <= 2; k++)
             {
                 string stalk = G.Line(mid + at + new P(5 * k, 4 - Math.Abs(k)), mid + at + new P(8 * k, -16 + 3 * Math.Abs(k)));

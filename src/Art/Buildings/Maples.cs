@@ -11,6 +11,9 @@ public static partial class Land
     static readonly Tone Russet = new("#FF9C64", "#D25A46", "#92384A", "#562840"), Bronze = new("#FFB468", "#DC7444", "#A04848", "#5C2E44"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
 
+    /// <summary>Young ones, each by itself beside a lane.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[] Avenue = [(0, 0, 138, Kin.Maple), (0, 0, 124, Kin.Beech)];
+
     /// <summary>Where leaves hang on a tree, how wide, and whether snow lies on them: what is farther behind first.</summary>
     readonly record struct Bough(double X, double Y, double Wide, double High, bool IsSnowy);
 
@@ -22,6 +25,17 @@ public static partial class Land
 
     /// <summary>In the foreground leaves are so large that one sees each of them.</summary>
     static Pic Aged(Kin kind, double high) => Leaved(high, kind == Kin.Maple ? Russet : Bronze, Trunk);
+
+    static readonly Tone Moonleaf = new("#6478C4", "#2C3878", "#000000", "#000000");
+
+    /// <summary>By night they are dark, and the moon finds their upper leaves.</summary>
+    static Pic Sleeping((double X, double Y, double High, Kin Kind)[] trees)
+    {
+        var p = new Pic { Shines = true };
+        foreach (var one in trees.OrderBy(static tree => tree.Y))
+            p.Add(Leaved(one.High, Moonleaf, Ground.Unlit).Dyed(static colour => Pal.IsSnow(colour) ? "#7C9CE0" : colour), one.X, one.Y);
+        return p;
+    }
 
     static Pic Leaved(double high, Tone leaves, Tone wood)
     {

@@ -42,7 +42,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33), (new(1014, -212), 104, 41), (new(924, -650), 104, 42),
+        1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33),
             (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45)],
         2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47),
             (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],

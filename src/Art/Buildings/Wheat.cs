@@ -32,7 +32,23 @@ public sealed partial class Ground
 
     /// <summary>By night it is old gold, warm towards the village and lost in the blue behind, and the moon lies on the snow between its beds.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
-        Windy(Pal.Mix(Pal.Mix(OldGold, Dusky, Math.Pow(deep, 1.3)), Lanternlit, Shone(Wheat.At(along, deep))), along, deep), "#000000", "#8C9CD8");
+        Windy(Pal.Mix(Pal.Mix(OldGold, Dusky, Math.Pow(deep, 1.3)), Lanternlit, Shone(Wheat.At(along, deep))), along, deep), "#000000", "#5466B2");
+
+    /// <summary>The last sun comes from behind and lies on the ears at the top of the hill alone, longest in the west.</summary>
+    internal static Pic LastLit()
+    {
+        var field = new Pic();
+        for (int bed = 0; bed < Sown; bed++)
+            for (int row = Ranks - 1; row >= Ranks - 6; row--)
+            {
+                double lit = Math.Clamp((row - Ranks + 4.5) / 3.5, 0, 1);
+                Row(field, bed, row, Back(row), (along, _) => Pal.Mix(Unlit, LastGold, lit * (1 - 0.5 * along)));
+            }
+        field.Add(Art.Land.Scarecrow().Flat("#000000", "#000000"), Watch.X, Watch.Y);
+        return OnHill(field);
+    }
+
+    static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
     /// <summary>The great fire finds its first ears, and lanterns those around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Min(1, 0.6 * Math.Exp(-Math.Pow(at.X / 620, 2) - Math.Pow((at.Y + 610) / 90, 2))
@@ -51,13 +67,12 @@ public sealed partial class Ground
         for (int bed = 0; bed < Sown; bed++) field.Add(Standing(bed, gold).Outline(2.4, ink), 0, 0);
         for (int bed = 0; bed < Sown; bed++)
         {
-            Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#5468B4");
+            Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#3A4C9C");
             Mowed(field, bed, moonlit is null ? "#F4BC54" : "#A87C50", moonlit is null ? "#D08C3C" : "#6C5470");
         }
-        var p = new Pic(HillWide, HillHigh);
-        P mid = new P(HillWide / 2, HillHigh / 2) - WheatHill;
-        p.Points["Lantern"] = mid + Watch + new P(51, -55);
-        return p.Add(field, mid.X, mid.Y);
+        var p = OnHill(field);
+        p.Points["Lantern"] = new P(HillWide / 2, HillHigh / 2) - WheatHill + Watch + new P(51, -55);
+        return p;
     }
 
     /// <summary>Snow has come as far as its first stalks, here higher and there lower, and covers what was mown before them.</summary>
@@ -175,5 +190,8 @@ public sealed partial class Ground
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF4B0", "#FFE078", "#FCC058", "#D08C48");
     static readonly Tone OldGold = new("#E0A84C", "#BC8234", "#88562E", "#4E3440"), Dusky = new("#6E5E70", "#54486C", "#3C3668", "#242658"),
-        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C");
+        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFE498", "#FFC454", "#C88034", "#7C4824");
+
+    /// <summary>What hides a light, and gives none.</summary>
+    internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");
 }

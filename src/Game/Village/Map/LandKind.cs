@@ -43,7 +43,7 @@ sealed record LandKind
         ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
-        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
+        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal,
         // they are dark, and frame what one sees between them
         ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, _, _) =>
         {
@@ -53,7 +53,7 @@ sealed record LandKind
         ["Rick"] = Golden,
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.14f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
-            Light = static (wheat, _, _) => { Faced(wheat); wheat.Components.Add(Skies.Ears); } },
+            Light = static (wheat, _, _) => { Faced(wheat); wheat.With(Skies.LastEars).Components.Add(Skies.Ears); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
