@@ -9,11 +9,9 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
-        ("Blossoms", () => Corner((Blossom(1.3), -52, -22), (Blossom(1), 50, 4))),
+        ("Blossoms", () => Cherries((-54, -26, 222), (50, 0, 164))),
         ("Baths1", () => HealersBath(Monkeys())),
-        // the low sun would turn blossoms on its western side to orange
-        ("Orchard", () => Corner((Orange(1.14), -116, -44), (Blossom(1.2), 14, -54), (Blossom(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40),
-            (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
+        ("Orchard", () => Corner((Cherries((-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
     ];
 
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
@@ -295,17 +293,24 @@ public static partial class Land
 
     static Pic PaperLamp() => Lantern(Sized(PaperLight(), 0.9), new(21, -65));
 
-    /// <summary>Warm feet, white caps and fruit all winter. This is where the bathers get theirs.</summary>
-    static Pic Orange(double s)
-    {
-        var p = Leafy(Moss);
-        foreach (P at in new P[] { new(-40, -68), new(2, -54), new(44, -76) })
-            p.Fill(G.Circle(at.X, at.Y, 8.6), Pal.Orange.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.4, 7), Pal.Orange.Base)
-                .Fill(G.Circle(at.X - 3, at.Y - 4, 2.2), Pal.Orange.Light);
-        return Sized(Still(p), s * 0.86);
-    }
+    /// <summary>Old cherries whose crowns have grown into one pink cloud. It is so warm below them that no snow stays there.</summary>
+    static Pic Cherries(params (double X, double Y, double High)[] trees) =>
+        Group(trees, false, static (high, _, _) => new Pic().Add(Cherry(), 0, 0, scale: high / 230), isOne: true);
 
-    static Pic Blossom(double s) => Sized(Still(Leafy(Plum)), s * 0.86);
+    static Pic Cherry()
+    {
+        Tone shady = Pal.Mix(Plum, Plum with { Base = Plum.Shade, Light = Plum.Base }, 0.4);
+        var p = new Pic().Two(G.Round(0.5, new(-16, 3), new(-10, -60), new(-12, -104), new(12, -104), new(12, -60), new(18, 3)), Pal.DarkWood, 5)
+            .Rod(new(-4, -50), new(-50, -94), 11, Pal.DarkWood).Rod(new(6, -56), new(52, -96), 10, Pal.DarkWood);
+        foreach (var (x, y, w, h, tone) in new[] { (52.0, -112.0, 62.0, 42.0, shady), (-56, -108, 60, 40, Plum), (64, -152, 52, 40, shady), (-60, -150, 54, 40, Plum),
+            (2, -188, 62, 42, Plum), (0, -134, 66, 46, Plum) })
+        {
+            P Q(double across, double up) => new(x + w * across, y - h * up);
+            p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), tone, 11)
+                .Fill(G.Blob(Q(-0.8, 0.2), Q(-0.56, 0.68), Q(0, 0.84), Q(0.3, 0.6), Q(-0.2, 0.4), Q(-0.5, 0.1)), Pal.Mix(tone.Base, tone.Light, 0.6));
+        }
+        return p;
+    }
 
     internal static Pic Basket()
     {
@@ -365,11 +370,11 @@ public sealed partial class Ground
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
-            ("Orchard", new(-1190, 140)), ("Blossoms", new(652, -236)),
+            ("Orchard", new(-1190, 140)), ("Blossoms", new(830, 424)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
-            ("Crowns2a", new(846, 440)), ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436))],
+            ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436))],
         _ => [],
     };
 }

@@ -6,9 +6,9 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Fountain =>
     [
         ("Geyser", Geyser), ("Column", Column),
-        // white water before dark needles: near its steam they carry hardly any snow
+        // white water before dark needles
         ("Windbreak", () => Group([(-8, -24, 276), (-72, -12, 214), (56, -12, 232), (-112, 8, 148), (26, 12, 138)], false,
-            static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
+            static (high, shade, _) => Spire(high, high * 0.22 + 14, Pal.Mix(Pine2, Gloom, shade * 0.3)), isOne: true)),
     ];
 
     /// <summary>Lime and iron that hot water has laid down: cream where it runs over, and as pale as old stone below, or it would outshine the furnace.</summary>

@@ -24,10 +24,12 @@ public sealed partial class Ground
     static readonly P[] Scarp = [new(226, -668), new(268, -706), new(340, -736), new(430, -752), new(530, -756), new(620, -754), new(700, -748)],
         FarScarp = [new(790, -752), new(850, -752), new(910, -740), new(966, -712), new(1012, -668), new(1040, -610)];
 
+    /// <summary>The bath lies below it in the snow.</summary>
+    static readonly P[] Bathside = [new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)];
+
     Brink[] Brinks => _land.Moat ?
     [
-        new([new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)],
-            58, Pal.Stone, false),
+        new(Bathside, 58, Pal.Stone, false),
         new(Scarp, 92, Pal.Stone), new(FarScarp, 92, Pal.Stone),
     ] : [];
 

@@ -15,7 +15,6 @@ public sealed partial class Ground
     static readonly (P At, double Size, Tone Bloom)[] Hydrangeas =
     [
         (new(566, -34), 0.9, Pink), (new(612, -18), 1.1, Pink), (new(574, 8), 1.25, Pink), (new(628, 26), 0.8, Mauve), (new(590, 42), 0.9, Pink),
-        (new(176, 388), 1.1, Mauve), (new(226, 386), 0.9, Mauve), (new(126, 404), 1, Mauve), (new(196, 414), 1.2, Mauve), (new(150, 428), 0.8, Pink),
     ];
 
     static void Hydrangea(Pic p, P at, double size, Tone bloom)
@@ -35,8 +34,7 @@ public sealed partial class Ground
     [
         (new(-452, -580), 1.2), (new(-398, -556), 0.8), (new(-486, -548), 0.7), (new(86, -664), 1.1), (new(140, -642), 0.8), (new(26, -640), 0.7),
         (new(-470, -356), 1.1), (new(-452, -318), 0.7), (new(-268, -330), 1), (new(-232, -306), 0.7),
-        (new(1062, 96), 1.1), (new(1076, 140), 0.8), (new(244, 300), 0.8), (new(420, 352), 0.9), (new(462, 340), 0.7),
-        (new(806, 640), 1.1), (new(820, 596), 0.8), (new(214, 560), 1), (new(196, 604), 0.8), (new(-1090, -80), 0.9), (new(-850, -110), 0.9),
+        (new(1062, 96), 1.1), (new(1076, 140), 0.8), (new(244, 300), 0.8), (new(-1090, -80), 0.9), (new(-850, -110), 0.9),
     ];
 
     static void Fern(Pic p, P at, double size)

@@ -365,13 +365,13 @@ public sealed partial class Ground
     {
         Apron(p, mid);
         // moss grows around standing water, and what runs over leaves a little lime along a brook
-        Wet(p, mid, [], 14, "#5E9C78", "#6FAE78", 0);
         Wet(p, mid, Runnels, 7, "#5E9C78", "#6FAE78", 6);
+        Wet(p, mid, [], 14, Sinter.Shade, "#6FAE78", 0);
         Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
         var water = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
         // nowhere is it as deep as where everybody bathes
-        foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.76, Depths[4]), (0.52, Below) }) water.Fill(
+        foreach (var (k, colour) in new[] { (0.92, Depths[2]), (0.78, Depths[3]), (0.5, Depths[4]) }) water.Fill(
             Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         // and around the fountain it is milky with lime
         water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.24);
@@ -415,8 +415,7 @@ public sealed partial class Ground
         foreach (var (at, rx, i) in Stones())
         {
             double ry = rx * 0.66;
-            // only the bath has red ones: the fountain draws no eye from the fire
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), i % 4 != 1 ? Pal.Stone : Lagoon.Holds(at, 50) ? Pal.Clay : Sinter, 6);
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), i % 4 == 1 ? Sinter : Pal.Stone, 6);
             if (i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);

@@ -5,7 +5,7 @@ public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts),
-            ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
+            ("YuleTree", YuleTree), ("Oranges", Oranges),
             ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))),
             ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
@@ -33,15 +33,6 @@ public static class Yards
             G.Round(0.3, new(-w, y), new(0, y - h), new(w, y), new(w * 0.4, y + 5), new(-w * 0.4, y + 5)), Pal.Green, 6);
         foreach (var (x, y, t) in new[] { (-18.0, -22.0, Pal.Yellow), (8, -26, Pal.Red), (-6, -46, Pal.Red), (13, -48, Pal.Yellow), (0, -70, Pal.Yellow) }) p.Fill(G.Circle(x, y, 4.6), t.Base);
         return Still(p.Two(Icons.StarPath(0, -100, 11), Pal.Yellow, 2));
-    }
-
-    /// <summary>Warm from the stones behind them, for whoever steps out of the bath.</summary>
-    static Pic Towels()
-    {
-        var p = new Pic().Rod(new(-44, 4), new(-44, -62), 7, Pal.Wood).Rod(new(44, 10), new(44, -56), 7, Pal.Wood).Rod(new(-50, -58), new(50, -52), 6, Pal.Wood);
-        foreach (var (x, down, t) in new[] { (-38.0, 40.0, Pal.Yellow), (-10, 32, Pal.Teal), (17, 42, Pal.Orange) })
-            p.Two(G.Rect(x, -60 + x * 0.06, 23, down, 3), t, 4).Line(G.Line(new(x + 3, -67 + down + x * 0.06), new(x + 20, -66 + down + x * 0.06)), Pal.White.Base, 4);
-        return Still(p);
     }
 
     /// <summary>One for each guest in the water, and one for whoever picks them.</summary>

@@ -36,7 +36,7 @@ sealed class Wing : MonoEntity
         [null, null, "Gifts", "Kennel", "Snowman", "YuleTree"],
         [null, null, "Barrow", "Swing", null],
         ["Letters", null, "Game", "Letters", "Chairs", null],
-        ["Towels", "Tub", null, null, "Oranges"],
+        [null, "Tub", null, null, "Oranges"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
 
