@@ -119,22 +119,22 @@ public sealed partial class Ground
         p.Line(shade, "#D09A58", 5).Line(straw, "#FFD98A", 5);
     }
 
-    /// <summary>By night the moon finds the snow on walls and on the edge of each step.</summary>
+    /// <summary>By night the moon hints at the snow on walls and on the edge of each step: what is brighter there than all around would need a lamp.</summary>
     public static Pic MoonlitAcres()
     {
-        const string moon = "#A4C0FF";
+        const string moon = "#5470C4";
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
         foreach (var (i, brow) in Falling.Index())
         {
-            for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -22.0 * k), "#7C9CEC", 0.09, solid: false);
+            for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -22.0 * k), "#7C9CEC", 0.05, solid: false);
             // a wall hides its own
-            if (i < Downhills.Length) p.Fill(land.Snowlip(brow, mid), moon, 0.5);
+            if (i < Downhills.Length) p.Fill(land.Snowlip(brow, mid), moon, 0.4);
         }
         foreach (var (i, dyke) in Dykes.Index())
-            p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), moon, 14, 0.6, xf: "translate(-1 -3)")
-                .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), moon, 0.6);
+            p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), moon, 14, 0.5, xf: "translate(-1 -3)")
+                .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), moon, 0.5);
         return whole.Fading(p, 200);
     }
 }

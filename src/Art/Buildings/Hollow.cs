@@ -55,7 +55,7 @@ public sealed partial class Ground
                     Defs.Radial((0, colour, strong * strength), (0.5, colour, 0.7 * strong * strength), (1, colour, 0)));
             Side(-3.6, -60, "#8CB4FF", 0.7);
             Side(2.4, 70, "#101C6C", 0.5);
-            p.Fill(G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 11 * Math.Sin(Math.PI * i / (crest.Length - 1))))]), "#D4E4FF", 0.85 * strength);
+            p.Fill(G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 11 * Math.Sin(Math.PI * i / (crest.Length - 1))))]), "#D4E4FF", 0.4 * strength);
         }
     }
 

@@ -77,7 +77,7 @@ public sealed partial class Ground
         {
             P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], 12)];
             double[] high = [.. edge.Select(q => High(bank, q))];
-            foreach (var (up, down, strong) in new[] { (0.3, 0.3, 0.12), (0.1, 0.3, 0.22) })
+            foreach (var (up, down, strong) in new[] { (0.3, 0.3, 0.05), (0.1, 0.3, 0.07) })
                 p.Fill(G.Poly([.. edge.Select((q, i) => q + mid - new P(0, up * high[i])), .. edge.Select((q, i) => q + mid + new P(0, down * high[i])).Reverse()]),
                     "#8CACF0", strong);
         }

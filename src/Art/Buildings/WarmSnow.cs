@@ -44,7 +44,7 @@ public sealed partial class Ground
         foreach (var shelf in Backlands)
         {
             var (crest, foot) = Formed(shelf, mid);
-            foreach (var (back, strong) in new[] { (-1.2, 0.07), (-0.7, 0.08), (-0.24, 0.16) }) p.Fill(Between(crest, foot, back, 0.14), "#8CACF0", strong);
+            foreach (var (back, strong) in new[] { (-1.2, 0.06), (-0.7, 0.05), (-0.24, 0.04) }) p.Fill(Between(crest, foot, back, 0.14), "#8CACF0", strong);
         }
     }
 }

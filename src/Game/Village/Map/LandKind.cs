@@ -252,9 +252,9 @@ sealed record LandKind
     static void Moonlit(SceneObject crest, Sprite sprite, Vector2 at)
     {
         (crest.Get<SpriteRenderer>()!.IsBright, crest.Get<SpriteRenderer>()!.Order) = (true, -1);
-        crest.With(new Sundown { _colors = new((0, Color.Hex("#C0D6FF84")), (0.24f, Color.Hex("#C0D6FF84")), (0.3f, Color.Hex("#FFF4EC00")),
-            (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#C0D6FF84")),
-            (1, Color.Hex("#C0D6FF84"))) });
+        crest.With(new Sundown { _colors = new((0, Color.Hex("#7494E448")), (0.24f, Color.Hex("#7494E448")), (0.3f, Color.Hex("#FFF4EC00")),
+            (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#7494E448")),
+            (1, Color.Hex("#7494E448"))) });
     }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>
