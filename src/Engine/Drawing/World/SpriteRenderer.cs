@@ -24,6 +24,9 @@ public sealed class SpriteRenderer : WorldGraphic
     /// <summary>The object's height above the land, in world units: 0 for what stands on it. None: it throws no shadow.</summary>
     public float? Height { get; set; }
 
+    /// <summary>How high it counts for its shadow, from its lowest point up, whatever stands on its roof. None: as high as it is drawn.</summary>
+    public float? Eaves { get; set; }
+
     static readonly RunStatic<List<SpriteRenderer>> Standing = new(() => []);
 
     /// <summary>All that throw a shadow now.</summary>
@@ -46,7 +49,13 @@ public sealed class SpriteRenderer : WorldGraphic
     {
         if ((Sprite ?? Cover.Sprite) is not { } sprite || Color.A <= 0) return;
         var foot = Transform.Position.XY() - new Vector2(0, Height ?? 0);
-        painter.Transform = Unit * Transform.Matrix * Matrix3x2.CreateTranslation(-foot) * new Matrix3x2(1, 0, up.X, up.Y, foot.X, foot.Y) * world;
+        var drawn = Unit * Transform.Matrix;
+        if (Eaves is { } eaves)
+        {
+            foot.Y = Vector2.Transform(sprite.Rect.Min, drawn).Y;
+            up *= eaves / (Vector2.Transform(sprite.Rect.Max, drawn).Y - foot.Y);
+        }
+        painter.Transform = drawn * Matrix3x2.CreateTranslation(-foot) * new Matrix3x2(1, 0, up.X, up.Y, foot.X, foot.Y) * world;
         if (!painter.Sees(sprite.Rect)) return;
         painter.Effect = Effect.None with { Flash = shade.WithAlpha(1), FlashAmount = 1 };
         painter.Draw(sprite, Color.White.WithAlpha(shade.A * Color.A));

@@ -83,6 +83,9 @@ static class ConstructionLayout
 
     static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
 
+    /// <summary>All houses throw shadows of the same length.</summary>
+    internal const float Eaves = 1.7f;
+
     /// <summary>A building of the first tier is smaller, so that the second is seen to be more.</summary>
     const float Humble = 0.88f;
 
@@ -157,7 +160,7 @@ static class ConstructionLayout
     static Tier Look(Sprite sprite, int tier)
     {
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) },
-            Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
+            Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0, Eaves = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? null : Eaves } } };
         // many pass behind the fire and the kitchen, and none of them shall be a ghost
         var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))

@@ -121,7 +121,7 @@ static class Effects
     {
         const float seconds = 0.28f;
         var gone = new SceneObject("Gone") { Transform = { LocalScale = old.Transform.LocalScale },
-            Components = { new SortingGroup(), new SpriteRenderer { Sprite = old.Get<SpriteRenderer>()!.Sprite, Height = 0 },
+            Components = { new SortingGroup(), new SpriteRenderer { Sprite = old.Get<SpriteRenderer>()!.Sprite, Height = 0, Eaves = old.Get<SpriteRenderer>()!.Eaves },
                 new AutoDestroyObject { _isEnableDestroy = true, _existTime = seconds } } };
         body.Parent!.With(gone);
         gone.Transform.TweenScale(old.Transform.LocalScale * Low, seconds).SetEase(Ease.InCubic);
