@@ -39,10 +39,10 @@ public sealed partial class Ground
     {
         var field = new Pic();
         for (int bed = 0; bed < Sown; bed++)
-            for (int row = Ranks - 1; row >= Ranks - 6; row--)
+            for (int row = Ranks - 1; row >= Ranks - 7; row--)
             {
-                double lit = Math.Clamp((row - Ranks + 4.5) / 3.5, 0, 1);
-                Row(field, bed, row, Back(row), (along, _) => Pal.Mix(Unlit, LastGold, lit * (1 - 0.5 * along)));
+                double lit = Math.Clamp((row - Ranks + 6.0) / 4, 0, 1);
+                Row(field, bed, row, Back(row), (along, _) => Pal.Mix(Unlit, LastGold, lit * (1 - 0.3 * along)));
             }
         field.Add(Art.Land.Scarecrow().Flat("#000000", "#000000"), Watch.X, Watch.Y);
         return OnHill(field);
@@ -190,7 +190,7 @@ public sealed partial class Ground
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF4B0", "#FFE078", "#FCC058", "#D08C48");
     static readonly Tone OldGold = new("#E0A84C", "#BC8234", "#88562E", "#4E3440"), Dusky = new("#6E5E70", "#54486C", "#3C3668", "#242658"),
-        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFE498", "#FFC454", "#C88034", "#7C4824");
+        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

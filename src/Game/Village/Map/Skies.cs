@@ -239,7 +239,7 @@ static class Skies
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
         _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#B0A4C0")),
-            (0.66f, Color.Hex("#B0A4C0")), (0.73f, Color.Hex("#A894C8")), (0.775f, Color.Hex("#8C7CCC")), (0.82f, Color.Hex("#5464B4")), (0.9f, Plum), (1, Plum)) };
+            (0.66f, Color.Hex("#B0A4C0")), (0.73f, Color.Hex("#AC90B8")), (0.785f, Color.Hex("#987CB4")), (0.82f, Color.Hex("#5464B4")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#3C449C");
 
     /// <summary>Haymoor's wheat goes to sleep before the village does: in the last sun only the fire is gold.</summary>
@@ -249,9 +249,9 @@ static class Skies
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
     {
-        Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 1, IsBright = true, Color = Color.Clear },
+        Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
             new Sundown { _inStorm = Color.White.WithAlpha(0),
-                _colors = new((0, Color.White.WithAlpha(0)), (0.69f, Color.White.WithAlpha(0)), (0.74f, Color.White), (0.785f, Color.White), (0.815f, Color.White.WithAlpha(0)),
+                _colors = new((0, Color.White.WithAlpha(0)), (0.69f, Color.White.WithAlpha(0)), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Color.White.WithAlpha(0)),
                     (1, Color.White.WithAlpha(0))) } },
     };
     static readonly Color Sleepy = Color.Hex("#A08490");
