@@ -162,8 +162,8 @@ public static partial class Land
 
     static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {
-        Kin.Maple => Leaved(high, Pal.Mix(Scarlet, Gloom, shade * 0.12), Pal.DarkWood),
-        Kin.Beech => Leaved(high, Pal.Mix(Amber, Scarlet, shade * 0.3), Pal.DarkWood),
+        Kin.Maple => Maple(high, Pal.Mix(Scarlet, Gloom, shade * 0.12), Pal.DarkWood),
+        Kin.Beech => Maple(high, Pal.Mix(Amber, Scarlet, shade * 0.3), Pal.DarkWood),
         _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
     };
 

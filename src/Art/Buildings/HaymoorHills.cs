@@ -95,7 +95,8 @@ public sealed partial class Ground
     static void Furrow(Pic p, Acre land, double deep, double half, int seed, P mid)
     {
         double from = 0.02 + 0.1 * Halton(seed, 2), to = 0.98 - 0.1 * Halton(seed, 3);
-        P[] Side(double aside) => [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + land.At(from + (to - from) * t, deep + aside * half * Swell(2 * t - 1)))];
+        P[] Side(double aside) => [.. Enumerable.Range(0, 25).Select(static i => i / 24.0)
+            .Select(t => mid + land.At(from + (to - from) * t, deep + aside * half * Swell(2 * t - 1)))];
         string Band(double near, double far) => G.Blob([.. Side(near), .. Side(far).Reverse()]);
         foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), "#FFF6E4", 0.4, solid: false);
         foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), Shady, 0.12, solid: false);

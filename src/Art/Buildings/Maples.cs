@@ -9,7 +9,7 @@ public static partial class Land
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
     ];
     static readonly Tone Russet = new("#FF9C64", "#D25A46", "#92384A", "#562840"), Bronze = new("#FFB468", "#DC7444", "#A04848", "#5C2E44"),
-        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C");
+        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#6478C4", "#2C3878", "#000000", "#000000");
 
     /// <summary>Young ones, each by itself beside a lane.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[] Avenue = [(0, 0, 138, Kin.Maple), (0, 0, 124, Kin.Beech)];
@@ -24,20 +24,18 @@ public static partial class Land
     ], YoungCrown = [new(-2, -60, 38, 27, true), new(37, -78, 31, 27, true), new(-36, -75, 32, 27, true), new(2, -104, 37, 30, true)];
 
     /// <summary>In the foreground leaves are so large that one sees each of them.</summary>
-    static Pic Aged(Kin kind, double high) => Leaved(high, kind == Kin.Maple ? Russet : Bronze, Trunk);
-
-    static readonly Tone Moonleaf = new("#6478C4", "#2C3878", "#000000", "#000000");
+    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk);
 
     /// <summary>By night they are dark, and the moon finds their upper leaves.</summary>
     static Pic Sleeping((double X, double Y, double High, Kin Kind)[] trees)
     {
         var p = new Pic { Shines = true };
         foreach (var one in trees.OrderBy(static tree => tree.Y))
-            p.Add(Leaved(one.High, Moonleaf, Ground.Unlit).Dyed(static colour => Pal.IsSnow(colour) ? "#7C9CE0" : colour), one.X, one.Y);
+            p.Add(Maple(one.High, Moonleaf, Ground.Unlit).Dyed(static colour => Pal.IsSnow(colour) ? "#7C9CE0" : colour), one.X, one.Y);
         return p;
     }
 
-    static Pic Leaved(double high, Tone leaves, Tone wood)
+    static Pic Maple(double high, Tone leaves, Tone wood)
     {
         bool isOld = high > 170;
         var (crown, full) = isOld ? (OldCrown, 246) : (YoungCrown, 138);
@@ -54,11 +52,13 @@ public static partial class Land
     static void Clump(Pic p, Bough bough, Tone leaves, double sun, double leaf, int seed)
     {
         P At(double across, double up) => new(bough.X + bough.Wide * across, bough.Y - bough.High * up);
-        string Leaves(double aside, double up, double wide, double high, int other) => Foliage(At(-aside, up), wide * bough.Wide, high * bough.High, leaf, seed + other);
+        string Leaves(double aside, double up, double wide, double high, int other) =>
+            Foliage(At(-aside, up), wide * bough.Wide, high * bough.High, leaf, seed + other);
         string full = Pal.Mix(leaves.Shade, leaves.Base, 0.3 + 0.7 * sun);
         p.Fill(Leaves(0, 0, 1, 1, 0), Pal.Mix(leaves.Deep, leaves.Shade, 0.5 + 0.4 * sun)).Fill(Leaves(0.1, 0.16, 0.86, 0.8, 3), full)
             .Fill(Leaves(0.24, 0.38, 0.54, 0.46, 5), Pal.Mix(full, leaves.Light, 0.16 + 0.5 * sun));
-        if (bough.IsSnowy) Capped(p, G.Blob(At(-0.8, 0.62), At(-0.44, 1.06), At(0.14, 1.2), At(0.68, 0.92), At(0.84, 0.54), At(0.5, 0.62), At(0.2, 0.74), At(-0.12, 0.48), At(-0.46, 0.66)), 4, leaves);
+        if (bough.IsSnowy) Capped(p, G.Blob(At(-0.8, 0.62), At(-0.44, 1.06), At(0.14, 1.2), At(0.68, 0.92), At(0.84, 0.54), At(0.5, 0.62), At(0.2, 0.74),
+            At(-0.12, 0.48), At(-0.46, 0.66)), 4, leaves);
     }
 
     /// <summary>The tips of the leaves stand out all around, and hang where they are lowest.</summary>

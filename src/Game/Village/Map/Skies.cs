@@ -126,8 +126,7 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // by day the low sun lies on the farms around the green, and leaves the ice of the pond blue
-            .. new (Vector2 At, Vector2 Size)[] { (new(17, 7.6f), new(34, 21)), (new(20, -8.6f), new(24, 8)), (new(7, -12.6f), new(30, 11)), (new(-18, -2), new(26, 24)) }
-                .Select(static farm => Tint(farm.At, farm.Size, "#FFF2E098", "#FFD0C838", "#FFD0C800")),
+            Sunlit(new(17, 7.6f), new(34, 21)), Sunlit(new(20, -8.6f), new(24, 8)), Sunlit(new(7, -12.6f), new(30, 11)), Sunlit(new(-18, -2), new(26, 24)),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
@@ -176,6 +175,8 @@ static class Skies
     static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
+
+    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFF2E098", "#FFD0C838", "#FFD0C800");
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
@@ -244,16 +245,15 @@ static class Skies
 
     /// <summary>Haymoor's wheat goes to sleep before the village does: in the last sun only the fire is gold.</summary>
     internal static Sundown Ears => new() { _inStorm = Sleepy,
-        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#B894A4")), (0.86f, Sleepy), (1, Sleepy)) };
+        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#CCA09C")), (0.86f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
     {
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
-            new Sundown { _inStorm = Color.White.WithAlpha(0),
-                _colors = new((0, Color.White.WithAlpha(0)), (0.69f, Color.White.WithAlpha(0)), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Color.White.WithAlpha(0)),
-                    (1, Color.White.WithAlpha(0))) } },
+            new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
+    static readonly Color Unseen = Color.White.WithAlpha(0);
     static readonly Color Sleepy = Color.Hex("#A08490");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
