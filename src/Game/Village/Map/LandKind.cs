@@ -51,6 +51,11 @@ sealed record LandKind
             trees.With(Skies.Framing);
         } },
         ["Rick"] = Golden,
+        ["Blossoms"] = new() { Light = static (trees, _, _) =>
+        {
+            trees.Get<SpriteRenderer>()!.IsBright = true;
+            trees.With(Skies.Petals);
+        } },
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.14f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (wheat, _, _) => { Faced(wheat); wheat.With(Skies.LastEars).Components.Add(Skies.Ears); } },

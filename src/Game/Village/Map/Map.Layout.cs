@@ -129,7 +129,7 @@ static class MapLayout
         Meeting[] known = [Furnace, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at)
+            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsCutOff(map, at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at)
                 && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f)
                 && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])))
@@ -143,6 +143,9 @@ static class MapLayout
             Y: > -4 and < 1.6f }) or ("Igloo", { X: > -3 and < 6, Y: > -3 and < 2.4f })
             or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f,
                 Y: > -4.8f and < 2 }) or ("Geyser", { X: > -4.4f and < 6, Y: > -3 and < 4.4f }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
+
+    /// <summary>In the first view of Warmwater one would see only their heads.</summary>
+    static bool IsCutOff(MapEntity map, Vector2 at) => map.MapId == 3 && at.Y is > -14.5f and < -11.5f;
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circles[0], place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
@@ -231,8 +234,9 @@ static class MapLayout
 
     static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = Snow } } };
 
-    /// <summary>Where Warmwater's ground is warm by itself: no snow lies before those houses as long as there is a fire.</summary>
-    internal static bool IsInBasin(Vector2 at) => DataManager.Base.Map.Data.MapId == 3 && new Vector2(at.X / 12, (at.Y - 1.5f) / 8).Length() < 1;
+    /// <summary>Where Warmwater's ground is warm by itself: no snow lies before those houses as long as there is a fire, nor before those at the edge of the grass.</summary>
+    internal static bool IsInBasin(Vector2 at) => DataManager.Base.Map.Data.MapId == 3
+        && (new Vector2(at.X / 12, (at.Y - 1.5f) / 8).Length() < 1 || at is { X: > -13 and < -2, Y: > -8.5f and < -4 });
 
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways")
@@ -358,6 +362,8 @@ static class MapLayout
             // the last sun would draw the shadows of the western woods over rock and snow, as streaks of dirt
             if (map.MapId == 0 && place is { X: < -12, Y: > 2 } && (IsWood(kind) || kind.StartsWith(Elders, StringComparison.Ordinal)))
                 piece.Get<SpriteRenderer>()!.Height = null;
+            // in Warmwater the low sun would lay them across the ways, far from where they stand
+            if (map.MapId == 3 && kind is ("Campfire" or "Benches3" or "Orchard" or "Blossoms")) piece.Get<SpriteRenderer>()!.Height = null;
             if (map.MapId == 3 && IsWood(kind)) piece.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Framing, Rim(place));
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.

@@ -62,7 +62,7 @@ static class Skies
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
             Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFCCB8"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", LongFall = 1.35f, Last = "#FFA898EC" },
+        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FFA898EC" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -151,7 +151,10 @@ static class Skies
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
-            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50")],
+            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
+            // there the bath shines on the snow before it, and the way past the vines is as warm as the others
+            Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E820", "#40D0E888"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
+            Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass()],
         _ => [],
     };
 
@@ -162,6 +165,16 @@ static class Skies
         var light = SpotLight2D.Aura(size, new(0, 0.1f), color);
         return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
     }
+
+    /// <summary>Grass turns to gold when snow turns rosy. Above what the fire does to it, and below all ways.</summary>
+    static SceneObject LastSunOnGrass() => new("Evening")
+    {
+        Transform = { LocalPosition = new(0, -0.02f, 0) },
+        Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/3/Green"), Order = -203, Color = Color.Clear },
+            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Gold.WithAlpha(0)), (0.69f, Gold.WithAlpha(0)), (0.74f, Gold.WithAlpha(0.5f)),
+                (0.795f, Gold.WithAlpha(0.6f)), (0.82f, Gold.WithAlpha(0)), (1, Gold.WithAlpha(0))) } },
+    };
+    static readonly Color Gold = Color.Hex("#FFDC88");
 
     /// <summary>Around Haymoor's furnace, above all that its fire lays on the ground.</summary>
     static SceneObject Deck()
@@ -255,6 +268,12 @@ static class Skies
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
     static readonly Color Sleepy = Color.Hex("#A08490");
+
+    /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
+    internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.77f, Color.Hex("#F8C4CC")),
+            (0.8f, Color.Hex("#C498CC")), (0.86f, Asleep), (1, Asleep)) };
+    static readonly Color Asleep = Color.Hex("#6C68B4");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
