@@ -9,9 +9,9 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
-        ("Blossoms", () => Cherries((-54, -26, 222), (50, 0, 164))),
+        ("Blossoms", () => Grove(static () => Cushioned(Petals), (-54, -26, 222), (50, 0, 176), (112, -40, 150))),
         ("Baths1", () => HealersBath(Monkeys())),
-        ("Orchard", () => Corner((Cherries((-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
+        ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
     ];
 
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
@@ -293,17 +293,37 @@ public static partial class Land
 
     static Pic PaperLamp() => Lantern(Sized(PaperLight(), 0.9), new(21, -65));
 
-    /// <summary>Old cherries whose crowns have grown into one pink cloud. It is so warm below them that no snow stays there.</summary>
-    static Pic Cherries(params (double X, double Y, double High)[] trees) =>
-        Group(trees, false, static (high, _, _) => new Pic().Add(Cherry(), 0, 0, scale: high / 230), isOne: true);
-
-    static Pic Cherry()
+    /// <summary>Old trees whose crowns have grown into one cloud. It is so warm there that no snow stays on them.</summary>
+    static Pic Grove(Func<Pic> tree, params (double X, double Y, double High)[] trees)
     {
-        Tone shady = Pal.Mix(Plum, Plum with { Base = Plum.Shade, Light = Plum.Base }, 0.4);
+        var (roots, crowns) = (new Pic(), new Pic());
+        foreach (var (x, y, high) in trees.OrderBy(static one => one.Y))
+        {
+            roots.Fill(G.Ellipse(x + 3, y + 2, high * 0.13, high * 0.045), Iso.ContactTone, Iso.Contact);
+            crowns.Add(tree(), x, y, scale: high / 230);
+        }
+        return roots.Add(crowns.Outline(2.6, SoftInk), 0, 0);
+    }
+
+    /// <summary>Of the cherries beside the bath.</summary>
+    static readonly Tone Petals = new("#FFF2F6", "#FFCBDB", "#F0A0BE", "#9A5278");
+
+    /// <summary>This is where the bathers get theirs.</summary>
+    static Pic Orange()
+    {
+        var p = Cushioned(Moss);
+        foreach (P at in new P[] { new(-74, -104), new(-28, -146), new(14, -104), new(66, -132), new(34, -180) })
+            p.Fill(G.Circle(at.X, at.Y, 12), Pal.Orange.Shade).Fill(G.Circle(at.X - 1.4, at.Y - 2, 10), Pal.Orange.Base);
+        return p;
+    }
+
+    static Pic Cushioned(Tone leaves)
+    {
+        Tone shady = Pal.Mix(leaves, leaves with { Base = leaves.Shade, Light = leaves.Base }, 0.4);
         var p = new Pic().Two(G.Round(0.5, new(-16, 3), new(-10, -60), new(-12, -104), new(12, -104), new(12, -60), new(18, 3)), Pal.DarkWood, 5)
             .Rod(new(-4, -50), new(-50, -94), 11, Pal.DarkWood).Rod(new(6, -56), new(52, -96), 10, Pal.DarkWood);
-        foreach (var (x, y, w, h, tone) in new[] { (52.0, -112.0, 62.0, 42.0, shady), (-56, -108, 60, 40, Plum), (64, -152, 52, 40, shady), (-60, -150, 54, 40, Plum),
-            (2, -188, 62, 42, Plum), (0, -134, 66, 46, Plum) })
+        foreach (var (x, y, w, h, tone) in new[] { (52.0, -112.0, 62.0, 42.0, shady), (-56, -108, 60, 40, leaves), (64, -152, 52, 40, shady), (-60, -150, 54, 40, leaves),
+            (2, -188, 62, 42, leaves), (0, -134, 66, 46, leaves) })
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), tone, 11)
@@ -369,7 +389,7 @@ public sealed partial class Ground
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
-            ("Orchard", new(-1190, 140)), ("Blossoms", new(830, 424)),
+            ("Orchard", new(-1190, 164)), ("Blossoms", new(830, 424)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),

@@ -8,9 +8,9 @@ public sealed partial class Ground
     [
         new(-60, -1030), new(150, -1000), new(230, -890), new(250, -760), new(290, -700), new(350, -712), new(430, -728), new(530, -732), new(640, -730),
         new(750, -726), new(850, -716), new(940, -684), new(1004, -616), new(1020, -520), new(1000, -410), new(990, -290),
-        new(1060, -180), new(1120, -20), new(1130, 150), new(1090, 300), new(1010, 420), new(910, 480), new(830, 474), new(744, 440), new(630, 414), new(500, 405),
+        new(1060, -180), new(1120, -20), new(1130, 150), new(1080, 290), new(1000, 390), new(910, 450), new(830, 470), new(744, 440), new(630, 414), new(500, 405),
         new(380, 415), new(276, 440), new(196, 490), new(130, 560), new(20, 610), new(-160, 620), new(-330, 660), new(-480, 720), new(-640, 736), new(-780, 690),
-        new(-850, 590), new(-900, 480), new(-1030, 400), new(-1180, 366), new(-1290, 310), new(-1350, 200), new(-1370, 70), new(-1350, -60), new(-1300, -190),
+        new(-820, 600), new(-840, 500), new(-900, 420), new(-1030, 390), new(-1180, 366), new(-1290, 310), new(-1350, 200), new(-1370, 70), new(-1350, -60), new(-1300, -190),
         new(-1210, -280), new(-1080, -330),
         new(-950, -356), new(-862, -440), new(-826, -580), new(-750, -720), new(-600, -820), new(-430, -900), new(-260, -990),
     ];
@@ -72,7 +72,6 @@ public sealed partial class Ground
     /// <summary>By night the moon lies on the snow above each step.</summary>
     void MoonlitSteps(Pic p, P mid)
     {
-        MoonlitBacks(p, mid);
         foreach (var bank in Brinks.Where(static bank => bank.IsSnowy))
         {
             P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], 12)];

@@ -1,32 +1,11 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What grows beside Warmwater's water: ferns in large groups, and hydrangeas beside the ring around the fire.</summary>
+/// <summary>What grows beside Warmwater's water.</summary>
 public sealed partial class Ground
 {
     void Planted(Pic p, P mid)
     {
         foreach (var (at, size) in Ferns.OrderBy(static one => one.At.Y)) Fern(p, at + mid, size);
-        foreach (var (at, size, bloom) in Hydrangeas) Hydrangea(p, at + mid, size, bloom);
-    }
-
-    static readonly Tone Pink = new("#FFD6E6", "#F79CC0", "#CC6A9C", "#8E4678"), Mauve = new("#E8DCFF", "#B9A2F0", "#8A74CC", "#5C4C9C");
-
-    /// <summary>Those behind first.</summary>
-    static readonly (P At, double Size, Tone Bloom)[] Hydrangeas =
-    [
-        (new(566, -34), 0.9, Pink), (new(612, -18), 1.1, Pink), (new(574, 8), 1.25, Pink), (new(628, 26), 0.8, Mauve), (new(590, 42), 0.9, Pink),
-    ];
-
-    static void Hydrangea(Pic p, P at, double size, Tone bloom)
-    {
-        p.Fill(G.Ellipse(at.X + 7, at.Y + 8, 30 * size, 13 * size), "#1F6A58", 0.5)
-            .Fill(G.Ellipse(at.X, at.Y + 2, 29 * size, 13 * size), "#2F8A5E");
-        foreach (var (x, y, r) in new[] { (-15.0, -10.0, 13.0), (14, -11, 13), (0, -20, 15), (1, -4, 14) })
-        {
-            P on = at + new P(x, y) * size;
-            p.Fill(G.Circle(on.X, on.Y, r * size + 1.6), bloom.Deep).Fill(G.Circle(on.X, on.Y, r * size), bloom.Shade)
-                .Fill(G.Circle(on.X - 1.6, on.Y - 2, r * size - 2.4), bloom.Base).Fill(G.Circle(on.X - 4 * size, on.Y - 5 * size, 5 * size), bloom.Light);
-        }
     }
 
     /// <summary>Where it is always wet they grow as high as a child, in a few large groups.</summary>
