@@ -284,7 +284,7 @@ public static partial class Land
         for (int i = 0; i < 13; i++)
         {
             double a = Math.Tau * (i + 0.3) / 13;
-            rim.Two(G.Ellipse(Math.Cos(a) * 98, Math.Sin(a) * 53, 19 + i % 3 * 3, 12 + i % 2 * 2), i % 3 == 1 ? Pal.Clay : Pal.Stone, 5);
+            rim.Two(G.Ellipse(Math.Cos(a) * 98, Math.Sin(a) * 53, 19 + i % 3 * 3, 12 + i % 2 * 2), i % 3 == 1 ? Sinter : Pal.Stone, 5);
             if (i % 2 == 0) rim.Fill(G.Ellipse(Math.Cos(a) * 98 - 2, Math.Sin(a) * 53 - 6, 14, 6), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, SoftInk), 0, 0);

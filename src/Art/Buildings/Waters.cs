@@ -415,7 +415,8 @@ public sealed partial class Ground
         foreach (var (at, rx, i) in Stones())
         {
             double ry = rx * 0.66;
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), i % 4 == 1 ? Sinter : Pal.Stone, 6);
+            // those of the bath are as pale as its shore: all the eye sees there is water
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), i % 4 == 1 || Lagoon.Holds(at, 50) ? Sinter : Pal.Stone, 6);
             if (i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
