@@ -69,19 +69,6 @@ public sealed partial class Ground
         Tea(p, mid);
     }
 
-    /// <summary>By night the moon lies on the snow above each step.</summary>
-    void MoonlitSteps(Pic p, P mid)
-    {
-        foreach (var bank in Brinks.Where(static bank => bank.IsSnowy))
-        {
-            P[] edge = [.. Evenly([.. Along(bank.Edge, 12)], 12)];
-            double[] high = [.. edge.Select(q => High(bank, q))];
-            foreach (var (up, down, strong) in new[] { (0.3, 0.3, 0.05), (0.1, 0.3, 0.07) })
-                p.Fill(G.Poly([.. edge.Select((q, i) => q + mid - new P(0, up * high[i])), .. edge.Select((q, i) => q + mid + new P(0, down * high[i])).Reverse()]),
-                    "#8CACF0", strong);
-        }
-    }
-
     /// <summary>Long backs where nothing stands.</summary>
     static readonly (P At, double Half, int Seed)[] Hillocks = [(new(640, 262), 170, 3), (new(-900, -110), 150, 6), (new(560, -250), 170, 9), (new(-470, 300), 130, 4)];
 

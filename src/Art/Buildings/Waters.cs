@@ -92,7 +92,6 @@ public sealed partial class Ground
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine, too, though less than the ring does
         foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
-        ground.MoonlitSteps(p, mid);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
@@ -345,9 +344,7 @@ public sealed partial class Ground
         var p = new Pic(3400, 2240);
         P mid = new(p.W / 2, p.H / 2);
         var ground = Of(map);
-        var lawn = ground.Lawn(mid);
-        // rime takes on the colour of the sky
-        p.Add(lawn, 0, 0, opacity: 0.45).Clipped(lawn, 0, 0, Spread(q => ground.ToSnow(q) - 84, mid));
+        p.Add(ground.Lawn(mid), 0, 0);
         ground.Tea(p, mid, isGreen: true);
         return p;
     }
