@@ -62,14 +62,13 @@ static class MapLayout
     static readonly Meeting[][] Meetings =
     [
         [
-            new(new(5.4f, 0.4f), new(6.9f, -0.9f), new(7.8f, -0.3f)),
-            new(new(-9.5f, -2.8f), new(-10.3f, -2.7f), new(-9.1f, -2.2f), new(-9.3f, -3.7f)),
+            new(new(5.4f, 0.4f), new(4.9f, -0.5f), new(6, -0.9f), new(7, -0.5f)),
+            new(new(-9.5f, -2.4f), new(-10.3f, -2.5f), new(-9.1f, -2.1f)),
             new(new(-16.2f, 2.8f), new(-15.5f, -1.9f), new(-14.6f, -1.6f)),
-            new(new(12.9f, 4.6f), new(11.9f, 5.1f), new(13.2f, 5.3f), new(14.2f, 4.7f)),
-            new(new(5.2f, 5.6f), new(4.5f, 5.8f), new(5.75f, 5.5f)),
+            new(new(14.3f, 3.6f), new(13.5f, 3.7f), new(15, 3.9f), new(14.4f, 2.4f)),
+            new(new(-4, 2.8f), new(-4.6f, 3.1f), new(-3.5f, 2.7f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
             new(new(15, -8), new(14.3f, -7.9f), new(15.7f, -8.15f)),
-            new(new(-1, -7), new(1.9f, -7.2f), new(2.5f, -8.1f)),
             new(new(21, -1.2f), new(18.7f, -2.6f), new(18.2f, -3.9f)),
         ],
         [
@@ -87,10 +86,10 @@ static class MapLayout
         ],
         [
             new(new(-13, -3.3f), new(-14.1f, -3.2f), new(-12, -3.4f)),
-            new(new(-10.2f, -2.9f), new(-10.8f, -2.9f), new(-9.5f, -3.1f)),
+            new(new(-10.2f, -2.9f), new(-10.3f, -3), new(-9.3f, -3.2f)),
             new(new(5.8f, 1), new(4.3f, -0.3f), new(5.5f, -0.8f), new(7.3f, -0.2f)),
             new(new(13.3f, 3.3f), new(12.1f, 3.9f), new(14.7f, 3.6f), new(13.5f, 2.5f)),
-            new(new(11.9f, -3.4f), new(11.2f, -3.2f), new(12.7f, -3.5f)),
+            new(new(11.9f, -3.4f), new(11, -3.2f), new(11.95f, -3.45f)),
             new(new(15.4f, -3.3f), new(14.8f, -3.1f), new(16.2f, -3.4f)),
             new(new(-18.7f, 3), new(-17.9f, 3.2f), new(-19.4f, 2.7f)),
             new(new(18.8f, 3.4f), new(18, 3.3f), new(19.8f, 3.2f)),

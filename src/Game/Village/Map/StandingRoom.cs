@@ -9,8 +9,8 @@ sealed class StandingRoom
     /// <summary>Of a villager, from his feet up; and how much of a thing behind him he would stand in.</summary>
     static readonly Rect Body = new(-0.43f, 0, 0.86f, 1.45f);
     const float Depth = 0.35f;
-    /// <summary>Hats and hair are wider than he is: so far to each side nobody else stands.</summary>
-    const float Elbows = 0.08f;
+    /// <summary>Hats and hair are wider than he is: so far to each side nobody else stands. Nor does anybody on his hat.</summary>
+    const float Elbows = 0.08f, Above = 0.2f;
     /// <summary>What ends so little below his soles would carry him, and what begins so little above his head would grow out of it.</summary>
     const float Soles = 0.2f, Hat = 0.3f;
     /// <summary>How high flames burn above what holds them.</summary>
@@ -54,7 +54,7 @@ sealed class StandingRoom
         foreach (var step in Steps)
         {
             var body = BodyAt(wish + step);
-            if (_people.Exists((body with { X = body.X - Elbows, Width = body.Width + 2 * Elbows }).Overlaps) || !IsSeen(wish + step)) continue;
+            if (_people.Exists(new Rect(body.X - Elbows, body.Y - Above, body.Width + 2 * Elbows, body.Height + 2 * Above).Overlaps) || !IsSeen(wish + step)) continue;
             _people.Add(body);
             return wish + step;
         }

@@ -7,11 +7,11 @@ namespace Brindlemoor.Game;
 sealed class Manners(WorkerActor worker)
 {
     /// <summary>What one takes up to each side, and of the ground before and behind him.</summary>
-    static readonly Vector2 Room = new(0.85f, 1.2f);
+    static readonly Vector2 Room = new(0.9f, 1.35f);
     /// <summary>How much slower he goes behind another one.</summary>
-    const double Slowly = 0.45;
-    /// <summary>From so far he sees whom he will meet, and so far he keeps from him.</summary>
-    const float Sight = 2.2f, Berth = 0.9f;
+    const double Slowly = 0.3;
+    /// <summary>From so far he sees whom he will meet.</summary>
+    const float Sight = 2.4f;
     /// <summary>A step aside for each step ahead; the last ones lead straight to where he goes.</summary>
     const float Bend = 1, Last = 0.7f;
 
@@ -28,6 +28,8 @@ sealed class Manners(WorkerActor worker)
         var length = _way.Length();
         if (length is 0 or > Sight) return;
         var ahead = _way / length;
+        // who passes before or behind somebody keeps farther from him than at his side: they are higher than wide
+        var berth = float.Lerp(Room.X, Room.Y, MathF.Abs(ahead.X));
         for (var i = 0; i < all.Count; i++)
         {
             var other = all[i].Manners;
@@ -36,9 +38,11 @@ sealed class Manners(WorkerActor worker)
             var (far, left) = (Vector2.Dot(there, ahead), ahead.X * there.Y - ahead.Y * there.X);
             if (Vector2.Dot(other._way, ahead) > 0)
             {
-                if ((there / Room).LengthSquared() < 1 && (far > 0 || far == 0 && all[i].Save.Id < worker.Save.Id)) Pace = Slowly;
+                // on the way of both: where they come together each would see the other one ahead, and both would wait
+                var before = Vector2.Dot(there, ahead + Vector2.Normalize(other._way));
+                if ((there / Room).LengthSquared() < 1 && (before > 0 || before == 0 && all[i].Save.Id < worker.Save.Id)) Pace = Slowly;
             }
-            else if (far > 0 && MathF.Abs(left) < Berth) _aside = left < -0.2f ? 1 : -1;
+            else if (far > 0 && MathF.Abs(left) < berth) _aside = left < -0.2f ? 1 : -1;
         }
     }
 
