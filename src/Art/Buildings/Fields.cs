@@ -23,10 +23,6 @@ public static partial class Buildings
     public static Pic HuntingGround(int tier)
     {
         double w = 250, d = 190;
-        var ground = new Pic();
-        // tracks of somebody with hooves
-        foreach (var (x, y) in new[] { (-70.0, -40.0), (-44, -22), (-16, -10), (10, 10), (38, 22) })
-            foreach (int toe in new[] { -1, 1 }) ground.Fill(G.Ellipse(Iso.At(x, y, 0).X + 4.6 * toe, Iso.At(x, y, 0).Y + 1.4 * toe, 4, 6.4), Pal.Snow.Deep);
         var b = new Pic();
         // a raised hide to wait in
         double z = 36 + 18 * tier;
@@ -40,7 +36,7 @@ public static partial class Buildings
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
         // apart from each other, and none beside the hide
         foreach (var (x, y, k) in new[] { (-136.0, -48.0, 0.7), (-195, 25, 0.6) }.Take(tier - 1)) b.Stand(Land.Bush(tier > 1), x, y, k);
-        return Open(ground, b, w, d);
+        return Open(new Pic(), b, w, d);
     }
 
     /// <summary>Whose ground it is: nobody wants to see beside a sheep what becomes of it.</summary>
