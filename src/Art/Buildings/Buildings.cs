@@ -87,10 +87,12 @@ public static partial class Buildings
         List<List<double>> free = [[]];
         for (double s = 0; s < far[^1]; s += step)
         {
-            if (isSolid(On(s) - new P(0, 14)) && !isSolid(On(s) + new P(0, 18)) && !(house.Points.TryGetValue("Door", out P door) && (On(s) - door).Length < path)) free[^1].Add(s);
+            if (isSolid(On(s) - new P(0, 14)) && !isSolid(On(s) + new P(0, 9)) && !isSolid(On(s) + new P(0, 18))
+                && !(house.Points.TryGetValue("Door", out P door) && (On(s) - door).Length < path)) free[^1].Add(s);
             else if (free[^1].Count > 0) free.Add([]);
         }
-        foreach (var run in free.Where(static run => run.Count > 6)) Drifted(p, [.. run.Select(On)], corner, far[^1] + run[0]);
+        // it keeps clear of whatever stands there
+        foreach (var run in free.Where(static run => run.Count > 14)) Drifted(p, [.. run[3..^3].Select(On)], corner, far[^1] + run[0]);
         return p;
     }
 
@@ -98,14 +100,17 @@ public static partial class Buildings
     static void Drifted(Pic p, P[] foot, P corner, double seed)
     {
         const int round = 2;
-        double High(int i) => Math.Sin(Math.PI / 2 * Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 9.0)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed));
+        // its ends are round: a long thin one would be a thorn
+        double High(int i) => Math.Min(1, Math.Min(i, foot.Length - 1 - i) / 4.0) is var near ? Math.Sqrt(near * (2 - near)) * (1 + 0.2 * Math.Sin(i * 0.36 + seed)) : 0;
+        // what lies against the other wall is seen from the side
+        double Up(int i) => 17 - 9 * Math.Clamp((foot[i].X - corner.X) / 24, 0, 1);
         // it goes round the corner in a bow
         P[] rim = [.. foot.Select((_, i) => foot[Math.Max(0, i - round)..Math.Min(foot.Length, i + round + 1)] is var near
             ? near.Aggregate(static (sum, q) => sum + q) * (1.0 / near.Length) : default)];
-        string Between(double up, double down) =>
-            G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
+        string Between(double down) =>
+            G.Blob([.. foot.Select((q, i) => q - new P(0, Up(i) * High(i))), .. rim.Select((q, i) => P.Mix(foot[i], q, High(i)) + new P(0, down * High(i))).Reverse()]);
         string lit = Defs.Along(corner - new P(30, 0), corner + new P(40, 0), (0, Pal.Snow.Light, 1), (1, Pal.Mix(Pal.Snow.Light, Pal.Snow.Base, 0.8), 1));
-        p.Fill(Between(17, -3), Pal.Mix(Pal.Snow.Shade, Pal.Snow.Deep, 0.3), solid: false).Fill(Between(17, -6), lit, solid: false);
+        p.Fill(Between(-3), Pal.Mix(Pal.Snow.Shade, Pal.Snow.Deep, 0.3), solid: false).Fill(Between(-6), lit, solid: false);
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>

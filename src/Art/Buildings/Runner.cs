@@ -107,8 +107,8 @@ public sealed partial class Ground
                 if (Math.Tau * (i + 0.04) / count is var from && Math.Tau * (i + 0.96) / count is var to)
                     p.Fill(G.Poly(Q(from, inner), Q(to, inner), Q(to, outer), Q(from, outer)),
                         Pal.Mix(i % 2 == 0 ? "#FFF8EE" : "#F2E6E2", Math.Cos((from + to) / 2) < 0 ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.5 : 0.1));
-        // by night it is as pale as the snow around
-        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Stage(1, 0), "#1E2140"), 0, 0);
+        // by night it lies in the light of both torches, up to the carpet
+        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Stage(1, 0), Defs.Around(at, 150, 100, (0, "#A8683A", 1), (0.6, "#8A5230", 1), (1, "#5C3A34", 1))), 0, 0);
         Star(p, at + new P(0, 24));
     }
 
@@ -116,7 +116,7 @@ public sealed partial class Ground
     void Star(Pic p, P at)
     {
         P Q(double turn, double far) => at + new P(Math.Cos(turn) * 82, Math.Sin(turn) * 46) * far;
-        string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.4) : colour;
+        string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.74) : colour;
         var star = new Pic { Shines = _isByNight }.Line(G.Ellipse(at.X, at.Y, 52, 29), Shown(Gilt), 6);
         foreach (int i in new[] { 1, 3, 5, 7, 0, 2, 4, 6 })
             foreach (int side in new[] { -1, 1 })

@@ -80,6 +80,9 @@ public static class Yards
         return Still(new Pic().Add(p, -16, 4));
     }
 
+    /// <summary>What stands before a house leaves its wall and windows free.</summary>
+    const double Small = 0.68;
+
     /// <summary>In Quarrel one sits outside together, but each on a cushion of his own, and a little turned away.</summary>
     static Pic Chairs()
     {
@@ -91,9 +94,9 @@ public static class Yards
             foreach (double x in new[] { -19.0, 19 }) chair.Rod(new(x, -22), new(x, 5), 7, Pal.Wood);
             chair.Two(G.Round(0.3, new(-21, -34), new(21, -34), new(26, -19), new(-26, -19)), t, 4).Two(G.Rect(-26, -20, 52, 8, 3), Pal.Wood, 3)
                 .Fill(G.Blob(new(-24, -74), new(-12, -85), new(2, -90), new(15, -85), new(24, -74), new(8, -77), new(-8, -76)), Pal.Snow.Light);
-            p.Add(chair, s * 32, s * 4, s * 4);
+            p.Add(chair, s * 36, s * 4, s * 4);
         }
-        return Still(p);
+        return Still(new Pic().Add(p, 0, 0, scale: Small));
     }
 
     /// <summary>Neighbours write to each other rather than talk. The one has an answer.</summary>
@@ -104,7 +107,7 @@ public static class Yards
             p.Add(new Pic().Rod(new(0, 4), new(0, -48), 8, Pal.DarkWood).Two("M-22 -44V-66A22 20 0 0 1 22 -66V-44Z", t, 6).Fill(G.Rect(-12, -66, 24, 5, 2), Pal.Ink)
                 .Fill(G.Blob(new(-21, -72), new(0, -92), new(21, -72), new(8, -77), new(-8, -75)), Pal.Snow.Light),
                 x, 0, turn);
-        return Still(p.Fill(G.Poly(new(-36, -74), new(-16, -77), new(-14, -62), new(-34, -60)), Pal.White.Light));
+        return Still(new Pic().Add(p.Fill(G.Poly(new(-36, -74), new(-16, -77), new(-14, -62), new(-34, -60)), Pal.White.Light), 0, 0, scale: Small));
     }
 
     /// <summary>Both are sure that it is the other one's move.</summary>

@@ -29,6 +29,17 @@ public class MannersTests
         Assert.InRange(Walk(one, east, other, east).Max(), 0.7f, 2);
     }
 
+    [Fact]
+    public void Whose_ways_cross_lets_the_other_one_go_first()
+    {
+        using var village = new LivingVillage(4);
+        var ((one, other), (west, east), aside) = (Two(), OpenGround(), new Vector2(0, 0.4f));
+        one.Place(west + aside);
+        other.Place(west - aside);
+
+        Assert.InRange(Walk(one, east - aside, other, east + aside).Min(), 0.6f, 2);
+    }
+
     static (WorkerActor, WorkerActor) Two() => (LivingVillage.Villagers[0], LivingVillage.Villagers[1]);
 
     /// <summary>The ends of a stretch on which nothing stands.</summary>

@@ -145,6 +145,8 @@ static class Skies
             Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
+            // where it begins, the torches at the gate light the snow on which everybody comes in
+            Hearth(new(-0.15f, -12.5f), new(8, 4.4f)),
             // before blue walls blue snow would swallow both
             Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
             Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f))],

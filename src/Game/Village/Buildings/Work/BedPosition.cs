@@ -39,11 +39,13 @@ sealed class Wing : MonoEntity
         [null, "Tub", null, null, "Oranges"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
+    /// <summary>Where the neighbour's wall is so near, on the snow before both houses.</summary>
+    static readonly Vector2 Before = new(-1.3f, -1.2f);
 
     /// <summary>A window from the night's side: the bunk in lamplight, who sleeps in it, and his quilt.</summary>
     sealed record Bunk(SceneObject Object, SpriteRenderer Back, Sleeper Sleeper, SpriteRenderer Quilt);
 
-    readonly SpriteRenderer _look = new() { Height = 0, Eaves = ConstructionLayout.Eaves }, _shine = new() { Order = 1, IsBright = true }, _thatch = new() { IsBright = true }, _thing = new();
+    readonly SpriteRenderer _look = new() { Height = 0, Eaves = ConstructionLayout.Eaves }, _shine = new() { Order = 1, IsBright = true }, _thatch = new() { IsBright = true }, _thing = new() { Height = 0 };
     SpriteRenderer _panes = null!;
     Thaw.Snowy _bank = null!;
     Bunk[] _bunks = [];
@@ -58,7 +60,7 @@ sealed class Wing : MonoEntity
         var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
             .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw))
             .With([.. wing._bunks.Select(static bunk => bunk.Object)]);
-        return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing") { Transform = { LocalPosition = Beside.At(0) } }.With(wing._thing));
+        return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing").With(wing._thing));
     }
 
     static Bunk Berth()
@@ -81,7 +83,9 @@ sealed class Wing : MonoEntity
         _thatch.Sprite = ConstructionLayout.Picture($"{picture}/Thatch");
         _bank.Wear(ConstructionLayout.Picture($"{picture}/Bank"));
         var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
-        _thing.Sprite = things[house is GeneratorConstruction home ? home.Number % things.Length : 0] is { } thing ? Sprites.Find($"Yard/{thing}") : null;
+        var thing = things[house is GeneratorConstruction home ? home.Number % things.Length : 0];
+        _thing.Sprite = thing is null ? null : Sprites.Find($"Yard/{thing}");
+        _thing.Transform.LocalPosition = (thing is "Letters" or "Chairs" ? Before : Beside).At(0);
         var wall = ConstructionLayout.WallOf(house);
         _look.Transform.LocalPosition = wall.At(0);
         for (var i = 0; i < _bunks.Length; i++)
