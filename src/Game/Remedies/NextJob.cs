@@ -143,9 +143,12 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>All where he would be of use, in that order.</summary>
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings) => ByNeed(buildings, IsFree);
 
-    /// <summary>The workshop for which the last one without work is kept: it opens in a moment, and he is needed nowhere more.</summary>
+    /// <summary>
+    /// The workshop for which the first village keeps its last one without work: it opens in a moment, a lesson sends him there, and he is needed nowhere more.
+    /// Later he begins where there is room, as a tap on the new one brings somebody from where several work.
+    /// </summary>
     public static BaseConstruction? Opening(SOConstruction buildings) =>
-        buildings.Pick.Any(Opens) && Assets.Get<SOWorker>().All.Count(static villager => villager.Save.Free) == 1
+        DataManager.Save.Map.Id == 0 && buildings.Pick.Any(Opens) && Assets.Get<SOWorker>().All.Count(static villager => villager.Save.Free) == 1
             && ByNeed(buildings, static place => Opens(place) || IsFree(place)).First() is var first && Opens(first) ? first : null;
 
     static bool Opens(BaseConstruction place) => place.Save.IsInBuild && place.Save.Remaining < Soon;

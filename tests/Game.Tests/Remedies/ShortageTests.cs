@@ -214,10 +214,10 @@ public class ShortageTests
         Assert.StartsWith(home, Assert.Single(ways, static way => way.Gain == NextRoom.OneBed).Text, StringComparison.Ordinal);
     }
 
-    [Theory, InlineData(1, 10, true), InlineData(1, 600, false), InlineData(2, 10, false)]
-    public void The_last_one_without_work_waits_for_a_workshop_that_opens_in_a_moment(int free, int seconds, bool waits)
+    [Theory, InlineData(0, 1, 10, true), InlineData(0, 1, 600, false), InlineData(0, 2, 10, false), InlineData(1, 1, 10, false)]
+    public void The_first_villages_last_one_without_work_waits_for_a_workshop_that_opens_in_a_moment(int map, int free, int seconds, bool waits)
     {
-        using var village = new LivingVillage(12, 1);
+        using var village = new LivingVillage(12, map);
         foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
         var site = Buildings.Pick.Last(place => place.Entity.Product is { Type: not MaterialType.Food } && !Buildings.GetRawFoodConstruction().Contains(place));
         while (site.Actors is [var worker, ..]) site.RemoveActor(worker);
@@ -226,7 +226,7 @@ public class ShortageTests
         Buildings.Asked = site;
         Assert.Equal(free, LivingVillage.Villagers.Count(static one => one.Save.Free));
         Assert.Equal(waits ? site : null, NextJob.Opening(Buildings));
-        if (waits) Assert.Null(NextJob.Free(Buildings));
+        Assert.Equal(waits, NextJob.Free(Buildings) is null);
     }
 
     [Fact]
