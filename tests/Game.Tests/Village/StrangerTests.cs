@@ -191,7 +191,11 @@ public class StrangerTests
     {
         using var village = new LivingVillage(6, 2);
         var stranger = Meet(village);
-        village.Run.RunUntil(() => stranger.IsLeaving, 200);
+        village.Run.Run(30);
+        var left = Scenes.Find<UIButtonStranger>()!._txtLeft;
+        Assert.Equal((true, Assets.Get<SOStrangerAutoLeave>().Left.Show()), (left.Object.IsActive, left.Text));
+        Assert.InRange(Assets.Get<SOStrangerAutoLeave>().Left.TotalSeconds, 60, 121);
+        village.Run.RunUntil(() => stranger.IsLeaving, 121);
         Assert.Equal(0, Save.Receive);
         Assert.Equal(0, Scene.CountPopup);
     }

@@ -97,6 +97,10 @@ public sealed class SOStrangerAutoLeave : SOEntity
     Event<UIView> _evtShowView = null!, _evtHideView = null!;
     readonly InvokeKey _keyLeave = new();
     StrangerActor? _waiting;
+    double _until;
+
+    /// <summary>So long he still waits; nothing while he comes, talks or goes.</summary>
+    public TimeSpan Left => _keyLeave.IsRunning ? TimeSpan.FromSeconds(Math.Max(0, _until - Time.Now)) : TimeSpan.Zero;
 
     public override void Enter()
     {
@@ -122,7 +126,12 @@ public sealed class SOStrangerAutoLeave : SOEntity
         _keyLeave.UnRegister();
     }
 
-    void Wait() => _keyLeave.Register(_waiting!.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
+    void Wait()
+    {
+        var patience = (float)SOStrangerRewardNormal.AdsConfig.Duration;
+        _until = Time.Now + patience;
+        _keyLeave.Register(_waiting!.Leave, patience);
+    }
 
     void OnShowView(UIView view)
     {

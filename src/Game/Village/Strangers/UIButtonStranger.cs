@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Slides in while a stranger is in the village, and leads to him.</summary>
+/// <summary>Slides in while a stranger is in the village, leads to him, and says how long he still waits.</summary>
 public sealed class UIButtonStranger : UIButtonItem
 {
     const float Duration = 0.75f, DelayVibrate = 3, Outside = 260;
@@ -10,7 +10,9 @@ public sealed class UIButtonStranger : UIButtonItem
     SOStrangerRewardNormal _reward = null!;
     internal SceneObject _face = null!, _name = null!;
     internal Image _uiReward = null!;
-    readonly TickData _vibrate = new(Segment.Update, DelayVibrate);
+    internal Label _txtLeft = null!;
+    SOStrangerAutoLeave _patience = null!;
+    readonly TickData _vibrate = new(Segment.Update, DelayVibrate), _count = new(Segment.RealtimeUpdate, 1);
     StrangerActor? _stranger;
     /// <summary>Off until it stands in its place.</summary>
     bool _enableClick;
@@ -22,7 +24,9 @@ public sealed class UIButtonStranger : UIButtonItem
         Kit.Side(button, "Sign/Gift", "Stranger/Button", "Red");
         button._name = button.Object.Children[1];
         button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false))
-            .Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8));
+            .Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8),
+            Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, 6)
+                .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtLeft).Fill(6, 0, 6, 0)));
         return button;
     }
 
@@ -38,6 +42,7 @@ public sealed class UIButtonStranger : UIButtonItem
         base.OnStarted();
         Show(false);
         _vibrate.Action = Vibrate;
+        _count.Action = Count;
         Hear(_evtGoStranger, OnGoStranger);
         Hear(_evtNotFreeStranger, OnNotFreeStranger);
         Hear(_evtStrangerRewardTick, OnTick);
@@ -47,12 +52,15 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         base.OnDestroyed();
         _vibrate.UnRegister();
+        _count.UnRegister();
     }
 
     void OnGoStranger(StrangerActor stranger)
     {
         _stranger = stranger;
         Show(true);
+        Count();
+        _count.Register();
         _uiReward.Sprite = _reward.Shown;
         _uiReward.Object.Active = true;
         _face.Rect.AnchoredPosition = new(Outside, 0);
@@ -69,6 +77,7 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         _stranger = null;
         _vibrate.UnRegister();
+        _count.UnRegister();
         _enableClick = false;
         Slide(Outside, () => Show(false));
     }
@@ -81,6 +90,13 @@ public sealed class UIButtonStranger : UIButtonItem
 
     /// <summary>A name alone would be a button without a picture.</summary>
     void FollowFace() => _name.Rect.AnchoredPosition = _name.Rect.AnchoredPosition with { X = _face.Rect.AnchoredPosition.X };
+
+    void Count()
+    {
+        var left = _patience.Left;
+        _txtLeft.Object.Parent!.Active = left > TimeSpan.Zero;
+        _txtLeft.Text = left.Show();
+    }
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);
 
