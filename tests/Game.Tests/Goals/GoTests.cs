@@ -125,8 +125,26 @@ public class GoTests
             }
             Assert.True(Shown is not null, $"{row.Mission.Type} {row.Index} leads nowhere: {string.Join(", ", Open)}");
             if (BuildingOf(row.Mission) is not { } building || row.Mission.Type == RequireType.Loot) return;
-            Assert.Equal(building, Shown!.Entity.Id);
+            var first = row.Mission.Type is RequireType.Build or RequireType.UpgradeTier || Buildings.Get(building)!.Save.Lock ? Buildings.Get(building)!.Barrier : null;
+            Assert.Equal(first?.Construction ?? building, Shown!.Entity.Id);
         }
+    }
+
+    [Fact]
+    public void A_task_that_has_to_wait_says_for_what_and_leads_there()
+    {
+        using var village = new Village(map: 1);
+        var next = village.Run.Find<UIMissionItemNext>()!;
+        var missions = DataManager.Save.Mission;
+        var asked = missions.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: int id } && Buildings.Get(id)!.Barrier is { Tier: > 0 });
+        var first = Buildings.Get((int)missions.Table.Data[asked].Mission.Data!)!.Barrier!;
+        missions.List[asked].Clear();
+        missions.List[asked].Index = asked;
+        next.Init(new MissionItemData(null, asked));
+        Assert.Equal(BuildText.Need(first), next.txtProcess.Text);
+        next.Go();
+        village.Run.Run(0.5);
+        Assert.Equal(first.Construction, Shown!.Entity.Id);
     }
 
     /// <summary>Also when the first machines of all workshops are complete, and only others or tiers cost anything.</summary>

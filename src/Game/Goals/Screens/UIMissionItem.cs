@@ -42,7 +42,9 @@ public abstract class UIMissionItem : MonoEngine
     MissionsSave _missionsSave = null!;
     /// <summary>What is to be built or raised, if that is the task.</summary>
     BaseConstruction? _site;
-    (double Process, double Max, double Left, long Meal) _shown;
+    /// <summary>The building that it names, whatever is to be done there.</summary>
+    BaseConstruction? _named;
+    (double Process, double Max, double Left, long Meal, UpgradeConstructionData? First) _shown;
     /// <summary>Among the tasks of its list, and whether one of the same kind stands there already.</summary>
     int _place;
     bool _isAlike;
@@ -72,7 +74,7 @@ public abstract class UIMissionItem : MonoEngine
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
-        _shown = (-1, -1, 0, NoMeal);
+        _shown = (-1, -1, 0, NoMeal, null);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -113,7 +115,8 @@ public abstract class UIMissionItem : MonoEngine
 
     protected virtual void Lead()
     {
-        var way = _soDirection.Go(MissionEntity.Mission);
+        var way = _soDirection.Go(First is { } first && _soConstruction.Get(first.Construction) is { } before
+            ? before.Save.Lock ? Way.Build(before) : Way.Tier(before) : MissionEntity.Mission);
         if (way.Success is { } lead) MakeRoom(lead);
         else if (way.Fail is { } tell) tell();
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
@@ -179,7 +182,8 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
-        _site = MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? goal.Building : null;
+        _named = goal.Building;
+        _site = MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? _named : null;
         var building = goal.Building != null || !_isAlike ? goal.Building : Beside;
         imgMission.CutsShadow = _showsBuilding && building != null;
         imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(building!, LookAhead(building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
@@ -203,14 +207,17 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max, Left: SecondsLeft, Meal: NextMeal);
+        var now = (MissionSave.Process, MissionSave.Max, Left: SecondsLeft, Meal: NextMeal, First);
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
         txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal
-            ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : $"{done}/{all}";
+            ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : now.First is { } first ? BuildText.Need(first) : $"{done}/{all}";
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
+
+    /// <summary>Which other building has to come before anything can be done there: that is what the player reads, and where he is led.</summary>
+    UpgradeConstructionData? First => MissionSave.State == MissionState.Process && _named != null && (_site != null || _named!.Save.Lock) ? _named!.Barrier : null;
 
     /// <summary>While the builders are at what is asked for, nothing is left for the player to do.</summary>
     double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade && _site.Save.Tier + 1 >= LookAhead(_site))
