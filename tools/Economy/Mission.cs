@@ -140,6 +140,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
         if (now > 0)
         {
             if (!AsksForAnyHouse(town, now) && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            // Where the new home stood already, "any two houses" came right after "any two houses".
+            else if (now % 2 == 1 && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";
             yield break;
         }
