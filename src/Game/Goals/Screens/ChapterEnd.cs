@@ -1,8 +1,11 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there, and the village celebrates as soon as he sees it.</summary>
+/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there, and the village celebrates if he sees it soon.</summary>
 static class ChapterEnd
 {
+    /// <summary>Seconds after which it is no news any more.</summary>
+    const double Fresh = 20;
+
     public static void Celebrate()
     {
         var done = DataManager.Save.MissionNormal.CurrentMilestone;
@@ -12,7 +15,11 @@ static class ChapterEnd
         else if (GameScene.Instance is { } scene)
         {
             scene.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterNamed", done, name), ToastType.MissionComplete);
-            scene.AddAction(() => CallOut(done, name), isDoneContinue: true);
+            var told = Time.RealNow;
+            scene.AddAction(() =>
+            {
+                if (Time.RealNow - told < Fresh) CallOut(done, name);
+            }, isDoneContinue: true);
         }
     }
 
