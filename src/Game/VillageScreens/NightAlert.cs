@@ -43,7 +43,7 @@ public sealed class NightAlert : MonoEntity
         Notice.Show(Object, _plate, places.Count > 0);
         if (places.Count == 0) return;
         _text.Text = Localisation.Get("Care/Weary", Faces.NamesOf([.. places.SelectMany(NightWork.Worn)]));
-        _does.Text = Localisation.Get("Care/ToBed", NightWork.PeopleOf(places));
+        _does.Text = Localisation.Get("Care/ToBed");
     }
 
     void OnClick()

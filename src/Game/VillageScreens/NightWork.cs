@@ -6,23 +6,18 @@ static class NightWork
     static IEnumerable<BaseConstruction> Places => SOConstruction.Instance?.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true }) ?? [];
 
     /// <summary>How many work on while the others sleep.</summary>
-    public static int People => PeopleOf(Places);
+    public static int People => Places.Sum(static place => place.Actors.Count);
 
     /// <summary>Those where somebody is tired, or would faint of one more night.</summary>
     public static List<BaseConstruction> TooLong => [.. Places.Where(static place => Worn(place).Any())];
 
     public static IEnumerable<WorkerActor> Worn(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Where(static one => one.Stat.IsTired || WouldFaint(one));
 
-    /// <summary>Where one has to sleep, the whole workshop does: the button says how many that are.</summary>
-    public static string Bedtime(List<BaseConstruction> places) =>
-        PeopleOf(places) is > 1 and var people ? Localisation.Get("Care/SleepAll", people) : Localisation.Get("Care/Sleep");
-
+    /// <summary>Where one has to sleep, the whole workshop does. Beside the names of those who are tired a number of all would be read as a mistake.</summary>
     public static void LetSleep(List<BaseConstruction> places)
     {
         foreach (var place in places) place.Ot!.Toggle();
     }
-
-    public static int PeopleOf(IEnumerable<BaseConstruction> places) => places.Sum(static place => place.Actors.Count);
 
     /// <summary>Before the first meal after the night. Until he has had his supper nobody knows.</summary>
     static bool WouldFaint(WorkerActor one)

@@ -128,7 +128,7 @@ public sealed class CareLine : MonoEntity
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
-            return WorksByNight ? (TellNights("Care/TooMany"), NightWork.Bedtime([_building!]), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
+            return WorksByNight ? (TellNights("Care/TooMany"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way
             ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }

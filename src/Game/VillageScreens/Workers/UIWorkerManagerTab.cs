@@ -248,10 +248,9 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     /// <summary>Who is tired is seldom alone: all of them are sent to bed at once.</summary>
     void Offer()
     {
-        var places = NightWork.TooLong;
-        _sleep.Active = places.Count > 0;
+        _sleep.Active = NightWork.TooLong.Count > 0;
         _about.Object.Fill(116, 8, _sleep.Active ? Button + 30 : 24, 8);
-        if (_sleep.Active) _does.Text = NightWork.Bedtime(places);
+        if (_sleep.Active) _does.Text = Localisation.Get("Care/Sleep");
     }
 
     internal void LetSleep()
