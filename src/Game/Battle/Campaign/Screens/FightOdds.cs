@@ -4,10 +4,10 @@ namespace Brindlemoor.Game;
 public sealed class FightOdds : MonoEntity
 {
     /// <summary>
-    /// So many times as strong one loses no more than one hero in 97 of 100 fights, and so many times one still wins nine of ten. From equal
-    /// strength on one wins half of them, and with any less hardly one in five.
+    /// So many times as strong one loses no more than one hero in 97 of 100 fights, and so many times one still wins nine of ten. A little weaker or
+    /// stronger one wins half of them, and with less than that one in six.
     /// </summary>
-    const float Easy = 1.35f, Good = 1.1f, Even = 1;
+    const float Easy = 1.35f, Good = 1.1f, Even = 0.95f;
     static readonly Color Middle = Color.Hex("#B0660F");
 
     readonly UIMainBattleBaseInfo _ours, _theirs;
