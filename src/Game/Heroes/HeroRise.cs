@@ -23,20 +23,35 @@ static class HeroRise
     /// <summary>In whose place somebody at home would help a full team, if he would, and by how much it would be stronger with him, with what folks give each other; below zero he would weaken it.</summary>
     public static (int? Goes, double Lead)? OverTeam(Hero hero) => CanJoin(hero) ? Compare(new Team(), hero) : null;
 
-    /// <summary>The level from which on he would help, if his stars let him get there.</summary>
-    internal static int? LevelFor(Hero hero)
+    /// <summary>What he still lacks to help a full team: so many stars, and the level that he can reach with them.</summary>
+    internal static (int Stars, int Level)? NeedOf(Hero hero)
     {
+        if (!CanJoin(hero)) return null;
         var (save, team) = (hero.HeroSave!, new Team());
-        var (low, high) = (1, save.LevelCapacity(0) - 1 - save.Level);
-        if (!CanJoin(hero) || high < low || Compare(team, hero, high).Goes is null) return null;
+        for (var stars = 0; save.Star + stars <= save.MaxStar; stars++)
+            if (LevelsFor(team, hero, stars) is { } levels) return (stars, save.Level + levels + 1);
+        return null;
+    }
+
+    /// <summary>So many levels more he needs with so many stars more, if they let him get there.</summary>
+    static int? LevelsFor(Team team, Hero hero, int stars)
+    {
+        var (low, high) = (1, hero.HeroSave!.LevelCapacity(stars) - 1 - hero.HeroSave.Level);
+        if (high < low || Compare(team, hero, high, stars).Goes is null) return null;
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (Compare(team, hero, middle).Goes is null) low = middle + 1;
+            if (Compare(team, hero, middle, stars).Goes is null) low = middle + 1;
             else high = middle;
         }
-        return save.Level + low + 1;
+        return low;
     }
+
+    /// <summary>The elixir for it is there.</summary>
+    internal static bool IsWithinReach(Hero hero, (int Stars, int Level) need) => need.Stars == 0 && hero.CountLevelsWithinReach() + hero.HeroSave!.Level + 1 >= need.Level;
+
+    /// <summary>Whoever is weaker by himself than somebody at home, but keeps his place by what he and his folk give each other.</summary>
+    internal static int? KeptByFolk(Hero hero) => CanJoin(hero) && new Team().With(hero).Goes is var goes && Power(hero.HeroSave!) > Power(DataManager.Save.HeroNormal.Dictionary[goes]) ? goes : null;
 
     /// <summary>Whoever makes a full team strongest with all the elixir that there is, one of it or somebody from home.</summary>
     internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
@@ -53,12 +68,12 @@ static class HeroRise
     }
 
     /// <summary>The weakest of too many guards, if somebody would do more there than one who hits so softly.</summary>
-    internal static int? OverGuard(Hero hero, int levels = 0)
+    internal static int? OverGuard(Hero hero, int levels = 0, int stars = 0)
     {
         var (heroes, guards) = (DataManager.Save.HeroNormal.Dictionary, Sent.FindAll(static id => IsGuard(DataManager.Base.HeroBattle.Dictionary[id])));
         if (guards.Count < ManyGuards || IsGuard(hero.HeroBattleEntity!)) return null;
         var weakest = guards.MinBy(id => Power(heroes[id]));
-        return Power(hero.HeroSave!, levels) >= Power(heroes[weakest]) * Enough ? weakest : null;
+        return Power(hero.HeroSave!, levels, stars) >= Power(heroes[weakest]) * Enough ? weakest : null;
     }
 
     static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
@@ -68,10 +83,10 @@ static class HeroRise
 
     static bool CanJoin(Hero hero) => hero is { Fighter: not null, HeroSave.IsCollected: true } && !HeroQuestions.Fights(hero) && DataManager.Save.BattleLocation.IsMaxSlot;
 
-    static (int? Goes, double Lead) Compare(Team team, Hero hero, int levels = 0)
+    static (int? Goes, double Lead) Compare(Team team, Hero hero, int levels = 0, int stars = 0)
     {
-        var (goes, lead) = team.With(hero, levels);
-        return (lead > Worth * team.Power ? goes : OverGuard(hero, levels), lead);
+        var (goes, lead) = team.With(hero, levels, stars);
+        return (lead > Worth * team.Power ? goes : OverGuard(hero, levels, stars), lead);
     }
 
     /// <summary>The player's team, and what it would be with somebody else.</summary>
@@ -81,32 +96,40 @@ static class HeroRise
         /// <summary>What each of them is worth: many line-ups share a few bonuses.</summary>
         readonly Dictionary<(float, float), float[]> _powers = [];
 
-        readonly int _weakest;
+        readonly int[] _spare;
 
-        public Team() => (Power, _weakest) = (Each(Folks).Sum(static power => (double)power), FindWeakest());
+        public Team() => (Power, _spare) = (Each(Folks).Sum(static power => (double)power), FindSpare());
 
         public double Power { get; }
 
         (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
 
-        /// <summary>With him, so many levels higher, in the place of whoever can best be spared.</summary>
-        public (int Goes, double Lead) With(Hero hero, int levels = 0)
+        /// <summary>With him, so much higher, in the place of whoever can best be spared: the weakest, unless a folk would miss him more than another.</summary>
+        public (int Goes, double Lead) With(Hero hero, int levels = 0, int stars = 0)
         {
-            var goes = _heroes[_weakest];
-            _heroes[_weakest] = hero.HeroEntity!.Id;
-            var folks = Folks;
-            _heroes[_weakest] = goes;
-            var (each, power) = (Each(folks), 0.0);
-            for (var i = 0; i < each.Length; i++) power += i == _weakest ? HeroRise.Power(hero.HeroSave!, levels, folks: folks) : each[i];
-            return (goes, Math.Floor(power) - Math.Floor(Power));
+            var (goes, most) = (-1, double.NegativeInfinity);
+            foreach (var place in _spare)
+                if (With(hero, levels, stars, place) is var power && power > most) (goes, most) = (_heroes[place], power);
+            return (goes, Math.Floor(most) - Math.Floor(Power));
         }
 
-        /// <summary>Always the same for everybody who asks. What a single helper does for the others, or a single guard before them, is in no number.</summary>
-        int FindWeakest()
+        double With(Hero hero, int levels, int stars, int at)
+        {
+            var goes = _heroes[at];
+            _heroes[at] = hero.HeroEntity!.Id;
+            var folks = Folks;
+            _heroes[at] = goes;
+            var (each, power) = (Each(folks), 0.0);
+            for (var i = 0; i < each.Length; i++) power += i == at ? HeroRise.Power(hero.HeroSave!, levels, stars, folks) : each[i];
+            return power;
+        }
+
+        /// <summary>What a single helper does for the others, or a single guard before them, is in no number.</summary>
+        int[] FindSpare()
         {
             bool IsOnly(int hero) => RoleOf(hero) is HeroBattleRole.Support or HeroBattleRole.Tank && _heroes.Count(other => RoleOf(other) == RoleOf(hero)) == 1;
-            var each = Each(default);
-            return Enumerable.Range(0, each.Length).OrderBy(place => IsOnly(_heroes[place])).ThenBy(place => each[place]).FirstOrDefault();
+            int[] places = [.. Enumerable.Range(0, _heroes.Count)], spare = Array.FindAll(places, place => !IsOnly(_heroes[place]));
+            return spare.Length > 0 ? spare : places;
         }
 
         float[] Each((float Damage, float Health) folks)

@@ -146,7 +146,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
-    [InlineData(50, "Ready for your team at level ", "Not in your team")]
+    [InlineData(50, "{0}'s folk helps more until level ", "Not in your team")]
     [InlineData(69, "Instead of ", "+")]
     public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
     {
@@ -158,11 +158,12 @@ public sealed class HeroUpgradeTests
             Collect(id);
             (SaveOf(id).Star, SaveOf(id).Level) = (7, id == newcomer ? level : 47);
         }
-        Assert.True(HeroRise.Power(SaveOf(newcomer)) > hillfolk.Min(static id => HeroRise.Power(SaveOf(id))));
+        var weakest = hillfolk.MinBy(static id => HeroRise.Power(SaveOf(id)));
+        Assert.True(HeroRise.Power(SaveOf(newcomer)) > HeroRise.Power(SaveOf(weakest)));
         DataManager.Save.BattleLocation.Send(hillfolk);
         Have(MaterialType.YellowStar, 1e6);
         Open(newcomer);
-        Assert.StartsWith(plate, Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
+        Assert.StartsWith(string.Format(plate, Localisation.Get($"Hero_Name/{weakest}")), Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
         Assert.StartsWith(gain, Scenes.Find<UILevelUpHero>()!._gain.Text, StringComparison.Ordinal);
     }
 

@@ -138,7 +138,7 @@ public sealed class UINewHero : UINewReveal<int>
         _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, RanksWidth / _ranks.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred));
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         var gain = InVillage(hero);
-        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : InTeam(fighter!);
+        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : JoinsTeam(hero);
         _imgFeat.Object.Parent!.Active = fighter is not null;
         _deed.Size(DeedWidth, fighter is null ? OnlyDeedHeight : DeedHeight);
         if (fighter is null)
@@ -181,6 +181,16 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>What the others have from him when he fights beside them.</summary>
     internal static (Sprite? Sign, string What, string Where) InTeam(HeroBattleEntity fighter) =>
         (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"New Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
+
+    /// <summary>Whoever only fights comes to a full team: what he would do there, and when.</summary>
+    static (Sprite? Sign, string What, string Where) JoinsTeam(Hero hero)
+    {
+        var told = InTeam(hero.Fighter!);
+        if (HeroRise.OverTeam(hero) is { Goes: { } goes, Lead: > 0 and var lead }) told.Where = Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show());
+        else if (HeroRise.NeedOf(hero) is { } need)
+            told.Where = HeroRise.IsWithinReach(hero, need) ? Localisation.Get("New Hero/TeamNow", need.Level) : UIHeroInTeam.Tell(need);
+        return told;
+    }
 
     /// <summary>The one thing for which one is glad that he came.</summary>
     internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? hero.HeroData.GetSkill(false) is { Type: StatType.ReduceCost } saves

@@ -126,9 +126,11 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         var heroes = given.Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(piece => _soHero.Get(piece.Hero)).OfType<Hero>().ToList();
         var sleeper = HeroQuestions.IsAnyoneToWake ? heroes.Find(static hero => HeroQuestions.CanWake(hero)) : null;
-        _called = sleeper ?? heroes.Find(static hero => HeroQuestions.IsWorthStar(hero));
+        var star = heroes.Find(static hero => HeroQuestions.IsWorthStar(hero));
+        _called = sleeper ?? star ?? heroes.Find(static hero => HeroRise.NeedOf(hero) is { } need && HeroRise.IsWithinReach(hero, need));
         _wake.Active = _called is not null;
-        if (_called is { } called) _txtWake.Text = Localisation.Get(sleeper is null ? "Battle/GiveStar" : "Battle/Wake", Localisation.Get($"Hero_Name/{called.HeroEntity!.Id}"));
+        if (_called is { } called)
+            _txtWake.Text = Localisation.Get(sleeper is not null ? "Battle/Wake" : star is not null ? "Battle/GiveStar" : "Hero/CanRise", Localisation.Get($"Hero_Name/{called.HeroEntity!.Id}"));
     }
 
     /// <summary>On his page he is woken, or gets his star. The next fight waits for the player.</summary>
