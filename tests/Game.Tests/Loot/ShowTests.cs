@@ -146,6 +146,23 @@ public class ShowTests
         Assert.Equal([LootType.Material, LootType.Gear], list._reward.ListItems.Select(static icon => icon.Type).Distinct());
     }
 
+    /// <summary>Ten chests one after the other are too much to look at.</summary>
+    [Theory]
+    [InlineData("Chest;Common;1#Material;Gem;10", true)]
+    [InlineData("Chest;Common;1#HeroFragment;100;1", false)]
+    [InlineData("Chest;Rare;1#Material;Gem;10", false)]
+    [InlineData("GearBox;Common;1", true)]
+    [InlineData("GearBox;Rare;1", false)]
+    public void A_small_box_opens_by_itself_unless_it_holds_something_great(string box, bool isBrief)
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        DataManager.Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Keys.First(), Value = 1 });
+        Show.Loot([new LootData(box)], Location.Reward, "Test");
+        village.Run.Run(4);
+        Assert.Equal(isBrief, GameScene.Instance!.IsShow<UILoot>());
+    }
+
     /// <summary>A card that was turned has told of him already.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_hero_out_of_a_chest_is_presented_once(bool isCardTurned)

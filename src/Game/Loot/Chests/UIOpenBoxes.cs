@@ -10,6 +10,10 @@ public sealed class UIOpenGearBox : UIOpenCards
         return (open.Loot.Where(loot => loot.Type == LootType.Gear).Extract(), open.Box.Rarity.ToString());
     }
 
+    /// <summary>The first gear of all is looked at piece by piece.</summary>
+    protected override bool IsSmall(object data, List<LootData> cards) =>
+        ((GearBoxOpenData)data).Box.Rarity == GearBoxRarity.Common && DataManager.Save.Gear.GearCollect.Count > cards.Count;
+
     protected override (string, string) Look(LootData card) => ((card.Data as GearData)?.Rarity switch
     {
         GearRarity.Uncommon => "Skin_5",

@@ -1,6 +1,6 @@
 /// <summary>
 /// Opens a chest or box: it drops in, and a tap lets the first card fly out of it. The others follow by themselves, or sooner with a
-/// tap. Who taps while it moves makes it hurry. It gives nothing: all of it belongs to the player already.
+/// tap. Who taps while it moves makes it hurry. A small one only springs open. It gives nothing: all of it belongs to the player already.
 /// </summary>
 [CallbackBase]
 public abstract partial class UIOpenCards : UIView, IOpenView
@@ -8,6 +8,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     const float Fast = 20, PromptAfter = 1, StepSeconds = 0.3f;
     /// <summary>So long a card lies there to be read, once its name has come.</summary>
     const float Reads = 1.4f;
+    /// <summary>So long one sees a small one open.</summary>
+    const float Glimpse = 0.35f;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
@@ -31,7 +33,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     int _traveler;
     /// <summary>Until then one sees the victory that has brought it.</summary>
     float _begins;
-    bool _isClickAllowed, _isTold, _isEnd;
+    bool _isClickAllowed, _isTold, _isEnd, _isBrief;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
@@ -60,7 +62,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             Hide();
             return;
         }
-        (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
+        (_traveler, _isClickAllowed, _isEnd, _isBrief) = (-1, false, false, IsSmall(data!, _cards) && !_cards.Exists(card => Look(card).Animation == SpawnEpic));
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         ClearCard();
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
@@ -75,7 +77,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _seen.Alpha = 1;
         _rig.Skeleton.TimeScale = 1;
         _rig.Skeleton.SetAnimation(Drop, false, force: true);
-        _invokeContinue.Register(() => _btnContinue.Active = true, PromptAfter);
+        if (!_isBrief) _invokeContinue.Register(() => _btnContinue.Active = true, PromptAfter);
         Sound.Play("Popup_Open");
     }
 
@@ -121,6 +123,9 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>What gets a card, and how the box looks.</summary>
     protected abstract (List<LootData> Cards, string Skin) Open(object data);
 
+    /// <summary>There are many of them, and nothing in it is worth a card of its own: the list that follows tells what it was.</summary>
+    protected virtual bool IsSmall(object data, List<LootData> cards) => false;
+
     /// <summary>The colour of the card, and how it comes.</summary>
     protected abstract (string Skin, string Animation) Look(LootData card);
 
@@ -165,6 +170,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             return;
         }
         _effAttack.Play();
+        if (_isBrief)
+        {
+            _invokeNext.Register(Hide, Glimpse);
+            return;
+        }
         ClearCard();
         _card = _cards[_traveler];
         (_rigCard.Skin, var animation) = Look(_card);
@@ -175,6 +185,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void OnBoxComplete(Playing playing)
     {
         if (playing.IsLoop) return;
+        if (_isBrief)
+        {
+            if (playing.Name == Drop) _rig.Skeleton.SetAnimation(Attack, false, force: true);
+            return;
+        }
         if (playing.Name == Drop)
         {
             _rig.Skeleton.SetAnimation(Shake, true, force: true);

@@ -6,11 +6,15 @@ public sealed class UIOpenChest : UIOpenCards
     [Template("Views/UIOpenChest")]
     static SceneObject Build() => Build(new UIOpenChest(), "Chest");
 
+    /// <summary>The first chests are worth every tap.</summary>
+    static bool IsKnown => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
+
+    protected override bool IsSmall(object data, List<LootData> cards) => IsKnown && ((ChestOpenData)data).Chest.Type < ChestType.Rare && !cards.Exists(IsStranger);
+
     protected override (List<LootData>, string) Open(object data)
     {
         var open = (ChestOpenData)data;
-        // The first chests are worth every tap.
-        if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
+        if (_btnSkip is { } skip) skip.Active = IsKnown;
         // Chests of several kinds can hold pieces of the same hero.
         return (open.Loot.Where(static loot => loot.Type is LootType.Material or LootType.HeroFragment).Merge(), open.Chest.Type.ToString());
     }
@@ -24,10 +28,13 @@ public sealed class UIOpenChest : UIOpenCards
 
     protected override void OnOpened(LootData card)
     {
-        if (card.Data is not HeroFragmentData hero || !_lootNewHero.Cache.TryGetValue(hero.Hero, out var before) || before >= 0) return;
+        if (!IsStranger(card) || card.Data is not HeroFragmentData hero) return;
         _lootNewHero.Confirm(hero.Hero, hero.Value);
         Present<UINewHero>(new List<int> { hero.Hero });
     }
+
+    /// <summary>Nobody has met him before.</summary>
+    bool IsStranger(LootData card) => card.Data is HeroFragmentData hero && _lootNewHero.Cache.TryGetValue(hero.Hero, out var before) && before < 0;
 
     internal static (string, string) Of(Rarity rarity) => rarity switch
     {
