@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Tests;
 public class MessageTests
 {
     [Fact]
-    public void Messages_that_come_together_can_all_be_read()
+    public void Things_that_are_praised_together_are_read_one_after_the_other()
     {
         using var village = new Village();
         Screen.Window = new PlayArea(720, 1280).Window;
@@ -15,12 +15,15 @@ public class MessageTests
         ToastMotion.PraiseFrom = Time.Now + 2;
         ToastMotion[] all = [.. new[] { "Task done: Canteen: upgrade the Big Pot to level 10", "Task done: Build Cottage 3",
             "Cottage 3 is ready!" }.Select(words => scene.View<UIToast>()!.Show(words, ToastType.MissionComplete)!._motion)];
-        all[0].StandAside(static () => true);
-        all[1].StandAside(static () => true);
-        village.Run.Run(2.5);
-        var places = Array.ConvertAll(all, static toast => On(toast._ground, toast._ground.Rect));
-        Assert.False(places[0].Overlaps(places[1]) || places[0].Overlaps(places[2]) || places[1].Overlaps(places[2]), string.Join("\n", places));
-        Assert.All(places, static place => Assert.True(Screen.Window.Overlap(place).Width > place.Width - 1));
+        var read = new double[all.Length];
+        for (var time = 0.0; time < 15; time += 0.1)
+        {
+            village.Run.Run(0.1);
+            var seen = Array.FindAll(all, static toast => toast.Object is { IsActive: true } item && item.Get<CanvasGroup>()!.Alpha > 0);
+            Assert.True(seen.Length <= (time < 1.8 ? 0 : 1), $"{time:0.0} s: {seen.Length}");
+            foreach (var toast in seen) read[Array.IndexOf(all, toast)] += 0.1;
+        }
+        Assert.All(read, static seconds => Assert.InRange(seconds, 1.9, 5));
     }
 
     [Theory]

@@ -196,11 +196,12 @@ public class BaseConstruction : MonoEntity
     }
 
     /// <summary>Shows it to the player, unless a lesson leads him.</summary>
-    public void Visit()
+    /// <param name="isFeast">The whole village celebrates it.</param>
+    public void Visit(bool isFeast = false)
     {
         if (TutorialManager.UI is not (null or { LockType: LockType.None })) return;
         Visited.Value = (this, Time.Now);
-        focusConstruction.Visit(Extent);
+        focusConstruction.Visit(Extent, isFeast);
     }
 
     /// <summary>The village has just begun to slide towards another one, and the finger meant what stood here before.</summary>

@@ -79,13 +79,14 @@ public sealed class SOCameraFocusConstruction : SOEntity
     }
 
     /// <summary>Shows the player a building and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself or touched anything: his next tap must not find something else there.</summary>
-    public void Visit(Rect building)
+    /// <param name="isFeast">The whole village celebrates it: it stands in the middle, and whoever looks up later still sees it.</param>
+    public void Visit(Rect building, bool isFeast = false)
     {
         if (Camera.Main is not { } eye) return;
         if (!_return.IsRunning) _home = eye.Transform.Position;
         // No farther than it has to: what the player wants next stays in sight.
         var view = eye.VisibleArea;
-        var (away, noticed) = (building.Center - view.Center, Noticed * view.Size);
+        var (away, noticed) = (building.Center - view.Center, isFeast ? default : Noticed * view.Size);
         var way = away - Vector2.Clamp(away, -noticed, noticed);
         // Nothing is seen behind the counters, and above the roof it says how long it takes.
         way.Y = MathF.Max(way.Y, building.Top + Sign - eye.ScreenToWorld(new(0, SheetPlace.Free.Top)).Y);
@@ -94,7 +95,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         Focus(shown, -1, () =>
         {
             ReleaseCallback(null);
-            _staysThere = false;
+            _staysThere = isFeast;
             // At the edge of the land the view slides back a little first.
             _return.Register(() =>
             {

@@ -82,8 +82,9 @@ public sealed class SOConstructionScreens : SOEntity
     void CallTier(int id)
     {
         if (_buildings.Get(id) is not { } building || !IsVillageSeen) return;
+        if (building is FurnaceConstruction) Gather(building);
         // What was raised without any work has nobody waiting for it.
-        if (!IsAtSheet && (building is FurnaceConstruction ? IsElsewhere(building) || IsCut(building) : IsElsewhere(building) && _promised.ContainsKey(id))) building.Visit();
+        else if (!IsAtSheet && IsElsewhere(building) && _promised.ContainsKey(id)) building.Visit();
         Call(id, Raised, Gain);
 
         static string Raised(BaseConstruction building) => IsComplete(building) ? Localisation.Get("Furnace/Complete")
@@ -106,11 +107,17 @@ public sealed class SOConstructionScreens : SOEntity
         }
     }
 
-    /// <summary>Whoever looks at another corner of the village is brought to it, unless he reads there.</summary>
-    public static void Celebrate(BaseConstruction building, string words, string more)
+    /// <summary>What concerns all of the village is called out over its fire.</summary>
+    public static void Celebrate(BaseConstruction fire, string words, string more)
     {
-        if (!IsAtSheet && IsElsewhere(building)) building.Visit();
-        GainToast.Celebrate(building, words, more);
+        Gather(fire);
+        GainToast.Celebrate(fire, words, more);
+    }
+
+    /// <summary>The fire comes to the middle of the picture, unless somebody reads there.</summary>
+    static void Gather(BaseConstruction fire)
+    {
+        if (!IsAtSheet) fire.Visit(isFeast: true);
     }
 
     static UIView? Final => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
@@ -123,9 +130,6 @@ public sealed class SOConstructionScreens : SOEntity
     static bool IsElsewhere(BaseConstruction building) =>
         Camera.Main is { VisibleArea: var view } camera && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away
         && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height || camera.WorldToScreen(new(0, building.Extent.Center.Y)).Y > SheetPlace.Free.Top);
-
-    /// <summary>Its roof is behind the counters.</summary>
-    static bool IsCut(BaseConstruction building) => Camera.Main is { } camera && camera.WorldToScreen(new(0, building.Extent.Top)).Y > SheetPlace.Free.Top;
 
     static bool IsBehindSheet(BaseConstruction building) => Camera.Main is { } camera && !SheetPlace.Free.Contains(camera.WorldToScreen(building.Transform.Position.XY()));
 

@@ -64,6 +64,11 @@ sealed class ToastMotion : MonoEntity
     /// <summary>Its words are known now.</summary>
     public void Stand()
     {
+        if (MustWait)
+        {
+            Wait();
+            return;
+        }
         Look();
         Object.Rect.AnchoredPosition = _at - new Vector2(0, Way);
         Rise();
@@ -95,10 +100,9 @@ sealed class ToastMotion : MonoEntity
 
     protected override void OnFrame()
     {
-        if (_isHigh && Time.Now < PraiseFrom || _isAside && GameScene.Instance is { HasMainWindow: true })
+        if (MustWait)
         {
-            if (!_waits) Last(_seconds + Longest);
-            (_group.Alpha, _waits) = (0, true);
+            Wait();
             return;
         }
         if (_waits)
@@ -120,12 +124,35 @@ sealed class ToastMotion : MonoEntity
         if (_at != before) Rise();
     }
 
+    bool MustWait => _isHigh && (Time.Now < PraiseFrom || IsBehind) || _isAside && GameScene.Instance is { HasMainWindow: true };
+
+    /// <summary>One thing is praised at a time.</summary>
+    bool IsBehind
+    {
+        get
+        {
+            foreach (var other in Object.Parent!.Children)
+            {
+                if (other == Object) return false;
+                if (other.Active && other.Get<ToastMotion>() is { _isHigh: true, _waits: false }) return true;
+            }
+            return false;
+        }
+    }
+
+    void Wait()
+    {
+        if (!_waits) Last(_seconds + Longest);
+        (_group.Alpha, _waits) = (0, true);
+    }
+
     /// <summary>The last message has the first choice, and those before it make room.</summary>
     void Look()
     {
         _looksAt = Time.RealNow + LookSeconds;
         _ground.LayOut();
-        var later = Object.Parent!.Children.Where(other => other.Active && other.SiblingIndex > Object.SiblingIndex).Select(static other => other.Get<ToastMotion>()).OfType<ToastMotion>();
+        var later = Object.Parent!.Children.Where(other => other.Active && other.SiblingIndex > Object.SiblingIndex).Select(static other => other.Get<ToastMotion>())
+            .OfType<ToastMotion>().Where(static toast => !toast._waits);
         _at = _place.Find(_ground.Size * WidePage.WordScale, Wish, later.Select(static toast => toast._ground), Feast);
     }
 

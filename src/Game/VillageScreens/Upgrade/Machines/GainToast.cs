@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Edge = 70, Patience = 60, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Edge = 70, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
     /// <summary>In an upright window the new roof is seen through its ground.</summary>
     const float Veil = 0.7f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
@@ -41,8 +41,6 @@ sealed class GainToast : MonoEntity
     readonly List<Rect> _bars = [];
     /// <summary>Kept: while a button is held, levels come several times a second.</summary>
     readonly Action _leave;
-    /// <summary>A new fire was waited for, maybe by somebody who looks elsewhere meanwhile: its words stay until he is back.</summary>
-    bool _isAwaited;
     /// <summary>No lesson was there yet when it came.</summary>
     bool _wasFree;
     (int Building, StatType Stat) _of;
@@ -76,7 +74,6 @@ sealed class GainToast : MonoEntity
         toast._feast.Active = true;
         toast._beside = SOConstructionScreens.Read;
         toast._wasFree = DataManager.Save.Tutorial.CurTut == 0;
-        toast._isAwaited = toast._wasFree && building is FurnaceConstruction;
         toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
         Pool.Shared.Spawn(Effects.Glory, building.Object);
@@ -92,7 +89,7 @@ sealed class GainToast : MonoEntity
     {
         if (Current.Value != null) Current.Value!.Leave();
         var toast = Pool.Shared.Spawn(Template).Get<GainToast>()!;
-        (toast._building, toast._share, toast._of, toast._more.Text, toast._feast.Active, toast._isAwaited) = (building, 0, default, "", false, false);
+        (toast._building, toast._share, toast._of, toast._more.Text, toast._feast.Active) = (building, 0, default, "", false);
         var at = building.Transform.Position + new Vector3(0, Above, 0);
         // What is high reaches behind the counters.
         if (Camera.Main is { VisibleArea: var view }) at.Y = Math.Min(at.Y, view.Top - Counters * view.Height);
@@ -100,17 +97,6 @@ sealed class GainToast : MonoEntity
         toast._group.Transform.LocalScale = new(1 / Sprite.PixelsPerUnit);
         Current.Value = toast;
         return toast;
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(Input.FingerDown, _ =>
-        {
-            if (!_isAwaited) return;
-            _isAwaited = false;
-            Fade(Feast);
-        });
     }
 
     protected override void OnFrame()
@@ -126,16 +112,14 @@ sealed class GainToast : MonoEntity
     /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news. In an upright window the words stand before it, unless the tasks do.</summary>
     void Stand()
     {
-        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, tasks = 0.26f, roof = 2, before = 1.5f;
-        var front = new Vector3(_building.Transform.Position.X, _building.Extent.Y - before, 0);
-        if (!WidePage.IsWide && SOConstructionScreens.Read is null && Camera.Main is { VisibleArea: var seen } && front.Y > seen.Y + tasks * seen.Height)
-        {
-            Transform.Position = front;
-            StepAside();
-            return;
-        }
-        var at = _building.Transform.Position + new Vector3(0, over + (_building.Ui is { } ui ? ui._sign.Transform.LocalPosition.Y : Above), 0);
-        if (Camera.Main is { VisibleArea: var view } && view.Top - bars * view.Height is var most && at.Y > most)
+        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, tasks = 0.26f, roof = 2, before = 1, gap = 0.5f;
+        if (Camera.Main is not { VisibleArea: var view } camera) return;
+        var fit = Scale(camera);
+        var at = _building.Transform.Position + new Vector3(0, over * fit + (_building.Ui is { } ui ? ui._sign.Transform.LocalPosition.Y : Above), 0);
+        var (front, most) = (_building.Extent.Y - gap - before * fit, view.Top - bars * view.Height);
+        if (IsOverSheet) at.Y = camera.ScreenToWorld(new(0, (SheetPlace.Free.Top + RoofOn(camera)) / 2)).Y - _ground.Rect.AnchoredPosition.Y * GreatSize * fit / Sprite.PixelsPerUnit;
+        else if (!WidePage.IsWide && front > view.Y + tasks * view.Height) at.Y = front;
+        else if (at.Y > most)
         {
             at.Y = most;
             // The line below may be the wider one.
@@ -143,28 +127,42 @@ sealed class GainToast : MonoEntity
             if (WidePage.IsWide) at.X += at.X - view.X > away + half ? -away : away;
         }
         Transform.Position = at;
-        StepAside();
+        StepAside(camera);
     }
 
-    /// <summary>Hints, questions and windows are read while it is there.</summary>
-    void StepAside()
+    /// <summary>Above an upright window's sheet there is room for a building and little more.</summary>
+    static bool IsOverSheet => !WidePage.IsWide && SOConstructionScreens.Read is not null;
+
+    float RoofOn(Camera camera) => camera.WorldToScreen(new(0, _building.Transform.Position.Y + (_building.Ui is { } ui ? ui.Roof : Above))).Y;
+
+    /// <summary>From afar the words stay as large as they are, from close by they don't reach beyond the picture, and over a sheet they leave the roof free.</summary>
+    float Scale(Camera camera)
     {
-        if (Camera.Main is not { } camera || _room.Area is not { } room) return;
+        const float least = 0.6f;
+        var unit = GreatSize * UnitOf(camera) / Sprite.PixelsPerUnit;
+        var free = SOConstructionScreens.Read is null ? Screen.Window : SheetPlace.Free;
+        var fit = MathF.Min(MathF.Max(1, camera.Size / MainCamera.StartSize), free.Width / (_ground.Rect.Size.X * unit));
+        if (IsOverSheet) fit = MathF.Min(fit, MathF.Max(least, (free.Top - RoofOn(camera)) / (_ground.Rect.Size.Y * unit)));
+        _group.Transform.LocalScale = new(fit / Sprite.PixelsPerUnit);
+        return fit;
+    }
+
+    static float UnitOf(Camera camera) => camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;
+
+    /// <summary>Hints, questions and windows are read while it is there.</summary>
+    void StepAside(Camera camera)
+    {
+        if (_room.Area is not { } room) return;
         _bars.Clear();
         foreach (var bar in _signs.Bars)
             if (!bar.InWorld && bar.IsSeen && bar.Area is { } area) _bars.Add(area);
-        var unit = camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;
-        // From close by, long words would reach beyond the picture.
-        var free = SOConstructionScreens.Read is null ? Screen.Window : SheetPlace.Free;
-        var fit = MathF.Min(1, free.Width / (GreatSize * _ground.Rect.Size.X / Sprite.PixelsPerUnit * unit));
-        _group.Transform.LocalScale = new(fit / Sprite.PixelsPerUnit);
         var all = Covered(room);
         // Of a building at the window's edge the words are read whole; one out of sight calls nobody.
         var inside = new Vector2(all.Overlaps(Screen.Window) ? MathF.Max(0, Screen.Window.X - all.X) - MathF.Max(0, all.Right - Screen.Window.Right) : 0, 0);
         var aside = inside + SignBesideBars.Aside(_bars, new Vector2(all.X, all.Y) + inside, new Vector2(all.Right, all.Top) + inside, Screen.Window);
         // It praises what its sheet tells more about.
         if (SOConstructionScreens.Read is not null) aside.X = MathF.Max(SheetPlace.Free.X - all.X, MathF.Min(aside.X, SheetPlace.Free.Right - all.Right));
-        Transform.Position += (aside / unit).At(0);
+        Transform.Position += (aside / UnitOf(camera)).At(0);
         ToastMotion.Feast = new(all.X + aside.X, all.Y + aside.Y, all.Width, all.Height);
     }
 
@@ -185,7 +183,7 @@ sealed class GainToast : MonoEntity
         Tweens.Kill(Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        Fade(_isAwaited ? Patience : _feast.Active ? Feast : isGreat ? GreatRest : Rest);
+        Fade(_feast.Active ? Feast : isGreat ? GreatRest : Rest);
     }
 
     void Fade(float rest)
