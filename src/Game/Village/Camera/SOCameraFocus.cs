@@ -6,7 +6,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     /// <summary>Seconds in which the way back isn't over yet.</summary>
     const double Moment = 1;
     /// <summary>Seconds for which the player looks at what the game shows him.</summary>
-    const float Settling = 0.5f, Look = 4;
+    const float Settling = 0.5f, Look = 4, Admire = 9;
     /// <summary>Whoever has opened a sheet doesn't wait longer for its building.</summary>
     const float LongestWay = 0.7f;
     /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
@@ -79,7 +79,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     }
 
     /// <summary>Shows the player a building and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself or touched anything: his next tap must not find something else there.</summary>
-    /// <param name="isFeast">The whole village celebrates it: it stands in the middle, and whoever looks up later still sees it.</param>
+    /// <param name="isFeast">The whole village celebrates it: it stands in the middle, and whoever looks up a little later still sees it.</param>
     public void Visit(Rect building, bool isFeast = false)
     {
         if (Camera.Main is not { } eye) return;
@@ -95,12 +95,12 @@ public sealed class SOCameraFocusConstruction : SOEntity
         Focus(shown, -1, () =>
         {
             ReleaseCallback(null);
-            _staysThere = isFeast;
+            _staysThere = false;
             // At the edge of the land the view slides back a little first.
             _return.Register(() =>
             {
                 var there = eye.Transform.Position;
-                _return.Register(() => GoHome(eye, there), Look);
+                _return.Register(() => GoHome(eye, there), isFeast ? Admire : Look);
             }, Settling);
         });
     }
