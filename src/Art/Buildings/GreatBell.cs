@@ -23,7 +23,8 @@ public static partial class Land
             new(112, beam - 30), new(92, beam - 44), new(52, beam - 38), new(24, beam - 26), new(-12, beam - 42), new(-52, beam - 30),
             new(-84, beam - 40), new(-112, beam - 24)),
             Pal.Snow, 6);
-        var bell = new Pic { Shines = true }.Fill(G.Circle(0, -42, 15), brass.Deep)
+        // by night only its lanterns shine: brighter than all windows around, it promised that a tap would do something
+        var bell = new Pic().Fill(G.Circle(0, -42, 15), brass.Deep)
             .Two(G.Round(0.5, new(-24, beam + 22), new(24, beam + 22), new(44, -128), new(50, -88), new(76, -50), new(-76, -50), new(-50, -88), new(-44, -128)), brass, 14)
             .Line(G.Curve(new(-46, -84), new(0, -78), new(46, -84)), brass.Deep, 5).Line(G.Curve(new(-66, -60), new(0, -54), new(66, -60)), brass.Shade, 5)
             .Line(G.Curve(new(-26, -142), new(-32, -120), new(-34, -100)), "#FFFFFF", 9).Fill(G.Poly(new(0, -128), new(14, -112), new(0, -96), new(-14, -112)), timber.Base);

@@ -46,7 +46,7 @@ partial class UIBoost
     static SceneObject Gift()
     {
         var reward = new UIBoostReward { _ticks = new SceneObject[DataManager.Live.Config.Boost_Claim2Reward] };
-        var row = Ui.Row(20, Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).Room());
+        var row = Ui.Row(20, Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length * SOBoostDuration.Rules.RewardDuration), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).Room());
         for (var i = 0; i < reward._ticks.Length; i++)
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).Room()
                 .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));
