@@ -40,7 +40,7 @@ public sealed class UIActorPickWorker : MonoEntity
         objRequire.Active = _slotReq is not null;
         if (_slotReq is { } level)
         {
-            txtRequireAmount.Text = $"Lv. {(construction.Data.Hero.HeroSave?.Level ?? 0) + 1}/{level + 1}";
+            txtRequireAmount.Text = $"Lv. {level + 1}";
             State = PickerState.Locked;
             SetIcon("Worker_Lock", "");
         }
