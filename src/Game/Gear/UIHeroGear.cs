@@ -96,7 +96,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     {
         var before = HeroRise.OfTeam();
         _soWardrobe.DressTeam();
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/TeamStronger", (HeroRise.OfTeam() - before).Show()), ToastType.Normal);
+        GameScene.Instance?.View<UIHeroDetailNormal>()?.Object.GetInChildren<UIHeroDesc>()?.Say(Localisation.Get("Gear/TeamStronger", (HeroRise.OfTeam() - before).Show()));
     }
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());

@@ -163,12 +163,16 @@ public sealed partial class UIHeroGearEvolve : UIView
         ShowBench(gear, next);
         _nameGear.Text = gear is null ? "" : FirstFor(gear) is { } first
             ? Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"), GearText.Name(gear)) : GearText.Name(gear);
-        _listInfo.Text = gear is null ? Localisation.Get(_all.Count > 0 ? "Gear/MergeHow" : "Gear/MergeNothing") : InfoOf(gear, next!);
+        _listInfo.Text = gear is null ? _all.Count > 0 ? Localisation.Get("Gear/MergeHow") : TellKept() : InfoOf(gear, next!);
         _merge.Active = _btnEvolve.Active = gear is not null;
         _btnAll.Active = gear is null && _all.Count > 0;
         SetRoom(gear is null);
         ShowNumber();
     }
+
+    /// <summary>Whoever has merged all wonders why three alike are left.</summary>
+    string TellKept() => _library.Gears.FirstOrDefault(static gear => FirstFor(gear) is not null) is { } kept
+        ? Localisation.Get("Gear/MergeKept", GearText.Name(kept), Localisation.Get($"Hero_Name/{FirstFor(kept)!.HeroEntity!.Id}")) : Localisation.Get("Gear/MergeNothing");
 
     /// <summary>What is still missing lies there as a shadow. Before a choice one sees what could be merged now.</summary>
     void ShowBench(GearData? gear, GearData? next)
@@ -221,7 +225,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     static string InfoOf(GearData gear, GearData next) =>
         string.Join('\n', GearText.Stats.Select(stat => (Stat: stat, Now: GearText.Own(gear, stat), Then: GearText.Own(next, stat)))
             .Where(static info => info.Now > 0).Select(static info =>
-        $"{info.Stat}: {((double)info.Now).Show()}" + (info.Then - info.Now) switch
+        $"{Localisation.Get($"Name_Stat/{info.Stat}")}: {((double)info.Now).Show()}" + (info.Then - info.Now) switch
         {
             > 0 and var more => $"<color={More}> +{((double)more).Show()}</color>",
             < 0 and var less => $"<color={Less}> -{((double)-less).Show()}</color>",

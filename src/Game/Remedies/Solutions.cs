@@ -21,7 +21,7 @@ static class Solutions
         TypeGetMore.NotBuildConstruction => [.. new[] { ToMaker, ToWork, ToMachine, ToLeader }.SelectMany(way => GetMore.MissingTo(lack).Select(way)).OfType<Solution>()],
         TypeGetMore.NotEnoughGem => [.. ForGems(), .. ShopWays.Gems(lack)],
         TypeGetMore.NotEnoughElixir => [.. ToFights(GetMore.MissingTo(lack))],
-        TypeGetMore.NotEnoughHeroFragment => [.. ToFights([]), .. ShopWays.Chests()],
+        TypeGetMore.NotEnoughHeroFragment => [.. ToPieces(lack.Data as HeroFragmentData)],
         TypeGetMore.NotEnoughTimeTicket => [.. ShopWays.Offers(GetMore.MissingTo(lack))],
         _ => [],
     };
@@ -150,6 +150,13 @@ static class Solutions
     {
         var (fight, goods) = (Localisation.Get("Battle"), string.Join(", ", missing.Select(static loot => loot.Data).OfType<MaterialData>().Select(static good => good.Type.ToNameText())));
         if (Features.IsBuilt(Feature.Campaign)) yield return new("GetMore/Battle", goods == "" ? fight : Localisation.Get("Missing/Fight", fight, goods), Fight);
+    }
+
+    /// <summary>Whoever lacks pieces of one hero wants to know which way brings his.</summary>
+    static IEnumerable<Solution> ToPieces(HeroFragmentData? lack)
+    {
+        foreach (var way in ToFights([])) yield return lack is null ? way : way with { Gain = PiecesAt.Fights(lack) };
+        foreach (var way in ShopWays.Chests()) yield return lack is null ? way : way with { Gain = PiecesAt.Chests(lack) };
     }
 
     static void Fight()

@@ -217,7 +217,7 @@ public sealed class GearTests
         void Choose() => merge._library.Chosen!(merge._library.Gears[0]);
         Choose();
         Assert.Equal(("7/3", 1), (merge._valueText.Text, merge.Number));
-        Assert.Matches(@"ATK: \d+<color=#7BAA42> \+\d+</color>", merge._listInfo.Text);
+        Assert.Matches(@"Attack: \d+<color=#7BAA42> \+\d+</color>", merge._listInfo.Text);
         merge.SubtractEvolve();
         Assert.Equal((1, Localisation.Get("Reach limited number")), (merge.Number, Toast));
         merge.AddEvolve();

@@ -29,7 +29,7 @@ partial class UIFactionBuff
         glow.Object.Active = false;
         return Ui.Picture("Kit/Well", "Bonus").Keep(out item._background).With(item).With(
             badge.At(Align.MiddleLeft, 30),
-            Ui.Text(Localisation.Get("Heroes same faction", string.Join("-", row.ConditionSameNumberOfHeroes)), 42, ink: true).Keep(out item._descriptionConditionHero)
+            Ui.Text(Localisation.Get(row.ConditionSameNumberOfHeroes is [_, _] ? "Heroes of two factions" : "Heroes same faction", [.. row.ConditionSameNumberOfHeroes]), 42, ink: true).Keep(out item._descriptionConditionHero)
                 .Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
             Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text(Localisation.Get("Bonus number troops", Percent(row.BonusTroop)), 38, ink: true)
                 .Keep(out item._descriptionTroopBonus)]).At(Align.LowerLeft, 180, 22));

@@ -41,7 +41,13 @@ public sealed class UIHeroDesc : UIHeroPart
     protected override void OnRise()
     {
         if (Save.Level % Every != 1) return;
-        _text.Text = Localisation.Get($"Hero_Risen/{Told.Value++ % Words}");
+        Say(Localisation.Get($"Hero_Risen/{Told.Value++ % Words}"));
+    }
+
+    /// <summary>He has news, which stays until somebody else is looked at.</summary>
+    internal void Say(string news)
+    {
+        _text.Text = news;
         Spring(_text, Ui.Ink);
     }
 }

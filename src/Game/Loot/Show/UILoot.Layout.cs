@@ -13,10 +13,13 @@ partial class UILoot
     internal SceneObject _ribbon = null!, _guests = null!, _crowd = null!, _table = null!;
 
     const int WithGuests = 3;
+    /// <summary>So many things stand upright as large as they are drawn, and so high.</summary>
+    const int Roomy = 9;
+    const float Highest = 3 * (CellHeight + Gap) - Gap;
 
-    /// <summary>So many rows are seen at a time, of so many things each.</summary>
-    static (int Rows, int Columns) Seen => WidePage.IsWide ? (2, 7) : (3, 3);
-    static int RowsSeen => Seen.Rows;
+    /// <summary>So many rows are seen at a time, of so many things each. A few more are smaller: the first of them would roll out of sight.</summary>
+    (int Rows, int Columns) Seen => WidePage.IsWide ? (2, 7) : _result.Count > Roomy ? (4, 4) : (3, 3);
+    int RowsSeen => Seen.Rows;
 
     [Template("Views/UILoot")]
     static SceneObject Build()
@@ -49,6 +52,7 @@ partial class UILoot
         var hasGuests = isOneRow && (!isWide || _grid.Columns <= WithGuests);
         var size = Math.Min(isOneRow ? Largest : isWide ? 0.98f : 1, (isWide ? hasGuests ? 1480 : isOneRow ? 1900 : 2120 : 1040) / width);
         var high = rows * (CellHeight + Gap) - Gap;
+        if (!isWide) size = Math.Min(size, Highest / high);
         // Names lie on the cloth, below what stands on the table. Upright, the guests need that place.
         if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, Table - (CellHeight - Thing) * size);
         else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? -30 : 60);
