@@ -365,25 +365,26 @@ public sealed class CampaignScreenTests : IDisposable
             (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 30);
         }
         Again();
+        Save.BattleMap.IsAutoActiveSkill = true;
         Assert.Equal("Tolvar fell first. Try Kavi in that place!", Fall(theirsLeft: 0.2f)._text.Text);
     }
 
-    /// <summary>Three fights in a row were lost by a sliver while all skills went off by themselves.</summary>
+    /// <summary>Whoever was told to use the skills himself lost by more.</summary>
     [Theory]
-    [InlineData(0.2f, true)]
-    [InlineData(0.8f, false)]
-    public void Whoever_nearly_won_by_themselves_is_invited_to_use_the_skills(float theirsLeft, bool isInvited)
+    [InlineData(0.2f, false, "So close! Let your heroes use their skills by themselves")]
+    [InlineData(0.2f, true, "So close! It could have gone either way.")]
+    [InlineData(0.8f, true, "Mirren needs a star for new levels.")]
+    public void Whoever_nearly_won_tries_again_with_skills_that_are_used_in_time(float theirsLeft, bool isAuto, string advice)
     {
         OpenLineup(level: 30);
-        Save.BattleMap.IsAutoActiveSkill = true;
+        Save.BattleMap.IsAutoActiveSkill = isAuto;
         var tip = Fall(theirsLeft);
-        Assert.Equal(isInvited, tip._text.Text.StartsWith("So close!", StringComparison.Ordinal));
-        if (!isInvited) return;
+        Assert.StartsWith(advice, tip._text.Text, StringComparison.Ordinal);
+        if (isAuto) return;
         _run.Run(1);
         _run.Tap("Raise");
-        Assert.False(Save.BattleMap.IsAutoActiveSkill);
-        // Nobody at home could take the place of whoever fell first.
-        Assert.StartsWith("Mirren needs a star for new levels.", tip._text.Text, StringComparison.Ordinal);
+        Assert.True(Save.BattleMap.IsAutoActiveSkill);
+        Assert.StartsWith("So close! It could have gone either way.", tip._text.Text, StringComparison.Ordinal);
     }
 
     /// <summary>Mirren first, then all others.</summary>

@@ -55,7 +55,6 @@ public sealed class BattleMapSave : BaseDataSave
     /// <summary>Each line-up is kept once, as strong as it last was.</summary>
     public void Remember(BeatenTeam team)
     {
-        team.IsByHand |= Beaten.Exists(other => other.IsLike(team) && other.IsByHand);
         Beaten.RemoveAll(team.IsLike);
         if (Beaten.Count >= MostBeaten) Beaten.RemoveAt(0);
         Beaten.Add(team);
@@ -86,8 +85,6 @@ public sealed class BeatenTeam
 {
     public List<int> Front = [], Back = [];
     public double Power;
-    /// <summary>The player used the skills himself.</summary>
-    public bool IsByHand;
 
     public bool IsLike(BeatenTeam other) => Front.Order().SequenceEqual(other.Front.Order()) && Back.Order().SequenceEqual(other.Back.Order());
 }

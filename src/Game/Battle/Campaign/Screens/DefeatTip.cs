@@ -7,6 +7,8 @@ public class DefeatTip : MonoEntity
 {
     /// <summary>Less isn't worth a change.</summary>
     protected const double Better = 1.03;
+    /// <summary>So often a fight that was nearly won is left to luck.</summary>
+    const int Tries = 2;
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
@@ -70,7 +72,7 @@ public class DefeatTip : MonoEntity
     public void Remember()
     {
         var team = Lineup(Places);
-        (team.Power, team.IsByHand) = (Powers.Ours, !_soBattleSettingAuto.IsAuto);
+        team.Power = Powers.Ours;
         Save.Remember(team);
     }
 
@@ -93,7 +95,7 @@ public class DefeatTip : MonoEntity
         _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
         ShowFace([.. words.OfType<Named>()]);
         _txtWay.Arguments = words;
-        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
+        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOn", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
     }
 
     /// <summary>Where two change places, that of the better one.</summary>
@@ -122,8 +124,11 @@ public class DefeatTip : MonoEntity
         if (Spare(team) is { } change && !IsTried(change.Goes, change.Comes)) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
-        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= HowNear.Close && !Save.Beaten.Exists(static beaten => beaten.IsByHand)) return ("Skills", []);
+        var isClose = fight?.TheirsLeft <= HowNear.Close;
+        // Of equal fights heroes by themselves won 44 in a hundred, a finger that was a second late 28, and one that waited for the right moment hardly more.
+        if (isClose && !_soBattleSettingAuto.IsAuto) return ("Skills", []);
         if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first && InsteadOf(first, team) is { } other) return ("First", [NameOf(first), NameOf(other)]);
+        if (isClose && Save.Defeats <= Tries) return ("Luck", []);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
 

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class HowNear : MonoEntity
 {
     const float Width = 780, Face = 116;
-    /// <summary>With so little left it was bad luck, and skills used in time would have won.</summary>
+    /// <summary>With so little left it was bad luck.</summary>
     internal const float Close = 0.25f;
 
     internal Label _text = null!;
