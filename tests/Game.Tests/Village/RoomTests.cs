@@ -50,6 +50,16 @@ public class RoomTests
     }
 
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Nobody_passes_his_time_before_the_door_of_a_house(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        var doors = LivingVillage.Buildings.All.Where(static building => building.Entity.Type is ConstructionType.Generator or ConstructionType.Hospital)
+            .Select(static house => house.PosStart.Position.XY()).ToArray();
+        foreach (var spot in Assets.Get<SOMap>().Data!.Companies.SelectMany(static company => company.Spots))
+            Assert.DoesNotContain(doors, door => spot.Position - door is { X: > -0.6f and < 0.6f, Y: > -1 and < 0 });
+    }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void No_lamp_stands_before_somebody_in_the_queue_or_grows_out_of_his_hat(int map)
     {
         using var village = new LivingVillage(4, map);

@@ -322,6 +322,9 @@ static class ConstructionLayout
         ? Enumerable.Repeat(Point(look, "Wing"), MostBeds)
         : WorkPoints(look);
 
+    /// <summary>From the middle of such a house.</summary>
+    internal static Vector2 Door(ConstructionType type) => Looks(type.ToString()) is [.., var last] ? Point(last, "Door") : default;
+
     /// <summary>Where people stand at work in the yards of that kind, and what they work at, from its middle.</summary>
     internal static IEnumerable<Vector2> Workers(ConstructionType type, int most) =>
         type is ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.HuntingGround

@@ -38,7 +38,7 @@ static class MapLayout
         Vector2[] busy = [.. Busy(map)];
         var (land, clearings) = (Land(map, ground, busy), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
-        var room = new StandingRoom(land, busy);
+        var room = new StandingRoom(land, busy, Doors(map));
         layout._guest = room.Near(BesideTheFire) ?? BesideTheFire;
         var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
@@ -89,7 +89,7 @@ static class MapLayout
             new(new(-10.2f, -2.9f), new(-10.3f, -3), new(-9.3f, -3.2f)),
             new(new(5.8f, 1), new(4.3f, -0.3f), new(5.5f, -0.8f), new(7.3f, -0.2f)),
             new(new(13.3f, 3.3f), new(12.1f, 3.9f), new(14.7f, 3.6f), new(13.5f, 2.5f)),
-            new(new(11.9f, -3.4f), new(11, -3.2f), new(11.95f, -3.45f)),
+            new(new(9.2f, -3.4f), new(8.7f, -3.3f), new(9.7f, -3.5f)),
             new(new(15.4f, -3.3f), new(14.8f, -3.1f), new(16.2f, -3.4f)),
             new(new(-18.7f, 3), new(-17.9f, 3.2f), new(-19.4f, 2.7f)),
             new(new(18.8f, 3.4f), new(18, 3.3f), new(19.8f, 3.2f)),
@@ -329,6 +329,11 @@ static class MapLayout
         from one in ConstructionLayout.Workers(place.Type, place.Build.Slot)
             .Concat(place.Type == ConstructionType.Canteen ? CanteenLayout.Guests(at) : [])
         select at + one;
+
+    static IEnumerable<Vector2> Doors(MapEntity map) =>
+        from place in map.Construction.Values
+        where place.Type is ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.Hunting
+        select place.Build.Position.XY() + ConstructionLayout.Door(place.Type);
 
     /// <summary>Nobody has put up a lamp right before or behind somebody. It stands a little aside, on firm ground; where there is no room for one, there is none.</summary>
     static Vector2? Aside(Vector2 lamp, Vector2[] people, Vector2[] cliffs)

@@ -17,6 +17,8 @@ sealed class StandingRoom
     const float Flame = 0.4f;
     /// <summary>Before the furnace's mouth.</summary>
     static readonly Rect Hearth = new(-1.3f, -4, 2.6f, 4);
+    /// <summary>Before the door of a house: whoever stands there hides all of it.</summary>
+    static readonly Rect Doorway = new(-0.7f, -1.15f, 1.4f, 1.3f);
     /// <summary>What is so narrow would stick out of his head, too.</summary>
     const float Post = 0.9f;
     /// <summary>How far he steps aside at most.</summary>
@@ -32,8 +34,9 @@ sealed class StandingRoom
     readonly List<Rect> _people = [];
 
     /// <param name="taken">Where others work, queue and eat.</param>
-    public StandingRoom(SceneObject land, IEnumerable<Vector2> taken)
+    public StandingRoom(SceneObject land, IEnumerable<Vector2> taken, IEnumerable<Vector2> doors)
     {
+        _ground.AddRange(doors.Select(static door => Doorway with { X = Doorway.X + door.X, Y = Doorway.Y + door.Y }));
         _people.AddRange(taken.Select(BodyAt));
         foreach (var piece in land.Children)
         {
