@@ -24,8 +24,11 @@ public sealed class SpriteRenderer : WorldGraphic
     /// <summary>The object's height above the land, in world units: 0 for what stands on it. None: it throws no shadow.</summary>
     public float? Height { get; set; }
 
-    /// <summary>How high it counts for its shadow, from its lowest point up, whatever stands on its roof. None: as high as it is drawn.</summary>
+    /// <summary>How high it counts for its shadow, whatever stands on its roof. None: as high as it is drawn.</summary>
     public float? Eaves { get; set; }
+
+    /// <summary>So far before the middle of a house, at its nearest corner, its shadow begins.</summary>
+    const float Corner = 0.45f;
 
     static readonly RunStatic<List<SpriteRenderer>> Standing = new(() => []);
 
@@ -52,7 +55,7 @@ public sealed class SpriteRenderer : WorldGraphic
         var drawn = Unit * Transform.Matrix;
         if (Eaves is { } eaves)
         {
-            foot.Y = Vector2.Transform(sprite.Rect.Min, drawn).Y;
+            foot.Y -= Corner;
             up *= eaves / (Vector2.Transform(sprite.Rect.Max, drawn).Y - foot.Y);
         }
         painter.Transform = drawn * Matrix3x2.CreateTranslation(-foot) * new Matrix3x2(1, 0, up.X, up.Y, foot.X, foot.Y) * world;
