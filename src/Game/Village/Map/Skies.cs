@@ -273,8 +273,8 @@ static class Skies
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.77f, Color.Hex("#F8C4CC")),
-            (0.8f, Color.Hex("#C498CC")), (0.86f, Asleep), (1, Asleep)) };
+        _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.77f, Color.Hex("#ECB4C4")),
+            (0.8f, Color.Hex("#B48CC8")), (0.86f, Asleep), (1, Asleep)) };
     static readonly Color Asleep = Color.Hex("#6C68B4");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
