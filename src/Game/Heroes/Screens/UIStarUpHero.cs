@@ -61,15 +61,15 @@ public sealed class UIStarUpHero : UIHeroGains
         // Without a building of his own his share is one of nothing.
         if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
         {
-            // Who works with the sick makes nothing: he is told as on his page.
-            var place = HeroPlace.Of(row.Id);
-            var heals = row.Skill.Type == StatType.TimeWork && place is { Building.Product: null };
-            var title = heals ? "Hero/HealSooner" : row.Skill.Type == StatType.Profit && place?.Building.Product is { } made ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
-            string Gain(StatData skill) => heals ? skill.ShowGain().TrimStart('-') : skill.ShowGain();
+            // Less time would read as a loss: he is told as on his page. Who works with the sick makes nothing.
+            var made = HeroPlace.Of(row.Id)?.Building.Product;
+            var hurries = row.Job != Job.Garden && row.Skill.Type == StatType.TimeWork;
+            var title = hurries ? made is null ? "Hero/HealSooner" : "Hero/MakeSooner" : row.Skill.Type == StatType.Profit && made is not null ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
+            string Gain(StatData skill) => hurries ? skill.ShowGain().TrimStart('-') : skill.ShowGain();
             // With his gear and outfits, as on his page. Who lives in the garden has none.
             StatData With(int stars) => row.Job == Job.Garden ? stars == 0 ? data.GetSkill(false) : data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + stars)
                 : new(row.Skill.Type, _hero.ClampStatValue(_soHeroStatData.GetStat(_hero, stars), row.Skill.Type));
-            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(With(0)), Gain(With(1))));
+            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title, made?.Type.ToNameText()), Gain(With(0)), Gain(With(1))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
