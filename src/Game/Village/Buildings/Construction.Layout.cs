@@ -160,7 +160,8 @@ static class ConstructionLayout
     static Tier Look(Sprite sprite, int tier)
     {
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) },
-            Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0, Eaves = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? null : Eaves } } };
+            Components = { new SortingGroup(),
+                new SpriteRenderer { Sprite = sprite, Height = 0, Eaves = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? null : Eaves } } };
         // many pass behind the fire and the kitchen, and none of them shall be a ghost
         var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))

@@ -279,7 +279,8 @@ static class Skies
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
-        _colors = new((0, Color.Hex("#4868C86C")), (0.24f, Color.Hex("#4868C86C")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")), (0.66f, Color.Hex("#FFFAF080")),
+        _colors = new((0, Color.Hex("#4868C86C")), (0.24f, Color.Hex("#4868C86C")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")),
+            (0.66f, Color.Hex("#FFFAF080")),
             (0.73f, Color.Hex("#FFDCCCE0")), (0.79f, Color.Hex("#FFCCD4F0")), (0.83f, Color.Hex("#4868C86C")), (1, Color.Hex("#4868C86C"))) };
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>

@@ -45,7 +45,8 @@ sealed class Wing : MonoEntity
     /// <summary>A window from the night's side: the bunk in lamplight, who sleeps in it, and his quilt.</summary>
     sealed record Bunk(SceneObject Object, SpriteRenderer Back, Sleeper Sleeper, SpriteRenderer Quilt);
 
-    readonly SpriteRenderer _look = new() { Height = 0, Eaves = ConstructionLayout.Eaves }, _shine = new() { Order = 1, IsBright = true }, _thatch = new() { IsBright = true }, _thing = new() { Height = 0 };
+    readonly SpriteRenderer _look = new() { Height = 0, Eaves = ConstructionLayout.Eaves }, _shine = new() { Order = 1, IsBright = true },
+        _thatch = new() { IsBright = true }, _thing = new() { Height = 0 };
     SpriteRenderer _panes = null!;
     Thaw.Snowy _bank = null!;
     Bunk[] _bunks = [];
