@@ -25,7 +25,8 @@ public sealed partial class Ground
         FarScarp = [new(790, -752), new(850, -752), new(910, -740), new(966, -712), new(1012, -668), new(1040, -610)];
 
     /// <summary>The bath lies below it in the snow.</summary>
-    static readonly P[] Bathside = [new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)];
+    static readonly P[] Bathside =
+        [new(140, 524), new(196, 462), new(276, 412), new(380, 380), new(500, 368), new(630, 378), new(744, 408), new(830, 456), new(886, 516)];
 
     Brink[] Brinks => _land.Moat ?
     [

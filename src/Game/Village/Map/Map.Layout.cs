@@ -128,7 +128,8 @@ static class MapLayout
         Meeting[] known = [Furnace, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsCutOff(map, at) && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at)
+            if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsCutOff(map, at)
+                && !IsBehindPost(posts, at) && !IsAimedAt(arrows, at)
                 && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f)
                 && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])))
@@ -233,7 +234,7 @@ static class MapLayout
 
     static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = Snow } } };
 
-    /// <summary>Where Warmwater's ground is warm by itself: no snow lies before those houses as long as there is a fire, nor before those at the edge of the grass.</summary>
+    /// <summary>Where Warmwater's ground is warm by itself: as long as there is a fire no snow lies before houses there, or at the edge of the grass.</summary>
     internal static bool IsInBasin(Vector2 at) => DataManager.Base.Map.Data.MapId == 3
         && (new Vector2(at.X / 12, (at.Y - 1.5f) / 8).Length() < 1 || at is { X: > -13 and < -2, Y: > -8.5f and < -4 });
 
