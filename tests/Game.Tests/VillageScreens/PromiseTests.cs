@@ -57,17 +57,20 @@ public sealed class PromiseTests : IDisposable
         Assert.Equal($"{furnace.BurntInAMinute(fire).Value.Show()}/m", told);
     }
 
-    /// <summary>Somebody may look elsewhere while it is built.</summary>
+    /// <summary>Somebody may look elsewhere while it is built, and only later at the village.</summary>
     [Fact]
-    public void A_new_fire_is_called_out_with_the_warmth_that_was_promised_until_somebody_has_seen_it()
+    public void A_new_fire_is_called_out_with_the_warmth_that_was_promised_and_stays_in_sight()
     {
         var furnace = At(ConstructionType.Furnace);
         while (furnace.Save.Tier < furnace.Entity.Tier.Count - 1) furnace.UpgradeTier!.UpgradeSuccess();
         var promised = Warmth.ShowTier(furnace.Save);
+        Scenes.Find<DragCamera>()!.Place(new Vector3(3, -9, 0));
         furnace.UpgradeTier!.UpgradeSuccess();
         _village.Run.RunUntil(IsCalledOut, 10);
-        _village.Run.Run(20);
-        Assert.True(IsCalledOut());
+        _village.Run.Run(10);
+        Assert.False(IsCalledOut());
+        var (seen, fire) = (Camera.Main!.VisibleArea, furnace.Extent);
+        Assert.True(seen.Contains(fire.Min) && seen.Contains(fire.Max), $"{fire} in {seen}");
 
         bool IsCalledOut() => Scenes.FindAll<Label>().Any(label => label.Object.IsActive && label.Text.StartsWith(promised, StringComparison.Ordinal) && label.Text != promised);
     }

@@ -95,7 +95,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         Focus(shown, -1, () =>
         {
             ReleaseCallback(null);
-            _staysThere = false;
+            _staysThere = isFeast;
             // At the edge of the land the view slides back a little first.
             _return.Register(() =>
             {
