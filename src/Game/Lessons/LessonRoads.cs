@@ -66,9 +66,6 @@ static class LessonRoads
     /// <summary>These show nothing: others wait until they were had.</summary>
     public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 
-    /// <summary>Homes that stand in the first village when the player comes.</summary>
-    const int OldHomes = 2;
-
     /// <summary>Minutes of the village in which a reward can be taken before a lesson begins all the same.</summary>
     const int Claimable = 30;
     /// <summary>From then on in the day a look at the village no longer waits for that.</summary>
@@ -85,11 +82,10 @@ static class LessonRoads
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
         (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))),
-        (Midnight, static () => IsAfter(2, 0) && IsSmallHours),
-        // There is somebody at work to be looked at, time for it while the first new home is built, and the evening is far.
-        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour }
-            && (!IsRewardWaiting || hour >= Afternoon) && SOConstruction.Instance?.Get(ConstructionType.Generator)
-                .Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
+        // Everybody leaves his work at once, and one may wonder who told them.
+        (Midnight, static () => DataManager.Save.TimeModel is { Day: > 0, Model.State: StateType.Eat }),
+        // There is somebody at work to be looked at, and the evening is far.
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon)),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),

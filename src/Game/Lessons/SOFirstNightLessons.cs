@@ -23,7 +23,7 @@ public sealed class SOFirstNightLessons : SOEntity
         if (DataManager.Save.Map.Id != 0) return;
         Lessons.RegisterInit(FirstFire, () => Stock(Config.Tutorial_Wood)).RegisterInit(HotterFire, () => Stock(Config.Tutorial_Wood2));
         Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
-        Lessons.RegisterInit(Midnight, ShowSleepers).RegisterComplete(WhatIsLeft, () => _cameraDoZoom.Zoom(MainCamera.StartSize));
+        Lessons.RegisterInit(Midnight, ShowHour).RegisterComplete(WhatIsLeft, () => _cameraDoZoom.Zoom(MainCamera.StartSize));
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
     }
 
@@ -39,7 +39,7 @@ public sealed class SOFirstNightLessons : SOEntity
         _wait.Register(() => Lessons.Speak(lesson), seconds);
     }
 
-    void ShowSleepers()
+    void ShowHour()
     {
         _cameraDoMove.Move(Config.Tutorial_TemperaturePosition);
         if (!SOCameraFocusConstruction.IsIntro) _cameraDoZoom.Zoom(Config.Tutorial_ScheduleZoom, Config.Tutorial_EatDuration, ease: Ease.Linear);

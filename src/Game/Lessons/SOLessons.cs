@@ -19,7 +19,7 @@ public sealed class SOLessons : SOEntity
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
     const float Rest = 4;
     /// <summary>The same while the clock stands for the lesson.</summary>
-    const float ShortRest = 1;
+    const float ShortRest = 2.5f;
     /// <summary>Seconds for which the mouse lies still: whoever moves it is about to click on something.</summary>
     const float Still = 0.6f;
 

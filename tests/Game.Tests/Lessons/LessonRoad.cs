@@ -26,11 +26,11 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             foreach (var maker in SOConstruction.Instance.GetConstructionsProduce(fuel.Type))
                 foreach (var villager in maker.Actors.ToArray()) maker.RemoveActor(villager);
         }),
-        new("second night", 0, [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft], static run =>
+        new("second noon", 0, [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft], static run =>
         {
             Settle(run, 8);
             DataManager.Save.TimeModel.Day = 1;
-            DataManager.Save.TimeModel.SetTime(23, 30);
+            DataManager.Save.TimeModel.SetTime(11, 30);
         }),
         new("near and far", 0, [Lesson.ComeCloser, Lesson.ZoomIn, Lesson.HeWaved, Lesson.StepBack, Lesson.ZoomOut, Lesson.AllOfKindle], static run =>
         {

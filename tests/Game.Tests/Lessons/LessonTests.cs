@@ -10,7 +10,7 @@ public sealed class LessonTests : IDisposable
         Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks,
         Lesson.FirstTask, Lesson.MoreBeds];
     static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime];
-    static readonly int[] SecondNight = [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft];
+    static readonly int[] SecondNoon = [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft];
 
     readonly TempFolder _folder = new();
     GameRun _game = null!;
@@ -37,7 +37,7 @@ public sealed class LessonTests : IDisposable
         Assert.True(_player.Play(900, () => Had.Has(Lesson.FirstOvertime)), Diary());
         Assert.Equal(FirstNight, _player.Had.Select(static had => had.Lesson).Where(FirstNight.Contains));
         Assert.True(_player.Play(900, () => Had.Has(Lesson.WhatIsLeft)), Diary());
-        Assert.Equal(SecondNight, _player.Had.Select(static had => had.Lesson).Where(SecondNight.Contains));
+        Assert.Equal(SecondNoon, _player.Had.Select(static had => had.Lesson).Where(SecondNoon.Contains));
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
     }

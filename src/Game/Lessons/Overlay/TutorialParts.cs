@@ -101,7 +101,8 @@ public sealed class UISuggestTutorial : TutorialPart
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
         Place = room.Window is { } window ? ByWindow(window, side, target, hand, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
             : pointed != null && !pointed.IsRect && Camera.Main is { } camera
-                ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) ?? AsNews(size) : AsNews(size);
+                ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) ?? ClearOf(camera, pointed.Transform.Position.XY(), size)
+                : AsNews(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
 
@@ -133,14 +134,24 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <summary>The first words speak of the fire, which they must not hide: then they stand on the house's other side, if there is room.</summary>
     static Rect? BesideFire(Camera camera, Vector2 house, Rect place)
     {
-        if (!UITutorial.IsFight && Furnace.Contains(house))
-            return LessonRoom.Around(place.Center with { Y = Math.Min(place.Center.Y, camera.WorldToScreen(house - new Vector2(0, Bowls)).Y - place.Height / 2) }, place.Size);
+        if (!UITutorial.IsFight && Furnace.Contains(house)) return BelowFire(camera, house, place);
         var fire = Rect.Between(camera.WorldToScreen(Furnace.Min), camera.WorldToScreen(Furnace.Max));
         if (UITutorial.IsFight || !place.Overlaps(fire)) return place;
         var (at, edge) = (camera.WorldToScreen(house), camera.WorldToScreen(house + new Vector2(HalfHouse, 0)));
         var aside = edge.X - at.X + place.Width / 2;
         var beside = at with { X = at.X + (at.X < fire.Center.X ? -aside : aside) };
         return LessonRoom.Around(beside, place.Size) is var found && Math.Abs(found.Center.X - beside.X) < LessonRoom.Margin ? found : null;
+    }
+
+    static Rect BelowFire(Camera camera, Vector2 fire, Rect place) =>
+        LessonRoom.Around(place.Center with { Y = Math.Min(place.Center.Y, camera.WorldToScreen(fire - new Vector2(0, Bowls)).Y - place.Height / 2) }, place.Size);
+
+    /// <summary>Where the village tells its news, unless the house of which they speak stands there: then on the other side of the fire.</summary>
+    static Rect ClearOf(Camera camera, Vector2 house, Vector2 size)
+    {
+        var (news, half) = (AsNews(size), new Vector2(HalfHouse));
+        var seen = Rect.Between(camera.WorldToScreen(house - half), camera.WorldToScreen(house + 1.5f * half));
+        return news.Overlaps(seen) ? BelowFire(camera, default, news) : news;
     }
 
     /// <summary>Above it, as beside it stands the building of which they speak; without room there beside it where the hand is, else below.</summary>
@@ -316,7 +327,7 @@ public sealed class UINextStepTutorial : TutorialPart
     internal const float Widest = 0.4f;
 
     /// <summary>So many seconds after somebody began to talk, a click was still meant for the village.</summary>
-    const double Meant = 0.5;
+    const double Meant = 1.2;
     /// <summary>Who reads on within so many seconds hears the next line of the same talk.</summary>
     const double Pause = 1;
     /// <summary>The second half of a double click is no answer to that line.</summary>
