@@ -102,8 +102,8 @@ static class MachineRow
         return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter),
-            Ui.Still("Kit/Counter", "Paid").Size(190, 54).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtPaid).Fill(12, 5, 12, 5))
-                .Keep(out item._paid).At(Align.UpperCenter, 0, 80));
+            Ui.Still("Kit/Counter", "Paid").Keep(out item._paid)
+                .With(Ui.Text("", 36).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out item._txtPaid).Fill(12, 5, 12, 5)));
     }
 
     /// <summary>As long as the price can't be paid: how much of it is there, and the button that shows ways to have it.</summary>

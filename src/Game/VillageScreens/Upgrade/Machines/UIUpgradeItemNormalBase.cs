@@ -10,7 +10,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
     /// <summary>A step is a larger leap for the machine, too.</summary>
     const float Leap = 1.7f, LeapSeconds = 0.5f;
+    const float AboveButton = 26;
     const float HintSeconds = 4, PaidSeconds = 1.5f;
+    /// <summary>How large the plate above the finger is for what was paid, and for why the hold has ended.</summary>
+    static readonly Vector2 Sum = new(190, 54), Reason = new(300, 96);
     /// <summary>What a mark leaves of the line for the machine's name.</summary>
     const float BesideMark = 256;
     /// <summary>Seconds, more than there are between two levels.</summary>
@@ -58,7 +61,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     double _spent, _newUntil;
     bool _isPaying, _isAsked;
     /// <summary>He has just reached what he waited for and is asked whether to go on, or has pressed again to say so.</summary>
-    bool _isAsking, _goesOn;
+    bool _isAsking, _goesOn, _hasDoubted;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
@@ -89,6 +92,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgMain.Sprite = Sprites.Find("Upgrade", $"{type}_{_index}");
         _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
         HidePaid();
+        _hasDoubted = false;
         UpdateUI();
         _btnUpgrade.Set(Step, ConditionUpgrade, UpgradeEnter, UpgradeExit);
     }
@@ -155,10 +159,14 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (wasAsked && !_isAsked) return Localisation.Get("Machine/TaskDone");
         // What a task or a lesson wants is worth all that there is.
         if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
-        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!);
-        _isAsking = true;
-        return goal;
+        if (_goesOn) return _limit.Of(MaterialRequire!);
+        if (goal is null && !_hasDoubted) (goal, _hasDoubted) = (Doubt, true);
+        _isAsking = goal is not null;
+        return goal ?? _limit.Of(MaterialRequire!);
     }
+
+    /// <summary>Why whoever begins to hold may not get what he hopes for. He is asked once.</summary>
+    protected virtual string? Doubt => null;
 
     /// <summary>What the player waits for, if the next level brings it.</summary>
     protected virtual string? Goal =>
@@ -170,6 +178,21 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _btnUpgrade.Kill();
         Tell(why);
         Show(_txtHint.Object);
+        // Whoever has been holding for a while looks at his finger.
+        if (_paid.Active) SayAbove(why, Reason);
+    }
+
+    void SayAbove(string words, Vector2 size)
+    {
+        _txtPaid.Text = words;
+        _paid.Size(size.X, size.Y).At(Align.UpperCenter, 0, AboveButton + size.Y);
+        _paidOff.Register(FadePaid, PaidSeconds);
+    }
+
+    void FadePaid()
+    {
+        if (_btnUpgrade.IsPressed) _paidOff.Register(FadePaid, PaidSeconds);
+        else HidePaid();
     }
 
     /// <summary>What a single level costs was read on the button.</summary>
@@ -177,8 +200,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         _spent += price.Value;
         _paid.Active = _level > _levelCache + 1;
-        _txtPaid.Text = $"−{_spent.Show()} <sprite name=Material/{price.Type.ToIcon()}>";
-        _paidOff.Register(HidePaid, PaidSeconds);
+        SayAbove($"−{_spent.Show()} <sprite name=Material/{price.Type.ToIcon()}>", Sum);
         if (MaterialRequire is not { } next || next.Value == price.Value) return;
         Tweens.Kill(_txtMat.Object);
         _txtMat.Transform.LocalScale = new(Pulse, Pulse, 1);
