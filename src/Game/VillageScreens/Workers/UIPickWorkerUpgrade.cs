@@ -70,18 +70,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         var isPointed = Manager.UI is { } overlay && overlay.Target == content;
         if (isPointed) Manager.UI!.HideHand();
         base.Enter();
-        var (most, room) = (_isFolded ? Large : Small, WorkerRows.Crew - Sign);
-        var apart = Actors.Count > Named ? Math.Clamp(room / most / Actors.Count - WorkerRows.Step, -WorkerRows.Apart, WorkerRows.Apart) : WorkerRows.Apart;
-        var width = Actors.Count * (WorkerRows.Step + apart);
-        var size = Math.Min(most, room / Math.Max(1, width));
-        content.Set<RowLayout>(row => row.Spacing = apart);
-        content.Transform.LocalScale = new(size, size, 1);
         foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         (_more.Active, _moon.Active) = (!_nights.Object.Active, _nights.Object.Active);
         _sign.Size(_moon.Active ? Moon.X : Arrow, _moon.Active ? Moon.Y : Arrow);
-        // They take as much room as they fill, or the last of them would lie over the words beside it.
-        _places.PreferredWidth = width * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 6 : -4);
         if (isPointed && FreePlace is not null) PointAtPlace();
         ClearHighLight();
@@ -99,6 +91,20 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         // Beside a place there stands a lesson's hand.
         _free.Active &= Manager.UI is not { } overlay || overlay.Target != content;
         _free.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
+        Fit();
+    }
+
+    void Fit()
+    {
+        // The sign that there is more stands beside the words, not on them.
+        var (most, room) = (_isFolded ? Large : Small, WorkerRows.Crew - Sign - (_isFolded && _free.Active ? WorkerRows.Free + WorkerRows.BesideFree : 0));
+        var apart = Actors.Count > Named ? Math.Clamp(room / most / Actors.Count - WorkerRows.Step, -WorkerRows.Apart, WorkerRows.Apart) : WorkerRows.Apart;
+        var width = Actors.Count * (WorkerRows.Step + apart);
+        var size = Math.Min(most, room / Math.Max(1, width));
+        content.Set<RowLayout>(row => row.Spacing = apart);
+        content.Transform.LocalScale = new(size, size, 1);
+        // They take as much room as they fill, or the last of them would lie over the words beside it.
+        _places.PreferredWidth = width * size;
     }
 
     public override void Exit()

@@ -12,6 +12,8 @@ static class WorkerRows
     internal const float High = 190;
     /// <summary>Between two of them, so that nobody's tools lie over his neighbour.</summary>
     internal const float Apart = 18;
+    /// <summary>How wide the plate is that says how many could be sent, and how far from the places.</summary>
+    internal const float Free = 156, BesideFree = 10;
     /// <summary>How wide it is what somebody says.</summary>
     internal const float Words = 178;
     public const float Width = 930;
@@ -71,12 +73,12 @@ static class WorkerRows
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
         var words = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24));
-        var free = Ui.Picture("Kit/Counter", "Free").Room(190, 130).With(words.Fill(10, 8, 10, 8));
+        var free = Ui.Picture("Kit/Counter", "Free").Room(Free, 130).With(words.Fill(10, 8, 10, 8));
         row = new UIPickWorkerUpgrade { _txtFree = words.Get<Label>(), _free = free, _places = new LayoutElement() };
         free.With(new Button { Clicked = row.AddWorker, Feedback = Feedback.None });
         var people = Ui.Picture("Kit/Glow", "Workers").Set<Image>(static ground => ground.Color = Color.Clear)
             .With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
-            Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces),
+            Ui.Row(BesideFree, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces),
             Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8)
                 .With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
