@@ -192,6 +192,8 @@ public sealed class UIToastWorker : UISideToast
     const double GreetingSeconds = 6, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
+    /// <summary>So many live in the first village when everybody has read what a newcomer does to the warmth.</summary>
+    const int Explained = 7;
     static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
@@ -241,8 +243,10 @@ public sealed class UIToastWorker : UISideToast
     string Welcome(WorkerActor newcomer) => _newcomers.Count == 1 ? Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
 
-    /// <summary>The cold is spoken of only where people feel it more than before.</summary>
-    string Home => Localisation.Get(IsColder ? "Villager/Colder" : "Villager/Home", _people.All.Count);
+    /// <summary>The first ones explain why it gets colder with each of them; later that is spoken of only where people feel it more than before.</summary>
+    string Home => DataManager.Save.Map.Id == 0 && _people.All.Count <= Explained
+        ? Localisation.Get("Villager/Hands", Warmth.ShowMore(_newcomers.Count * SOTemperatureWorker.OfOne))
+        : Localisation.Get(IsColder ? "Villager/Colder" : "Villager/Home", _people.All.Count);
 
     bool IsColder
     {
