@@ -37,7 +37,7 @@ public sealed class LessonTrapTests
     public void Who_closes_the_clock_long_after_its_lesson_can_look_around()
     {
         using var folder = new TempFolder();
-        using var run = Begin("second night", folder);
+        using var run = Begin("second noon", folder);
         var player = new LedPlayer(run);
         Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial.Has(Lesson.WhatIsLeft)), string.Join("\n", player.Diary));
         run.Run(3);

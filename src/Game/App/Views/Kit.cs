@@ -182,7 +182,7 @@ public static partial class Kit
         foreach (var part in sign.Children)
             if (part.Name is "Icon" or "Elixir") part.Size(100, 100);
         if (picture is not null) sign.Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
-        name.Size(width - 20, 50).At(Align.LowerCenter, 0, tells ? 40 : 12).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
+        name.Size(width - 48, 50).At(Align.LowerCenter, 0, tells ? 40 : 12).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
         if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 26).Size(width - 20, 36).At(Align.LowerCenter, 0, 13));
         foreach (var news in tile.GetAllInChildren<UIBadge>(inactive: true)) news.content!.At(Align.LowerCenter, width / 2 - 8, plate - 20);
         // A finger that slips from one part to the next has still tapped the tile.

@@ -207,7 +207,8 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     {
         var (canteen, food) = ((CanteenConstruction)construction, construction.Entity.Product!.Type);
         // Called as on all counters. Which dish it is can be seen.
-        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : GoodsPace.Say(canteen, food.ToNameText());
+        name.Text = GoodsPace.Say(canteen, food.ToNameText());
+        if (IsEmpty) name.Text = Localisation.Get("Machine/NoCook", name.Text);
         name.Color = IsEmpty ? PanelParts.Wanted : Color.White;
         if (!canteen.HasMenu || canteen.ServedMeal <= MealType.SimpleMeal || tranOutput.GetInChildren<UIMaterialItem>() is not { } made) return;
         foreach (var dish in made._more.Append(made.imgIcon!)) dish.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
