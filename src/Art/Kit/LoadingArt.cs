@@ -46,7 +46,7 @@ public static partial class LoadingArt
     /// <summary>Some warm their hands at the furnace and some at a campfire, others have found the fir and a snowman; one pulls a sledge.</summary>
     static readonly (double X, double Y, int Who, double Arm, bool LooksLeft)[] Crowd =
     [
-        (126, 1520, 1, 150, false), (262, 1560, 0, 40, false), (818, 1556, 2, 150, true), (950, 1516, 3, 40, true), (-760, 1592, 4, 46, false), (-530, 1596, 5, 46, true), (-640, 1536, 7, 40, true),
+        (126, 1462, 1, 150, false), (262, 1502, 0, 40, false), (818, 1498, 2, 150, true), (950, 1458, 3, 40, true), (-760, 1592, 4, 46, false), (-530, 1596, 5, 46, true), (-640, 1536, 7, 40, true),
         (1250, 1600, 6, 150, false), (1540, 1606, 8, 150, true), (1970, 1612, 9, 60, true), (-1060, 1616, 10, -30, false),
     ];
 

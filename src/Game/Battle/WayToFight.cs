@@ -3,8 +3,10 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>What one sees while a fight loads: its land and its name, and the team on the way to whoever waits there.</summary>
 static class WayToFight
 {
-    /// <summary>Where their feet are, from the middle of the picture, and how near the land is.</summary>
-    const float Ground = -230, Near = 1.25f;
+    /// <summary>How near the land is.</summary>
+    const float Near = 1.25f;
+    /// <summary>Like the five on a die, those farthest away first: nobody's fork reaches anybody else.</summary>
+    static readonly (int Aside, int Up)[] Places = [(-1, 1), (1, 1), (0, 0), (-1, -1), (1, -1)];
     const int Copies = 2;
 
     [Template("Ways/" + SceneNames.Battle)]
@@ -12,34 +14,42 @@ static class WayToFight
     {
         var level = DataManager.Base.BattleMap.Level;
         return Build(level.MapId, Localisation.Get("Battle/Number", $"{level.MapId + 1}-{level.Level + 1}"), Localisation.Get($"Name_Map_Battle/{level.MapId}"),
-            DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId), level.ListCompetitor[0].EnemyId);
+            DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId), level.ListCompetitor.Select(static enemy => enemy.EnemyId));
     }
 
     [Template("Ways/" + SceneNames.BossRaid)]
     static SceneObject ToRaid()
     {
         var boss = RaidRules.BossOf(RaidRules.Shown);
-        return Build(RaidField.FindLand(), Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1), Localisation.Get($"Enemy_Name/{boss}"), DataManager.Save.BossRaid.HeroSelecting.Keys, boss);
+        return Build(RaidField.FindLand(), Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1), Localisation.Get($"Enemy_Name/{boss}"), DataManager.Save.BossRaid.HeroSelecting.Keys, [boss]);
     }
 
-    static SceneObject Build(int land, string number, string name, IEnumerable<int> sent, int enemy)
+    static SceneObject Build(int land, string number, string name, IEnumerable<int> sent, IEnumerable<int> enemies)
     {
         // Whoever has sent nobody yet sees those whom he could send.
         var team = sent.Any() ? sent : DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected)
             .OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
         SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static hero => Figure($"Stage/{hero}", "Run", -1))];
-        var foe = Figure($"Enemy/{enemy}", "Idle", 1);
+        SceneObject[] foes = [.. enemies.Select(static enemy => Figure($"Enemy/{enemy}", "Idle", 1))];
         return Ui.Box("Way").With([.. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => Land(land, place))]).With(WidePage.Build(isWide =>
             {
-                var (first, apart, size) = isWide ? (60, 215, 2.1f) : (-30, 95, 1.9f);
-                foreach (var (place, hero) in heroes.Index())
-                {
-                    // In a narrow window they go in two files.
-                    hero.At(Align.MiddleCenter, first - place * apart, Ground + (isWide ? 50 : place % 2 == 0 ? -150 : 170)).Transform.LocalScale = new Vector3(size);
-                }
-                foe.At(Align.MiddleCenter, isWide ? 680 : 320, Ground + 50).Transform.LocalScale = new Vector3(size * 0.85f);
-            }, [foe, .. heroes, Ui.Picture("Kit/Ribbon_Yellow", "Name").Size(860, 150).With(Ui.Text(name, 68).Set<Label>(static text => text.MinSize = 44).Fill(100, 38, 100, 14))
-                .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 60)).At(Align.UpperCenter, 0, -150)]));
+                Place(heroes, -1, isWide);
+                Place(foes, 1, isWide);
+            }, [.. foes, .. heroes]), UILoading.Snowfall(), WidePage.Build(static _ => { },
+            Ui.Picture("Kit/Ribbon_Yellow", "Name").Size(860, 150).With(Ui.Text(name, 68).Set<Label>(static text => text.MinSize = 44).Fill(100, 38, 100, 14))
+                .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 60)).At(Align.UpperCenter, 0, -150)));
+    }
+
+    /// <summary>Whoever comes alone is as large as he thinks he is.</summary>
+    static void Place(SceneObject[] team, int side, bool isWide)
+    {
+        // Above the hint.
+        var (middle, ground, apart, high, size) = isWide ? (560, -175, 250, 165, 2.1f) : (264, -230, 132, 250, 1.8f);
+        foreach (var (place, figure) in team.Index())
+        {
+            var (aside, up) = team.Length == 1 ? (0, 0) : Places[place];
+            figure.At(Align.MiddleCenter, side * middle + aside * apart, ground + up * high).Transform.LocalScale = new Vector3(team.Length == 1 ? size * 1.4f : size);
+        }
     }
 
     /// <summary>Every other one is mirrored, so that it goes on where its neighbour ends.</summary>

@@ -25,7 +25,7 @@ partial record BattleLand
             {
                 p.Fill(Gate(half, -528 + i * 40), Pal.Mix("#2A3C8C", "#FFC978", i * 0.2));
                 foreach (double side in new[] { -1.0, 1 })
-                    for (int row = 0; row < 6; row++) p.Fill(G.Rect(x + side * (half - 11) - 7, -380 + i * 26 + row * 56, 14, 40, 2), (row + i) % 3 == 0 ? Pal.Red.Base : "#DCE8FB", 0.9);
+                    for (int row = 0; -340 + i * 26 + row * 56 < 0; row++) p.Fill(G.Rect(x + side * (half - 11) - 7, -380 + i * 26 + row * 56, 14, 40, 2), (row + i) % 3 == 0 ? Pal.Red.Base : "#DCE8FB", 0.9);
             }
             Orb(p, x, -262, 34);
         }

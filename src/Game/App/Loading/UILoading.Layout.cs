@@ -24,7 +24,7 @@ partial class UILoading
             Ui.Box("Sky", new Image { Color = Color.Clear }, new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
             Ui.Box("Ways").Keep(out view._way),
             // Nothing else moves while the village is being made.
-            new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }, new WholeWindow { Fills = false }),
+            Snowfall().Keep(out view._snow),
             Sign().With(new LargeInWideWindow()).Keep(out view._sign).At(Align.UpperCenter, 0, -330),
             Ui.Box("Loading").With(
                 Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
@@ -37,6 +37,9 @@ partial class UILoading
         view._content.Get<Curtain>()!.Enabled = false;
         return built;
     }
+
+    internal static SceneObject Snowfall() =>
+        new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }, new WholeWindow { Fills = false });
 
     /// <summary>For whoever looks for it.</summary>
     static SceneObject Small() => Ui.Text("", 17).Set<Label>(static text => text.Color = Color.White.WithAlpha(0.3f));

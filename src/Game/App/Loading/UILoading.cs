@@ -5,7 +5,7 @@ public partial class UILoading : UIView<UILoading>
     internal Image imgLoading = null!;
     /// <summary>The bar and what belongs to it.</summary>
     internal SceneObject objLoading = null!;
-    SceneObject _sign = null!, _way = null!;
+    SceneObject _sign = null!, _way = null!, _snow = null!;
 
     protected SOLoadingTips _soLoadingTips = null!;
     protected Event<UIView> _evtHideView = null!;
@@ -50,11 +50,12 @@ public partial class UILoading : UIView<UILoading>
         _tick.Register();
     }
 
-    /// <summary>On the way from one place to another the game's sign would look like a new start. Some places show the way to them.</summary>
+    /// <summary>Some places show the way to them, in a snowfall of its own, under their own name.</summary>
     public UILoading Towards(string scene)
     {
-        _sign.Active = false;
-        if (Templates.Has($"Ways/{scene}")) _way.With(Templates.Find($"Ways/{scene}")!.Build());
+        if (!Templates.Has($"Ways/{scene}")) return this;
+        _sign.Active = _snow.Active = false;
+        _way.With(Templates.Find($"Ways/{scene}")!.Build());
         return this;
     }
 
