@@ -27,8 +27,8 @@ partial class UIBoost
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Vignette.Build(808, Picture, Ui.Picture("Effect/Glow").Set<Image>(static glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFB84AB0"), false))
             .Size(620, 460).At(Align.MiddleCenter, 150, 20),
-            Cheering(0, -314), Cheering(1, 314), Pile(1, -176), Pile(2, 118),
-            Ui.Text("", 96).Keep(out duration._txtX).At(Align.MiddleCenter, -36, 66).Size(190, 120)).Named("Duration").With(duration).With(
+            Pile(1, -132), Pile(2, 160), Cheering(0, -324), Cheering(1, 324),
+            Ui.Text("", 84).Keep(out duration._txtX).At(Align.LowerCenter, -10, 52).Size(140, 110)).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
     }
 
@@ -37,8 +37,13 @@ partial class UIBoost
     /// <summary>Wood, which everybody knows.</summary>
     static SceneObject Pile(int count, float x)
     {
-        var pile = new SceneObject("Pile").Size(10, 10).At(Align.LowerCenter, x, 128);
-        for (var i = 0; i < count; i++) pile.With(PanelParts.Icon("Material/Wood", 156).At(Align.MiddleCenter, (2 * i - count + 1) * 58, i * 36));
+        const float size = 140, apart = 100;
+        var pile = new SceneObject("Pile").Size(10, 10).At(Align.LowerCenter, x, 98);
+        for (var i = 0; i < count; i++)
+        {
+            var aside = (i - (count - 1) / 2f) * apart;
+            pile.With(Ui.Still("Effect/Glow").Set<Image>(static shade => shade.Color = Color.Hex("#2B2448A0")).Size(size + 40, 56).At(Align.MiddleCenter, aside + 8, 8 - size / 2), PanelParts.Icon("Material/Wood", size).At(Align.MiddleCenter, aside));
+        }
         return pile;
     }
 
