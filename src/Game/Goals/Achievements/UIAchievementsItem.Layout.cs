@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 partial class UIAchievementsItem
 {
     const float Width = 936, FaceSize = 90, Gap = 10, NameHeight = 54;
-    const int Columns = 9, CardColumns = 5;
+    const int Columns = 6, CardColumns = 5;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 Strip = new(Width, 470), Card = new(624, 1046);
+    static readonly Vector2 Strip = new(Width, 688), Card = new(624, 1046);
 
     /// <summary>A large one that is missing has a lock besides.</summary>
     static readonly Color Locked = Color.White.WithAlpha(0.75f);
@@ -48,11 +48,11 @@ partial class UIAchievementsItem
     void Shape()
     {
         _head.PreferredWidth = _words.PreferredWidth = Inside;
-        (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, 376) : (92, IsFolk ? 130 : 48);
+        (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, 376) : (92, IsFolk ? 112 : 48);
         _wanted.Active = IsFolk;
-        var face = IsCard ? 300 : 114;
+        var face = IsCard ? 300 : 96;
         _face.Object.Size(face, face);
-        _txtNext.Size = IsCard ? 38 : 34;
+        _txtNext.Size = IsCard ? 38 : IsFolk ? 46 : 34;
         _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.7f);
         _txtNext.Object.Fill(IsFolk ? face + 36 : 0, 0, IsFolk ? 8 : 0, 0);
         var bar = _progress.Object;
