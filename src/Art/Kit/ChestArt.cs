@@ -14,6 +14,8 @@ static class ChestArt
         /// <summary>What stands on the open lid as it does on the closed one.</summary>
         public Func<Pic>? Top { get; init; }
         public double Icon { get; init; } = 0.42;
+        /// <summary>Half the width of its mouth.</summary>
+        public double Half { get; init; } = 108;
         /// <summary>Half the width of the snow on its lid, and how high it lies there.</summary>
         public (double Half, double High) Snow { get; init; }
     }
@@ -25,7 +27,7 @@ static class ChestArt
     public static readonly IReadOnlyList<Look> All =
     [
         new("Wood", Pal.Wood, Pal.Red, Crate, CrateLid, Board) { Snow = (112, 36) },
-        new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board) { Snow = (88, 62) },
+        new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board) { Snow = (88, 62), Half = 118 },
         new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4, Snow = (52, 118) },
         new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Paper) { Icon = 0.39 },
         new("Legendary", Pal.Yellow, Pal.Ice, Throne, ThroneLid, Arch) { Top = Crown, Icon = 0.37 },
@@ -42,8 +44,9 @@ static class ChestArt
     /// <summary>How far a lid that is still closed stands open: there is light in there.</summary>
     public const float Crack = 24;
 
-    public static Pic Lit(Pic box) => new Pic().Fill(G.Ellipse(0, -Rim - 8, 190, 58), Defs.Radial((0, "#FFE98A", 0.9), (0.6, "#FFB84A", 0.35), (1, "#FFB84A", 0)), solid: false)
-        .Fill(G.Rect(-108, -Rim - 22, 216, 26, 6), Pal.FireYellow).Fill(G.Rect(-96, -Rim - 16, 192, 10, 5), Pal.FireWhite).Add(box.Outline(5), 0, 0);
+    public static Pic Lit(Look look) => new Pic().Fill(G.Ellipse(0, -Rim - 8, 190, 58), Defs.Radial((0, "#FFE98A", 0.9), (0.6, "#FFB84A", 0.35), (1, "#FFB84A", 0)), solid: false)
+        .Add(new Pic().Fill(G.Rect(-look.Half, -Rim - Crack - 8, 2 * look.Half, 48, 4), Pal.DarkWood.Deep).Outline(5), 0, 0)
+        .Fill(G.Rect(-108, -Rim - 22, 216, 26, 6), Pal.FireYellow).Fill(G.Rect(-96, -Rim - 16, 192, 10, 5), Pal.FireWhite).Add(look.Box(look).Outline(5), 0, 0);
 
     /// <summary>It has stood outside.</summary>
     public static Pic Snowy(Look l)
@@ -75,10 +78,14 @@ static class ChestArt
         if (look.Top is { } top) p.Add(top(), 0, -132);
         p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)")
             .Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
-        for (var row = 0; row < 2; row++)
-            for (var i = 0; i < 9 - row * 2; i++) p.Two(G.Ellipse((i - 4 + row) * 19, -10 - row * 14 - Math.Cos((i - 4 + row) * 0.34) * 10, 15, 10), Pal.Yellow, 3);
+        // Single coins in a heap, some on their edge.
+        for (var row = 2; row >= 0; row--)
+            for (var i = 0; i < 7 - row * 2; i++) Coin(p, (i - 3 + row) * 27 + row % 2 * 5, 2 - row * 19 - Math.Cos((i - 3 + row) * 0.45) * 8, (i * 2 + row) % 3 == 0 ? 17 : 11);
         return p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF");
     }
+
+    static void Coin(Pic p, double x, double y, double high) =>
+        p.Fill(G.Ellipse(x, y, 18, high + 2), Pal.Yellow.Deep).Two(G.Ellipse(x, y - 2, 15, high - 1), Pal.Yellow, 4).Line(G.Line(new(x - 5, y - 2), new(x + 5, y - 2)), Pal.Yellow.Light, 4);
 
     static Pic Unwrapped(Look look)
     {
@@ -115,6 +122,7 @@ static class ChestArt
     static Pic Safe(Look l)
     {
         var p = new Pic().Two(G.Rect(-116, -112, 232, 112, 6), l.Body, 13);
+        foreach (var x in new[] { -54, 0, 54 }) p.Line(G.Line(new(x, -110), new(x, -22)), l.Body.Deep, 5).Line(G.Line(new(x - 33, -96), new(x - 33, -66)), l.Body.Light, 6);
         foreach (var side in new[] { -1, 1 }) p.Two(G.Poly(new(side * 120, 2), new(side * 60, 2), new(side * 120, -58)), l.Metal, 7).Two(G.Rect(side > 0 ? 92 : -120, -112, 28, 112, 5), l.Metal, 7);
         p.Two(G.Rect(-120, -20, 240, 22, 5), l.Metal, 6);
         foreach (var x in new[] { -106, -53, 0, 53, 106 }) p.Fill(G.Circle(x, -9, 5.5), l.Metal.Light);
@@ -124,6 +132,7 @@ static class ChestArt
     static Pic SafeLid(Look l)
     {
         var p = new Pic().Two(G.Poly(new(-122, 2), new(-92, -62), new(92, -62), new(122, 2)), l.Body, 10)
+            .Line(G.Line(new(-54, -2), new(-42, -60)) + G.Line(new(0, -2), new(0, -60)) + G.Line(new(54, -2), new(42, -60)), l.Body.Deep, 5)
             .Two(G.Poly(new(-122, 2), new(-92, -62), new(-62, -62), new(-88, 2)), l.Metal, 6).Two(G.Poly(new(122, 2), new(92, -62), new(62, -62), new(88, 2)), l.Metal, 6)
             .Two(G.Rect(-126, -18, 252, 24, 6), l.Metal, 6);
         foreach (var x in new[] { -108, -66, 66, 108 }) p.Fill(G.Circle(x, -6, 5.5), l.Metal.Light);

@@ -229,7 +229,7 @@ static class KitRigs
 
     static IEnumerable<Drawing> Hinged(string kind, IEnumerable<ChestArt.Look> looks) => looks.SelectMany(l => new Drawing[]
     {
-        new($"{kind}Part/{l.Name}_Body", () => ChestArt.Lit(l.Box(l))), new($"{kind}Part/{l.Name}_Lid", () => ChestArt.Snowy(l)),
+        new($"{kind}Part/{l.Name}_Body", () => ChestArt.Lit(l)), new($"{kind}Part/{l.Name}_Lid", () => ChestArt.Snowy(l)),
         new($"{kind}Part/{l.Name}_Open", () => new Pic().Add(ChestArt.Inside(l).Outline(5), 0, 0)),
     });
 
