@@ -225,7 +225,7 @@ public sealed class LootIcons
         var isOutfit = item is UISkinHeroItemLoot or UISkinVillagerItemLoot;
         var content = (isOutfit ? Ui.Box("Outfit") : tile).With(
             new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
-                Ui.Picture("Kit/Shine", "Shine").Size(370, 370).Set<Image>(static shine => (shine.Color, shine.TakesTaps) = (Shine, false)).With(new Turning()),
+                Ui.Picture("Kit/Shine", "Shine").Size(330, 330).Set<Image>(static shine => (shine.Color, shine.TakesTaps) = (Shine, false)).With(new Turning()),
                 ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2)).With(Piece(item, 76))),
             Ui.Text("", 38).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 72).Size(290, 78));
         return isOutfit ? tile.With(content, Worth(item, content)) : tile;

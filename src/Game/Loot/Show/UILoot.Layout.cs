@@ -6,7 +6,7 @@ partial class UILoot
     /// <summary>From the lower edge of the page to the top of the table. Where things need the height there is none.</summary>
     const float Table = 400;
     /// <summary>Few things stand on the table, of which so much is above their names.</summary>
-    const float Thing = 238, Largest = 1.8f, Shining = 300;
+    const float Thing = 238, Largest = 1.8f, Upright = 1.45f, Shining = 300;
     /// <summary>Below the name of a thing.</summary>
     const float Free = 72;
 
@@ -29,7 +29,7 @@ partial class UILoot
             CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
+        return Kit.View(view, Feast.QuietSquare("#12165AA8"), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Crowd(1.1f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll),
@@ -50,12 +50,12 @@ partial class UILoot
         var width = _grid.Columns * (_grid.Cell.X + Between) - Between;
         // A long row needs the room of those who would stand beside it.
         var hasGuests = isOneRow && (!isWide || _grid.Columns <= WithGuests);
-        var size = Math.Min(isOneRow ? Largest : isWide ? 0.98f : 1, (isWide ? hasGuests ? 1480 : isOneRow ? 1900 : 2120 : 1040) / width);
+        var size = Math.Min(isOneRow ? Largest : isWide ? 0.98f : rows == 2 ? Upright : 1, (isWide ? hasGuests ? 1480 : isOneRow ? 1900 : 2120 : 1040) / width);
         var high = rows * (CellHeight + Gap) - Gap;
         if (!isWide) size = Math.Min(size, Highest / high);
         // Names lie on the cloth, below what stands on the table. Upright, the guests need that place.
         if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, Table - (CellHeight - Thing) * size);
-        else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? -30 : 60);
+        else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? -30 : rows == 2 ? -40 : 60);
         _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
         // Only what is longer than its place is cut, between two rows, where no light reaches.
         _scroll.Object.Set<Mask>(mask => mask.Padding = _row > seen ? new Edges(-80, -Gap - Free, -80, Free / 2) : new Edges(-Shining));

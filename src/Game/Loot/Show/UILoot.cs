@@ -112,8 +112,8 @@ public sealed partial class UILoot : UIView
     static void Light(UILootItem thing, bool isBest)
     {
         if (thing.Object.Find("Shine") is not { } shine) return;
-        shine.Get<Image>()!.Color = isBest ? Color.Hex("#FFD24A") : LootIcons.Shine;
-        shine.Transform.LocalScale = new(Vector2.One * (isBest ? 1.3f : 1), 1);
+        shine.Get<Image>()!.Color = isBest ? Color.Hex("#FFD24AB0") : LootIcons.Shine;
+        shine.Transform.LocalScale = new(Vector2.One * (isBest ? 1.05f : 1), 1);
         var near = isBest ? 1.32f : 1;
         var picture = shine.Parent!;
         // Its name stays below it.
