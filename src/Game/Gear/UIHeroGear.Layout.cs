@@ -6,7 +6,7 @@ partial class UIHeroGear
     const int FirstStar = 1;
     const float Width = 996, Place = 176;
     /// <summary>On the boards at the wall, from where the hero stands: to both sides, and above and below the arrows to other heroes.</summary>
-    const float Aside = 398, Feet = 972;
+    const float Aside = 398, Feet = UIHeroDetailNormal.Indoors;
     static readonly float[] Heights = [514, 106];
 
     [Template("Views/UIHeroGear")]
@@ -50,10 +50,10 @@ partial class UIHeroGear
                     .Named("Get").Keep(out view._get).At(Align.MiddleRight)),
             // Each has its own place: whoever goes from hero to hero taps without looking.
             Room(96).With(
-                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
-                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge).At(Align.MiddleRight, -382),
+                Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 280).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
+                Ui.Button("Purple", "Gear/Merge", view.Evolve, 300).Named("Evolve").Keep(out view._merge).At(Align.MiddleRight, -388),
                 Ui.Button("Green", Ui.Term("Gear/Best", 40).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 16),
-                    view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))],
+                    view.OnQuickEquip, 368).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))],
             raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }

@@ -26,7 +26,7 @@ public sealed partial class RevealSet
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet, and how much further down its snow goes on.</summary>
-    internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530, PlaceDeeper = 800;
+    internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530, PlaceDeeper = 840;
     /// <summary>So much farther his place goes on below him, where no frame hides its edge.</summary>
     const float PlaceFoot = 160;
     /// <summary>From here on there is room beside him for what is told.</summary>

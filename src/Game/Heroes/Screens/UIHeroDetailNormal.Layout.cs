@@ -10,6 +10,8 @@ partial class UIHeroDetailNormal
     /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
     internal const float Told = 980, Others = 1100;
     const float Beside = 184;
+    /// <summary>How far below the upper edge he stands in the cabin: all of him is above his name.</summary>
+    internal const float Indoors = 930;
     static readonly Emitter Rise = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Burst = 16, Life = new(0.6f, 1.1f), Area = new(560, 260), Direction = new(70, 110), Speed = new(450, 1050), Pull = new(0, -500),
@@ -26,7 +28,8 @@ partial class UIHeroDetailNormal
         (view._figure, view._ground) = (figure, colours);
         var stage = Ui.Box("Stage").With(
             RevealSet.Point("Feet").Keep(out view._feet).With(
-                RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1)),
+                RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1),
+                    Hollow(0, -470, 2600, 640), Hollow(-400, -96, 760, 90), Hollow(420, -150, 860, 100), Hollow(-120, -230, 1100, 110)),
                 UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking()).At(Align.MiddleCenter),
                 // Before him, where it is seen.
                 RevealSet.Point("Rise").With(new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise)),
@@ -60,7 +63,7 @@ partial class UIHeroDetailNormal
     {
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
         // His gear has the places beside his name and his head.
-        PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 455 : 380);
+        PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 504 : 462);
         _ground.Go(isIndoors: !isTold);
         _place.Transform.LocalScale = new Vector3(Nearness);
         _jar.Active = isTold;
@@ -69,9 +72,9 @@ partial class UIHeroDetailNormal
         if (!WidePage.IsWide)
         {
             // What is told about him is higher when a star is due.
-            _feet.At(Align.UpperCenter, 0, isTold ? -914 : -972);
-            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 650 : 690, 1050, isTold);
-            _who.At(Align.UpperCenter, 0, isTold ? -1068 : -1030).Transform.LocalScale = new Vector3(0.94f);
+            _feet.At(Align.UpperCenter, 0, isTold ? -914 : -Indoors);
+            _figure.Fit(isTold ? 7.2f : 4.6f, isTold ? 650 : 610, isTold ? 1050 : 620, isTold);
+            _who.At(Align.UpperCenter, 0, isTold ? -1068 : -1064).Transform.LocalScale = new Vector3(0.94f);
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
             _counters.At(Align.UpperCenter, 0, -20);
@@ -83,7 +86,7 @@ partial class UIHeroDetailNormal
         }
         var (margin, told) = ((page.X - WidePage.Width) / 2, isTold ? Told : Others);
         var half = (WidePage.Width - told) / 2;
-        _feet.At(Align.LowerLeft, margin + half, isTold ? 50 : page.Y - 972);
+        _feet.At(Align.LowerLeft, margin + half, isTold ? 50 : page.Y - Indoors);
         _figure.Fit(isTold ? 9.5f : 5.1f, isTold ? 950 : 690, 2 * half - 30, isTold);
         if (isTold) _who.At(Align.MiddleRight, -margin - told / 2, 375);
         else _who.At(Align.UpperLeft, margin + half, -1050);
@@ -111,6 +114,10 @@ partial class UIHeroDetailNormal
         place.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
         return place;
     }
+
+    /// <summary>The ground before him is no empty sheet.</summary>
+    static SceneObject Hollow(float x, float y, float wide, float high) =>
+        Ui.Still("Effect/Glow", "Hollow").Set<Image>(static shade => shade.Color = Color.Hex("#5B7FC070")).Size(wide, high).At(Align.MiddleCenter, x, y);
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>
         arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked })

@@ -3,7 +3,7 @@ using Brindlemoor.Game.Battle;
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Shows whom his skill meets: of six who stand there in three columns, the front ones first, these are seen clearly and throb. They
+/// Shows whom his skill meets: of six who stand there in three columns, the front ones first, only these have faces, and throb. They
 /// are enemies on red, or friends on green.
 /// </summary>
 public sealed class UISkillSketch : UIHeroPart
@@ -56,11 +56,11 @@ public sealed class UISkillSketch : UIHeroPart
         var (isGift, met) = (SkillKinds.IsForFriends(shape), PlacesOf(shape));
         var color = SideLeaders.ColorOf(isGift ? 0 : 1);
         _way.Color = color;
-        int[] faces = isGift ? [.. DataManager.Base.HeroBattle.Dictionary.Keys.Where(id => id != Row.Id)] : [.. DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => enemy.EnemyId)];
+        int[] faces = isGift ? [.. DataManager.Base.HeroBattle.Dictionary.Keys.Where(id => id != Row.Id)] : [.. DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => enemy.EnemyId).Distinct()];
         foreach (var (i, place) in _places.Index())
         {
             var isMet = met.Contains(i);
-            (place.Ground.Color, place.Face.Color) = (color.WithAlpha(isMet ? 1 : Unmet), Color.White.WithAlpha(isMet ? 1 : Unmet));
+            (place.Ground.Color, place.Face.Object.Active) = (color.WithAlpha(isMet ? 1 : Unmet), isMet);
             if (faces.Length > 0) place.Face.Sprite = SideLeaders.FaceOf(faces[i % faces.Length]);
             if (isMet) place.Throb.Enter();
             else place.Throb.ForceSize();
