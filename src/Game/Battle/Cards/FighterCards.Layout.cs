@@ -12,9 +12,14 @@ static class FighterCard
     {
         var card = new UIInfoHeroCardItem();
         var made = BuildHero(card, UIHeroStars.Build(out card._stars, 29).At(Align.MiddleCenter, 0, 1));
-        card._about.With(Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 46).At(Align.UpperRight, -8, -46),
-            Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(54, 54).With(Ui.Still("Sign/Info").Fill(11, 12, 11, 12)).At(Align.UpperRight, 12, 12),
-            Ui.Still("Kit/Counter", "Power").Size(112, 38).With(Ui.Text("", 28).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 18)).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
+        // His role, his strength and his folk in one strip, so that nothing lies on his face.
+        card._about.With(Ui.Still("Kit/Counter", "Strip").Size(172, 46).Keep(out SceneObject strip).At(Align.LowerCenter, 0, 60));
+        strip.SiblingIndex = 0;
+        card._iconAvatar.Object.At(Align.UpperCenter, 0, -10);
+        card._iconRole!.Object.Size(44, 44).At(Align.LowerLeft, 6, 61);
+        card._about.With(Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 36).At(Align.LowerRight, -12, 65),
+            Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(48, 48).With(Ui.Still("Sign/Info").Fill(10, 11, 10, 11)).At(Align.UpperRight, 10, 12),
+            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(80, 42).At(Align.LowerCenter, 0, 62));
         return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard",

@@ -49,7 +49,7 @@ static class LineupPanel
             }
             word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 15 : 0);
             sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -18 : 0);
-            below.At(isWide ? Align.UpperCenter : Align.MiddleRight, isWide ? 0 : below.Rect.Size.X + 10, isWide ? FaceSize + 14 : 0).Transform.LocalScale = new Vector3(isWide ? 1.1f : 1);
+            below.At(isWide ? Align.UpperCenter : Align.MiddleRight, isWide ? 0 : below.Rect.Size.X + 10, isWide ? FaceSize + 14 : 0).Transform.LocalScale = new Vector3(isWide ? 1.1f : 0.78f);
             faces.At(isWide ? Align.MiddleCenter : Align.MiddleLeft);
             cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
         }, panel);
