@@ -3,8 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>A price: a plate for each good, which follows the stock, and one for the time.</summary>
 public sealed class UIRequireList : MonoEntity
 {
+    internal const float Height = 84;
+
     /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
-    const float Height = 84, Widest = 280, Narrow = 228, Least = 160;
+    const float Widest = 280, Narrow = 228, Least = 160;
 
     internal const float Gap = 12;
 
@@ -16,7 +18,7 @@ public sealed class UIRequireList : MonoEntity
     /// <summary>How high two rows of plates are.</summary>
     internal const float TwoRows = 2 * Height + Gap;
 
-    /// <summary>Two plates stand side by side and the others below them, in the same columns.</summary>
+    /// <summary>Up to three plates stand side by side; four stand in two rows of the same columns.</summary>
     internal bool IsInRows { get; init; }
 
     /// <summary>The plates are tiles that fill the room, in two rows where there are many.</summary>
@@ -39,7 +41,7 @@ public sealed class UIRequireList : MonoEntity
         var goods = materials.ToArray();
         var count = goods.Length + (time > TimeSpan.Zero ? 1 : 0);
         var (isTiled, rows) = (TileHeight > 0, count > 3 ? 2 : 1);
-        _plates.Columns = isTiled ? (count + rows - 1) / rows : IsInRows ? 2 : Width(count) < Least ? (count + 1) / 2 : count;
+        _plates.Columns = isTiled ? (count + rows - 1) / rows : IsInRows ? count == 3 ? 3 : 2 : Width(count) < Least ? (count + 1) / 2 : count;
         _plates.CentresLastRow = !IsInRows;
         var width = Math.Min(isTiled ? Room : Widest, Width(_plates.Columns));
         _plates.Cell = new(width, isTiled ? (TileHeight + Gap) / rows - Gap : Height);

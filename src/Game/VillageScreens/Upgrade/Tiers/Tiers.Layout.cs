@@ -54,11 +54,13 @@ static class TierLayout
         var reward = tier.reward;
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room()
             .With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(16, Ui.IconButton("Kit/Back", tier.Hide).Size(64, 64).Named("Fires"), Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
+        var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
             Ui.Text("", 52, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Keep(out reward.txtAfTemperator)
                 .With(new LayoutElement { MaxWidth = Beside - 80 }));
         var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
-        var block = Block(tier, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward));
+        var block = Block(tier, UIRequireList.Height, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
+            // At the corner of the picture, where ways back are.
+            .With(Ui.IconButton("Kit/Back", tier.Hide).Size(72, 72).Named("Fires").With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 26, -26));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
             .With(PanelParts.Caption("Tier/Opens", 28),
             new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter },
@@ -144,10 +146,11 @@ static class TierLayout
         SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 122).Set<Image>(face => item._faces[who] = face);
     }
 
-    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
+    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, UIRequireList.TwoRows, lines).With(tier);
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
-    static SceneObject Block(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)
+    /// <param name="least">So much room a price has, however little a tier takes.</param>
+    static SceneObject Block(UIUpgradeTier tier, float least, params ReadOnlySpan<SceneObject> lines)
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
@@ -156,8 +159,7 @@ static class TierLayout
         more.Active = false;
         foreach (var act in new[] { more, upgrade }) act.With(new LayoutElement { FlexibleWidth = 1 });
         var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }, new LayoutElement { PreferredWidth = Beside, FlexibleWidth = 0 }).With(more, upgrade);
-        // What comes below it stays where it is, however little a tier takes.
-        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = UIRequireList.TwoRows })
+        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = least })
             .With((tier._price = new UIRequireList { IsInRows = true }).Build());
         var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 })
             .Keep(out tier.txtRequire),
