@@ -27,7 +27,7 @@ static class ShopArt
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
         new("Shop/Lights", Lights) { Whole = true },                                        // hang below an awning that goes on, as wide as a piece of it
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
-        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true,
+        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380, isEmbroidered: false)) { Whole = true,
             Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
         new("Shop/Table_Plain", static () => RoomsArt.Table(1044, 440, 392, isEmbroidered: false)) { Whole = true, Border = (0, 80, 0, 190) },        // the same behind other things
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on

@@ -74,7 +74,7 @@ static class RoadParts
         var picture = Picture(row).Size(PictureWidth, PictureHeight)
             .With(Later(row), Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
         return Ui.Picture("MapVisual/Road0", "Village").Set<Image>(land => row._land = land).Size(Width, Height).With(row).With(
-            Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints),
+            Prints(3, static i => Step * (i + 0.9f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints),
             Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
             Description(row).At(Align.MiddleLeft, CardLeft));
