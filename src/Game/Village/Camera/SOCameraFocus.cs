@@ -95,7 +95,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         Focus(shown, -1, () =>
         {
             ReleaseCallback(null);
-            _staysThere = isFeast;
+            _staysThere = false;
             // At the edge of the land the view slides back a little first.
             _return.Register(() =>
             {
