@@ -3,6 +3,9 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class TutorialTests : IDisposable
 {
+    /// <summary>Seconds after which a click answers whoever has begun to talk.</summary>
+    const double Meant = 1.3;
+
     readonly OpenScene _scene = new(withData: true);
     readonly List<string> _told = [];
 
@@ -123,7 +126,7 @@ public sealed class TutorialTests : IDisposable
         Begin(7);
         Overlay.ShowDialog(8, "101_0").ShowDialog(1, "101_1", Direction.Right).ShowNextStep();
         Assert.Equal(1, Assert.Single(Overlay.GetAllInChildren<UIDialogItem>()).Hero);
-        _scene.Run(1);
+        _scene.Run(Meant);
         _scene.Tap(new Vector2(540, 300));
         _scene.Tap(new Vector2(540, 300));
         Assert.Equal(2, Lessons.Save.CurStep);
@@ -134,15 +137,17 @@ public sealed class TutorialTests : IDisposable
     {
         Begin(7);
         Overlay.ShowDialog(8, "101_0").ShowNextStep();
-        _scene.Tap(new Vector2(540, 300));
-        Assert.True(Overlay.IsTalking);
-
-        // Who reads fast isn't held up by the lines that follow, but a double click reads one.
         _scene.Run(1);
         _scene.Tap(new Vector2(540, 300));
+        Assert.Equal((true, 1), (Overlay.IsTalking, Lessons.Save.CurStep));
+
+        // Who reads fast isn't held up by the lines that follow, but a double click reads one.
+        _scene.Run(Meant);
+        _scene.Tap(new Vector2(540, 300));
+        Assert.Equal(2, Lessons.Save.CurStep);
         Overlay.ShowDialog(8, "101_1").ShowNextStep();
         _scene.Tap(new Vector2(540, 300));
-        Assert.True(Overlay.IsTalking);
+        Assert.Equal((true, 2), (Overlay.IsTalking, Lessons.Save.CurStep));
         _scene.Run(0.3);
         _scene.Tap(new Vector2(540, 300));
         Assert.False(Overlay.IsTalking);
@@ -158,7 +163,7 @@ public sealed class TutorialTests : IDisposable
         {
             Begin(7);
             Overlay.ShowLock(LockType.Black).ShowRaycast(lifted).ShowNextStep();
-            _scene.Run(1);
+            _scene.Run(Meant);
             goOn();
             Assert.Equal(2, Lessons.Save.CurStep);
         }

@@ -258,7 +258,7 @@ public class StatisticTests
         var panel = GameScene.Instance!.Show<UIUpgradeConstruction>(canteen)!.GetInChildren<UIUpgradePanelCanteen>()!;
         village.Run.Run(0.1);
         var meal = panel.TranOutput.GetInChildren<UIMaterialItem>()!;
-        Assert.Equal(Localisation.Get("Machine/NoCook"), meal.txtName!.Text);
+        Assert.Equal(Localisation.Get("Machine/NoCook", GoodsPace.Say(canteen, MaterialType.Food.ToNameText())), meal.txtName!.Text);
         canteen.InviteActor(LivingVillage.Villagers[0], 0);
         Assert.Equal(GoodsPace.Say(canteen, MaterialType.Food.ToNameText()), meal.txtName.Text);
     }
