@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 partial class UIAchievementsItem
 {
     const float Width = 936, FaceSize = 90, Gap = 10, NameHeight = 54;
-    const int Columns = 6, CardColumns = 5;
+    const int Columns = 6, CardColumns = 5, NamedColumns = 4;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
     static readonly Vector2 Strip = new(Width, 688), Card = new(624, 1046);
 
@@ -63,7 +63,7 @@ partial class UIAchievementsItem
     /// <summary>They are as wide as the head above: the fewer, the larger. A collection that has the page for itself fills it.</summary>
     void SizeFaces()
     {
-        var columns = IsCard ? CardColumns : _isAlone && _shown.Count <= Columns ? Columns / 2 : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
+        var columns = IsCard ? CardColumns : _isAlone ? NamedColumns : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
         var side = (Inside + Gap) / columns - Gap;
         _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new(side, _isAlone ? Math.Min(side + NameHeight, WidePage.IsWide ? 412 : 330) : side)));
     }
