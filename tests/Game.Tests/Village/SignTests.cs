@@ -43,6 +43,8 @@ public sealed class SignTests
     public void The_sign_of_a_plot_is_tapped_where_it_lies_over_the_place_of_another()
     {
         using var village = new LivingVillage(8, 1);
+        // The view comes to the feast at the fire.
+        village.Run.Run(4);
         var (plot, pen) = (LivingVillage.Buildings.GetOnly(ConstructionType.Hospital)!, LivingVillage.Buildings.GetOnly(ConstructionType.HuntingGround)!);
         var (camera, aside) = (Camera.Main!, new SceneObject("Aside"));
         camera.Transform.Position = pen.Get<BoxCollider>()!.Bounds.Center.At(camera.Transform.Position.Z);
@@ -173,6 +175,8 @@ public sealed class SignTests
     public void A_tap_where_a_sign_has_just_gone_is_meant_for_it()
     {
         using var village = new LivingVillage(8);
+        // The view comes to the feast at the fire.
+        village.Run.Run(4);
         var (house, fire) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
         fire.Save.Tier = fire.Entity.Tier.Count;
         while (!house.Save.IsRequireLevel()) house.UpgradeMachine!.Upgrade(0);

@@ -32,6 +32,8 @@ public sealed class SOCameraClamp : SOEntity
     /// <summary>Where the view has to go besides for the sake of an open sheet, and how much of that counts: 1 while it is open.</summary>
     Rect _reached;
     float _reach;
+    /// <summary>From farther away than this the same is seen without going so far.</summary>
+    float _reachedSize;
     Tween? _opening;
 
     public override void Init()
@@ -56,14 +58,15 @@ public sealed class SOCameraClamp : SOEntity
     }
 
     /// <summary>The outermost houses, too, are seen whole beside their sheet. Without a place the view comes back over the village.</summary>
-    public void Reach(Vector2? place)
+    /// <param name="size">From so far away it is looked at, if that isn't nearer than now.</param>
+    public void Reach(Vector2? place, float size = 0)
     {
         // A sheet that closes because the village is left changes no view any more.
         if (_x == null) return;
         if (place is { } there && _soCamera.Camera != null)
         {
             var here = _soCamera.Camera!.Transform.Position.XY();
-            _reached = Rect.Between(Vector2.Min(here, there), Vector2.Max(here, there));
+            (_reached, _reachedSize) = (Rect.Between(Vector2.Min(here, there), Vector2.Max(here, there)), MathF.Max(size, _soCamera.Camera.Camera.Size));
         }
         _opening?.Kill();
         _opening = Tweens.Value(_reach, place is null ? 0 : 1, DataManager.Live.Config.Camera_Duration, share =>
@@ -90,8 +93,9 @@ public sealed class SOCameraClamp : SOEntity
         var tasks = SheetPlace.IsAside ? 0 : camera.ScreenToWorld(new(0, Tasks)).Y - seen.Y;
         var (lowest, highest) = (Math.Min(_houses.Y - woods, _sights.Y - tasks) + seen.Height / 2, _houses.Top + Roof + counters + woods - seen.Height / 2);
         Keep(_y!, clamp.Y, Math.Min(lowest, highest), Math.Max(lowest, highest));
-        Widen(_x!, _reached.X, _reached.Right);
-        Widen(_y!, _reached.Y, _reached.Top);
+        var nearer = MathF.Max(0, 1 - _reachedSize / camera.Size) * seen.Size / 2;
+        Widen(_x!, _reached.X + nearer.X, _reached.Right - nearer.X);
+        Widen(_y!, _reached.Y + nearer.Y, _reached.Top - nearer.Y);
     }
 
     void Widen(AxisLimit axis, float least, float most)

@@ -53,7 +53,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         var (seen, room) = (eye.WorldToScreen(building.Center), Vector2.Max(Vector2.Zero, (free.Size - building.Size * (half / zoom)) / 2 - new Vector2(Rim)));
         var place = Vector2.Clamp(seen, free.Center - room, free.Center + room);
         var target = building.Center - (place - Painter.Area.Center) * (zoom / half);
-        _soCameraClamp.Reach(target);
+        _soCameraClamp.Reach(target, zoom);
         var way = Vector2.Distance(eye.Transform.Position.XY(), target) / Config.Camera_FocusSpeed;
         _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
     }
