@@ -64,8 +64,8 @@ static class MapLayout
         [
             new(new(5.4f, 0.4f), new(4.9f, -0.5f), new(6, -0.9f), new(7, -0.5f)),
             new(new(-9.5f, -2.4f), new(-10.3f, -2.5f), new(-9.1f, -2.1f)),
-            new(new(-16.2f, 2.8f), new(-15.5f, -1.9f), new(-14.6f, -1.6f)),
-            new(new(14.3f, 3.6f), new(13.5f, 3.7f), new(15, 3.9f), new(14.4f, 2.4f)),
+            new(new(-16.2f, 2.8f), new(-15, -2.7f), new(-16.1f, -3.1f), new(-17.2f, -2.7f)),
+            new(new(13.5f, 4.1f), new(13, 5.1f), new(14, 4.7f), new(14, 3)),
             new(new(-4, 2.8f), new(-4.6f, 3.1f), new(-3.5f, 2.7f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
             new(new(15, -8), new(14.3f, -7.9f), new(15.7f, -8.15f)),
