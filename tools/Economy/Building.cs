@@ -65,8 +65,10 @@ sealed class Building
     const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
-    const double Second = 0.6, Third = 2; // minutes of all sawyers' work that a building's second look takes there, and the last one of a home, which brings more
-    const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
+    const double Second = 0.6, Third = 2; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
+    const double Dream = 7; // the same of a home that is finished in its last chapter, and twice that where it is offered earlier: that is what a night's wood is for
+    const double Finale = 0.67; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
+    const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood, the last but one half of that: somebody waited for arrows for five minutes
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const int Ahead = 2; // chapters before its own that a great home is offered: one sees early what to save for
@@ -77,7 +79,6 @@ sealed class Building
     const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'
     const double Fine = 0.5, Finest = 0.8; // of a chapter's growth comes with a workshop's finer house, in the first village and where it is dear
     const int Polished = 3; // every so many houses take what workshops make instead
-    const int Piled = 3; // runs of the wood pile's levels after which it takes nothing but wood
     const double Saving = 0.4; // of a chapter goes by until the price of a run is there
     const double Leap = 0.3; // of what a chapter's levels bring there comes with the last of them
 
@@ -185,7 +186,7 @@ sealed class Building
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
         return new(
             [.. goods.Select((good, i) => new Cost(good, tier + 0.8,
-                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * plan.Blaze(tier) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
+                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : 1) : plan.Id == 0 ? Beside / (tier == plan.Last - 1 ? 2 : 1) : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
             timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
@@ -197,12 +198,13 @@ sealed class Building
         var isFuel = plan.Id > 0 && Site.Good == "Wood";
         var isGreat = IsGreat && age == _rises[^1];
         var isFinest = Site.Home && age == _rises[^1] && _rises.Count > 1;
-        var (lead, known) = isGreat ? (Math.Min(Ahead, age - _rises[0] - 1), chapter - 1) : (0, chapter);
+        var isDream = plan.Id == 0 && isFinest && chapter == plan.Last;
+        var (lead, known) = isGreat || isDream ? (Math.Min(Ahead, age - _rises[0] - 1), chapter - 1) : (0, chapter);
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(known);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
         var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat,
-            isGreat ? Splendid : Site.Home && plan.Id > 0 ? Snug : isFinest ? Cosy : Aim.Sign * 5);
+            isGreat || isDream ? Splendid : Site.Home && plan.Id > 0 ? Snug : isFinest ? Cosy : Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
@@ -210,7 +212,7 @@ sealed class Building
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // There everybody has wood by night, too, and sees that equal houses cost the same.
         if (plan.Id == 0)
-            costs = [new("Wood", chapter + 0.1, isFinest ? Third : Second),
+            costs = [isFinest ? new("Wood", plan.Last + 0.1, isDream ? Dream * (1 + lead) : Third) : new("Wood", chapter + 0.1, Second),
                 .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
@@ -309,8 +311,7 @@ sealed class Building
         var known = plan.Id == 0 && Site.Works && !Site.Lodge ? run : Math.Max(0, run - 1);
         // All that is new waits for wood: nobody should wait for a better saw.
         if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
-        // Who comes back to a heap of wood piles it up: the first absence brought more than all that was on offer. Earlier, stones would have no use.
-        var good = plan.Id == 0 && machine > 0 && run >= Piled && Site.Good == "Firewood" ? "Wood" : plan.Price(Site, Site.Chapter + known, machine);
+        var good = plan.Price(Site, Site.Chapter + known, machine);
         return new(good, Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter)) { Alone = IsBath ? Bath : 0 };
     }
 
@@ -321,7 +322,7 @@ sealed class Building
     Cost Leftover(Plan plan) => new(Site.Good switch
     {
         "Wood" => plan.Sites.First(s => s.Kitchen).Recipe.First().Good,
-        "" or "Firewood" => "Wood",
+        "" => "Wood",
         "Chicken" when plan.Id == 0 => "Firewood",
         "Arrow" when plan.Id == 0 => "Stone",
         var good => good,

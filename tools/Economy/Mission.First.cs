@@ -18,7 +18,7 @@ partial record Mission
         var homes = open.FindAll(static b => b.Site.Home);
         Building Of(string good) => open.First(b => b.Site.Good == good);
         string Build(Building b) => $"Build;{b.Site.Id}";
-        string Spend() => $"Consume;Material;Wood;{Text.Round(Village.At(town, now + 0.5).Made("Wood") * Handful):0}";
+        string Spend() => $"Consume;Material;Wood;{Text.Round(Village.At(town, now + 0.5).Made("Wood") * (now > Long ? 3 : 1) * Handful):0}";
         string Room() => $"Worker;{Math.Min(town.Plan.Sites.Where(static site => site.Home).Sum(static site => site.Slots + site.More), Village.At(town, now + 1).Villagers + Early)}";
         var (meal, anyHouses) = ($"Serve;{Settled(town, now)}", $"UpgradeDoneAnyConstruction;{Raised}");
 
@@ -26,14 +26,14 @@ partial record Mission
         {
             // It begins with what is done, to show what that means. The beds of the new home are what the wood of the first night is for.
             0 => [[Build(Of("Wood")), Build(homes[^1]), fire], [Learn(homes[0], 0, now), Learn(Of("Wood"), 0, now), Learn(open.First(static b => b.Site.Kitchen), 0, now), Learn(homes[^1], 0, now)],
-                [$"Worker;{Village.At(town, now).Villagers}", Gather(town, now, "Wood", 300), Learn(homes[1], 0, now)]],
+                [$"Worker;{Village.At(town, now).Villagers}", Gather(town, now, "Wood", 300), $"UpgradeTier;{homes[0].Site.Id};1"]],
             // Nobody finds out by himself what his first firewood, stones and arrows are for.
             1 => [[Build(Of("Firewood")), fire], [Learn(Of("Wood"), 0, now)], [Build(homes[^1])]],
             2 => [[fire], [Build(Of("Stone")), Staff(Of("Stone")), Learn(Of("Firewood"), 0, now), meal], [Build(homes[^1])]],
             3 => [[Build(Of("Arrow")), fire], [anyHouses, Learn(Of("Wood"), 0, now)], [Room()]],
-            4 => [[Build(Of("Chicken")), fire], [Staff(Of("Chicken")), Finer(), meal], [Build(homes[^1]), Learn(homes[^1], 0, now), Burn(), Look()]],
-            5 => [[fire, Wish()], [Learn(Of("Chicken"), 0, now - 1), anyHouses, meal, Finer()], [Build(homes[^1]), Room(), Spend()]],
-            _ => [[Wish()], [anyHouses, Burn(), Finer(), meal, $"Sunrise;{Village.At(town, now).Villagers}"], [Build(homes[^1]), Look(), Spend(), Room()]],
+            4 => [[Build(Of("Chicken")), fire], [Staff(Of("Chicken")), Finer()], [Build(homes[^1]), Learn(homes[^1], 0, now), Burn(), Look()]],
+            5 => [[fire, Wish()], [Learn(Of("Chicken"), 0, now - 1), anyHouses, Finer()], [Build(homes[^1]), Room(), Spend()]],
+            _ => [[Wish()], [meal, anyHouses, Burn(), Finer(), $"Sunrise;{Village.At(town, now).Villagers}"], [Build(homes[^1]), Look(), Spend(), Room()]],
         };
         return chains.SelectMany(static (chain, pool) => chain.Select(goal => (pool, goal)));
 

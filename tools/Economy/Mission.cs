@@ -7,7 +7,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
     /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
-    const int FirstGift = 60, Start = 100;
+    const int FirstGift = 60, LateGift = 120, Start = 100;
     /// <summary>
     /// In later villages it is wood: so many seconds of the sawyers' work for each minute of the chapter, and as many times more as what is new costs there. That is a third
     /// of a new home, so that whoever plays has more than who only comes back.
@@ -35,11 +35,11 @@ partial record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. Nobody wished for one good through a whole chapter, or to get back what he was to use.
-                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long ? "Wood" : now >= Long && pool == 1
+                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long ? "Wood" : now is Long or Long + 1 && pool == 1
                     ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 if (town.Plan.Id == 0 && goal.StartsWith($"Consume;Material;{good};")) good = town.Fuel[now].Good;
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0
-                    ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
+                    ? Start : now > Long ? LateGift : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];

@@ -48,9 +48,6 @@ partial record Plan
     public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.2, (_, 0) => 3,
         (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
-    /// <summary>So much of their time the last two fires of the first village take: the last asked for more than twenty times what the one before did, and that one came when nothing else was new.</summary>
-    public double Blaze(int chapter) => (Id, chapter) is (0, 5 or 6) ? 0.67 : 1;
-
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;
 

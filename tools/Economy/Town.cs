@@ -91,7 +91,7 @@ sealed class Town
     const double Great = 4, GreatCraft = 12;
 
     /// <summary>Of a chapter's wood is what beds take there, once there is more to wish for: while they took most of it, nobody got to the next fire.</summary>
-    const double Bedding = 0.15;
+    static double Bedding(int chapter) => chapter < 5 ? 0.15 : 0.3;
     /// <summary>Minutes of the last chapter that count for them: its beds can be bought a chapter ahead.</summary>
     const double Evening = 20;
 
@@ -107,7 +107,7 @@ sealed class Town
             // Comes twice a day, so it must not be what is waited for. Who has been away finds the meat of many hunts.
             var hunted = Plan.Sites.Any(s => s.Lodge && s.Good == group.Key.Good) ? Plan.Id == 0 ? 0.6 : 1 : 1;
             var minutes = Plan.Minutes[group.Key.Chapter] * hunted * Math.Min(1, group.Key.Chapter + 1 - opened);
-            var rest = Plan.Id == 0 && group.Key is { Good: "Wood", Chapter: > 2 } ? Bedding * Math.Min(Evening, minutes) : Math.Max(0.4 * minutes, minutes - group.Sum(c => c.Minutes));
+            var rest = Plan.Id == 0 && group.Key is { Good: "Wood", Chapter: > 2 } ? Bedding(group.Key.Chapter) * Math.Min(Evening, minutes) : Math.Max(0.4 * minutes, minutes - group.Sum(c => c.Minutes));
             var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
             var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
             foreach (var cost in group)
