@@ -7,7 +7,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
     /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
-    const int FirstGift = 60, LateGift = 120, Start = 100;
+    const int FirstGift = 60, LateGift = 80, Start = 100;
     /// <summary>
     /// In later villages it is wood: so many seconds of the sawyers' work for each minute of the chapter, and as many times more as what is new costs there. That is a third
     /// of a new home, so that whoever plays has more than who only comes back.
