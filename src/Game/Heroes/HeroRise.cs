@@ -50,9 +50,6 @@ static class HeroRise
     /// <summary>The elixir for it is there.</summary>
     internal static bool IsWithinReach(Hero hero, (int Stars, int Level) need) => need.Stars == 0 && hero.CountLevelsWithinReach() + hero.HeroSave!.Level + 1 >= need.Level;
 
-    /// <summary>Whoever is weaker by himself than somebody at home, but keeps his place by what he and his folk give each other.</summary>
-    internal static int? KeptByFolk(Hero hero) => CanJoin(hero) && new Team().With(hero).Goes is var goes && Power(hero.HeroSave!) > Power(DataManager.Save.HeroNormal.Dictionary[goes]) ? goes : null;
-
     /// <summary>Whoever makes a full team strongest with all the elixir that there is, one of it or somebody from home.</summary>
     internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
     {

@@ -146,8 +146,7 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
             : over?.Goes is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : "Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
-            : HeroRise.NeedOf(Hero) is not { } need ? Localisation.Get("Hero/NotInTeam")
-            : need.Stars == 0 && HeroRise.KeptByFolk(Hero) is { } kept ? Localisation.Get("Hero/TeamFolk", Localisation.Get($"Hero_Name/{kept}"), need.Level) : Tell(need);
+            : HeroRise.NeedOf(Hero) is { } need ? Tell(need) : Localisation.Get("Hero/NotInTeam");
         // What can be pressed looks like it.
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + (canJoin ? 64 : 44)), canJoin ? 84 : 54);
         _text.Object.Fill(16, canJoin ? 15 : 3, 16, 5);
@@ -157,8 +156,8 @@ public sealed class UIHeroInTeam : UIHeroPart
     internal static string Tell((int Stars, int Level) need) => need.Stars switch
     {
         0 => Localisation.Get("Hero/TeamLevel", need.Level),
-        1 => Localisation.Get("Hero/TeamStar"),
-        _ => Localisation.Get("Hero/TeamStars", need.Stars),
+        1 => Localisation.Get("Hero/TeamStar", need.Level),
+        _ => Localisation.Get("Hero/TeamStars", need.Stars, need.Level),
     };
 
     /// <summary>He takes the place of whom he would replace best.</summary>
