@@ -410,9 +410,9 @@ public sealed partial class Ground
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
-        // Haymoor's fields lie in the shade beyond its ring road
-        double sunny = _map == 1 ? 0.74 : 1;
-        p.Fill(G.Ellipse(mid.X - 160 * sunny, mid.Y - 60, 1700 * sunny, 1020 * sunny), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
+        // the sun lies on Haymoor's last farms too
+        double sunny = _map == 1 ? 1.3 : 1;
+        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700 * sunny, 1020 * sunny), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         if (_land.Moat) Warmed(p, mid);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         if (_map != 2) Relief(p, mid);

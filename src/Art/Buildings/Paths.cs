@@ -41,7 +41,7 @@ public sealed partial class Ground
             double corner = 11 * Math.Exp(-Math.Max(0, Trails.Where(static t => t.Half > SideTrack).Min(t => Distance(at, t.Way) - t.Half)) / 16);
             double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q) && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6))
                 .Select(q => (at - q).Length).DefaultIfEmpty(999).Min();
-            return half * (0.2 + 0.8 * Ease(end / 150)) + corner;
+            return 1.5 * half * (0.2 + 0.8 * Ease(end / 150)) + corner;
         }
         if (_map == 2 && (trail.Way[^1] - Smithies).Length < 260) half *= 0.65 + 0.35 * Ease((at - trail.Way[^1]).Length / 170);
         // where a broader or a narrower one goes on there is no step
@@ -180,7 +180,8 @@ public sealed partial class Ground
             // Haymoor's carts keep to one track, with one bright edge towards the sun
             if (!isBare) All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 5, new(-1, 1));
             All(isBare ? Pal.Mix(_land.Path, "#FFFFFF", 0.5) : Lip, isBare ? 5 : 11, new(-2, isBare ? 2 : -3), SideTrack, square: !isBare);
-            All(Pal.Mix(_land.Path, _land.Clear, 0.24), 2, new(0, 6), square: false);
+            if (!isBare) All(edge, 3, new(0, 3), square: false);
+            All(_land.Path, 1, new(0, 6), square: false);
             All(_land.Path, 1, new(0, 6), SideTrack);
         }
         else if (isBare)
@@ -230,7 +231,7 @@ public sealed partial class Ground
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes. Quarrel's would be lost in its blue snow.</summary>
     string Towards(P mid, string colour) => _map >= 100
-        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, 3 => 0.12, _ => 0.32 }), 1));
+        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, 1 => 0.06, 3 => 0.12, _ => 0.32 }), 1));
 
     /// <summary>Beside the furnace nobody sees the moon.</summary>
     static string Outshone(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, "#000000", 1), (0.62, colour, 1));

@@ -41,12 +41,12 @@ static class Skies
             "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
-            Shade = Color.Hex("#A0B8FF"),
+            Shade = Color.Hex("#D4E0FF"),
             // lilac: under a golden sun snow would be sand
             Evening = Color.Hex("#F4CCF0"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 28, Noon = "#FFEED0A0", LongFall = 1.35f, Last = "#ECB0DCF8", Far = "#88A4F028", Near = "#D0DCFF14", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f, Last = "#ECB0DCF8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
@@ -191,7 +191,7 @@ static class Skies
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFF2E098", "#FFD0C838", "#FFD0C800");
+    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFFDF840", "#FFD0C838", "#FFD0C800");
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
