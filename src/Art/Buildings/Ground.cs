@@ -476,7 +476,7 @@ public sealed partial class Ground
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#5576BE", 0.44);
     /// <summary>Where it lies towards the sun.</summary>
-    string Sunny => _map == 3 ? "#FFFCF4" : "#FFFAEC";
+    string Sunny => _map switch { 1 => "#FFFDF8", 3 => "#FFFCF4", _ => "#FFFAEC" };
     /// <summary>The clear blue of a slope that only the sky lights. Between warm pools it is never deep.</summary>
     string Lee => Pal.Mix(_land.Clear, "#6C94E4", _map == 3 ? 0.42 : 0.62);
 

@@ -46,6 +46,10 @@ public sealed class GlobalLight2D : BaseLight
     internal float _longFall;
     /// <summary>And at most: where those of far trees would cover the snow in the evening.</summary>
     internal float _mostFall = float.PositiveInfinity;
+    /// <summary>How much later the sun goes down than elsewhere, as a share of the day.</summary>
+    internal float _lingers;
+    /// <summary>From this hour on it does.</summary>
+    const float Evening = 0.73f;
 
     /// <summary>
     /// The winter sun comes up behind the village, stays low all day and goes down at its side.
@@ -64,10 +68,12 @@ public sealed class GlobalLight2D : BaseLight
     protected override SOLightTime Manager => manager;
     public override void Set(float percent)
     {
+        var storm = _stormDusk.At(percent);
+        // by midnight the night has caught up
+        percent -= MathF.Max(0, MathF.Min(_lingers, MathF.Min(percent - Evening, 1 - percent)));
         // Without a fire even the day looks cold.
         var isCold = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Furnace.State == FurnaceType.Off;
         var (light, sun) = (gradientLight.At(percent), _sun.At(percent));
-        var storm = _stormDusk.At(percent);
         light *= Color.Lerp(Color.White, Overcast, storm);
         sun = sun.WithAlpha(sun.A * float.Lerp(1, Left, storm));
         Light2D.Color = isCold ? light * Frost : light;

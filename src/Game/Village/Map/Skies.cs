@@ -32,21 +32,23 @@ static class Skies
         public float LongFall { get; init; }
         /// <summary>And at most.</summary>
         public float MostFall { get; init; } = float.PositiveInfinity;
+        /// <summary>How much longer than elsewhere the last sun stays, as a share of the day.</summary>
+        public float Lingers { get; init; }
     }
 
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFAF2", ["#FFF4EC", "#F0DCF4", "#C8B2F0", "#6474D4"],
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#F0DCF4", "#C8B2F0", "#6474D4"],
             "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
-            // lilac: under a golden sun snow would be sand
-            Evening = Color.Hex("#F4CCF0"),
+            // rose: under a golden sun snow would be sand
+            Evening = Color.Hex("#FFC8D4"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f, Last = "#ECB0DCF8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10") },
+        }) { Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f, Lingers = 0.022f, Last = "#FFB0C4F8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10") },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
@@ -88,6 +90,7 @@ static class Skies
                 {
                     _longFall = hours.LongFall,
                     _mostFall = hours.MostFall,
+                    _lingers = hours.Lingers,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
@@ -103,7 +106,8 @@ static class Skies
     static readonly Vector2 Western = new(-24, -0.1f);
 
     /// <summary>Snow is blue by itself, and would swallow the last sun: it turns white from the west, and leaves the east to the evening.</summary>
-    internal static SceneObject Sunset(MapEntity map) => new("Sunset")
+    internal static SceneObject Sunset(MapEntity map) => Sunset(Of(map.MapId).Lingers);
+    static SceneObject Sunset(float lingers) => new("Sunset")
     {
         Transform = { LocalPosition = Western.At(0) },
         Components =
@@ -111,7 +115,7 @@ static class Skies
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
             new Sundown { _inStorm = Color.White.WithAlpha(0),
                 _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")),
-                    (Lowest + 0.005f, Color.Hex("#FFE4E0D0")), (0.805f, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
+                    (Lowest + 0.005f + lingers, Color.Hex("#FFE4E0D0")), (0.805f + lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
         },
     };
 
@@ -127,6 +131,7 @@ static class Skies
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // by day the low sun lies on the farms around the green, and leaves the ice of the pond blue
             Sunlit(new(17, 7.6f), new(34, 21)), Sunlit(new(20, -8.6f), new(24, 8)), Sunlit(new(7, -12.6f), new(30, 11)), Sunlit(new(-18, -2), new(26, 24)),
+            Westering(),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
@@ -185,6 +190,16 @@ static class Skies
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Deck"), Order = -1, IsBright = true }, new Lamplight() } };
         return new SceneObject("Deck") { Components = { new Fire { objs = [boards] } } }.With(boards);
     }
+
+    /// <summary>Where Haymoor's sun goes down the snow glows, and the farms in the east are blue already.</summary>
+    static SceneObject Westering() => new("Westering")
+    {
+        Transform = { LocalPosition = new(-22, 2, 0) },
+        Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(50, 44), Order = -1, IsBright = true, Color = Color.Clear },
+            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Ember.WithAlpha(0)), (0.7f, Ember.WithAlpha(0)), (0.76f, Ember.WithAlpha(0.5f)),
+                (0.815f, Ember.WithAlpha(0.72f)), (0.85f, Ember.WithAlpha(0)), (1, Ember.WithAlpha(0))) } },
+    };
+    static readonly Color Ember = Color.Hex("#FFA888");
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
     static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
