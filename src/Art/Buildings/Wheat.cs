@@ -17,13 +17,20 @@ public sealed partial class Ground
     const double HillWide = 1520, HillHigh = 480;
 
     /// <summary>Beds beside each other, and rows of ears in each.</summary>
-    const int Sown = 3, Ranks = 14;
-    static double Small(double deep) => 1.16 - 0.6 * deep;
+    const int Sown = 3, Ranks = 9;
+    static double Small(double deep) => 1.06 - 0.6 * deep;
+
+    /// <summary>Where hail, or a hare, has left a hole in a row: along the field, and how deep in it.</summary>
+    static readonly P[] Holes = [new(0.13, 0.3), new(0.2, 0.62), new(0.4, 0.68), new(0.47, 0.17), new(0.58, 0.45), new(0.86, 0.3)];
+
+    /// <summary>How much of a row stands there.</summary>
+    static double Left(double along, double deep) =>
+        Holes.Min(hole => Ease((new P((along - hole.X) / 0.02, (deep - hole.Y) / 0.08).Length - 0.6) / 0.6));
 
     /// <summary>The farther a row is, the closer it seems to the one before it.</summary>
     static double Back(int row) => 1 - Math.Pow(1 - (double)row / (Ranks - 1), 1.4);
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#A8642E", null);
+    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), Pal.Ink, null);
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
     static Tone Windy(Tone ears, double along, double deep) => Wave(3.4 * along + 1.5 * deep, 2) is var wave && wave > 0
@@ -39,9 +46,9 @@ public sealed partial class Ground
     {
         var field = new Pic();
         for (int bed = 0; bed < Sown; bed++)
-            for (int row = Ranks - 1; row >= Ranks - 7; row--)
+            for (int row = Ranks - 1; row >= Ranks - 5; row--)
             {
-                double lit = Math.Clamp((row - Ranks + 6.0) / 4, 0, 1);
+                double lit = Math.Clamp((row - Ranks + 4.0) / 3, 0, 1);
                 Row(field, bed, row, Back(row), (along, _) => Pal.Mix(Unlit, LastGold, lit * (1 - 0.3 * along)));
             }
         field.Add(Art.Land.Scarecrow().Flat("#000000", "#000000"), Watch.X, Watch.Y);
@@ -64,7 +71,7 @@ public sealed partial class Ground
         var field = new Pic();
         if (moonlit != null) for (int lane = 1; lane < Sown; lane++) field.Fill(Between(lane), moonlit, solid: false);
         for (int bed = 0; bed < Sown; bed++) field.Fill(Foot(bed, 13, 10), Iso.ShadowTone, 0.3, solid: false);
-        for (int bed = 0; bed < Sown; bed++) field.Add(Standing(bed, gold).Outline(2.4, ink), 0, 0);
+        for (int bed = 0; bed < Sown; bed++) field.Add(Standing(bed, gold).Outline(4, ink), 0, 0);
         for (int bed = 0; bed < Sown; bed++)
         {
             Drifted(field, bed, moonlit ?? "#FFFFFF", moonlit is null ? "#B9CBF0" : "#3A4C9C");
@@ -132,10 +139,11 @@ public sealed partial class Ground
         return G.Blob([.. steps.Select(t => In(bed - 1, 0.99, t)), .. steps.Reverse().Select(t => In(bed, 0.01, t))]);
     }
 
-    /// <summary>Row before row, as dense as fur.</summary>
+    /// <summary>Row before row, with the shade of its stalks between them.</summary>
     static Pic Standing(int bed, Func<double, double, Tone> gold)
     {
-        var p = new Pic();
+        string Stalks(double deep) => Straw(gold(Across(bed, 0.5, deep), deep));
+        var p = new Pic().Fill(Foot(bed, 0, 0), Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, Stalks(0), 1), (1, Stalks(1), 1)));
         for (int row = Ranks - 1; row >= 0; row--)
         {
             double deep = Back(row);
@@ -146,17 +154,21 @@ public sealed partial class Ground
         return p;
     }
 
+    /// <summary>Between two rows of ears.</summary>
+    static string Straw(Tone ears) => Pal.Mix(ears.Shade, ears.Deep, 0.3);
+
     static void Row(Pic p, int bed, int row, double deep, Func<double, double, Tone> gold)
     {
-        const int steps = 16;
+        const int steps = 40;
         double small = Small(deep);
-        int ears = (int)(86 * (Across(bed, 1, deep) - Across(bed, 0, deep)) / small);
-        double High(double aside) => small * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 6 * Wave(Across(bed, aside, deep) * 12 + row, 3));
+        int ears = (int)(98 * (Across(bed, 1, deep) - Across(bed, 0, deep)) / small);
+        double Stands(double aside) => Left(Across(bed, aside, deep), deep);
+        double High(double aside) => small * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 4 * Wave(Across(bed, aside, deep) * 12 + row, 3)) * (0.35 + 0.65 * Stands(aside));
         double Wind(double aside) => Wave(Across(bed, aside, deep) * 4.8 + deep * 1.8, 1);
         string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, deep), In(bed, 1, deep),
             [.. from i in Enumerable.Range(0, 13) let t = i / 12.0 select (t, tone(gold(Across(bed, t, deep), deep)), 1.0)]);
         P[] foot = [.. Enumerable.Range(0, steps + 1).Select(i => In(bed, (double)i / steps, deep))];
-        p.Fill(G.Round(0.8, [.. foot, .. foot.Select((q, i) => q - new P(0, High((double)i / steps) - 8)).Reverse()]), Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.3)));
+        p.Fill(G.Round(0.8, [.. foot, .. foot.Select((q, i) => q - new P(0, High((double)i / steps) - 8)).Reverse()]), Paint(Straw));
         if (row == 0) p.Line(string.Concat(Enumerable.Range(0, 40).Select(i => (i + 0.2 + 0.6 * Halton(i + 1, 2)) / 40)
             .Select(t => G.Line(In(bed, t, 0), In(bed, t, 0) - new P(0, 0.8 * High(t))))), Paint(static t => Pal.Mix(t.Base, t.Shade, 0.6)), 4.4);
         var (shade, full, lit) = ("", "", "");
@@ -164,9 +176,10 @@ public sealed partial class Ground
         {
             int seed = bed * 500 + row * 40 + i + 1;
             double aside = Math.Clamp((i + 0.5 * (row % 2) + 0.5 * Halton(seed, 2)) / ears, 0, 1);
-            double lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.4 * Wind(aside), size = small * (0.9 + 0.16 * Halton(seed, 5));
+            if (Stands(aside) < 0.2 + 0.6 * Halton(seed, 7)) continue;
+            double lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.26 * Wind(aside), size = small * (0.78 + 0.12 * Halton(seed, 5));
             // the first ones hang over the snow, each as far as it likes
-            P root = In(bed, aside, deep) - new P(0, High(aside) - 18 + (row == 0 ? 18 : 10) * Halton(seed, 3));
+            P root = In(bed, aside, deep) - new P(0, High(aside) - 18 + (row == 0 ? 14 : 5 * small) * Halton(seed, 3));
             shade += Ear(root + new P(3, 3.4), lean, 1.04 * size);
             full += Ear(root, lean, size);
             if (i % 4 != 3) lit += Shine(root, lean, size);
@@ -188,7 +201,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF4B0", "#FFE078", "#FCC058", "#D08C48");
+    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFF8C0", "#FFE890", "#FCC868", "#D89048");
     static readonly Tone OldGold = new("#E0A84C", "#BC8234", "#88562E", "#4E3440"), Dusky = new("#6E5E70", "#54486C", "#3C3668", "#242658"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
