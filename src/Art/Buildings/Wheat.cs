@@ -25,7 +25,7 @@ public sealed partial class Ground
 
     /// <summary>How much of a row stands there.</summary>
     static double Left(double along, double deep) =>
-        Holes.Min(hole => Ease((new P((along - hole.X) / 0.02, (deep - hole.Y) / 0.08).Length - 0.6) / 0.6));
+        Holes.Min(hole => Ease((new P((along - hole.X) / 0.017, (deep - hole.Y) / 0.07).Length - 0.6) / 0.6));
 
     /// <summary>The farther a row is, the closer it seems to the one before it.</summary>
     static double Back(int row) => 1 - Math.Pow(1 - (double)row / (Ranks - 1), 1.4);
@@ -155,7 +155,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Between two rows of ears.</summary>
-    static string Straw(Tone ears) => Pal.Mix(ears.Shade, ears.Deep, 0.3);
+    static string Straw(Tone ears) => Pal.Mix(ears.Shade, ears.Deep, 0.7);
 
     static void Row(Pic p, int bed, int row, double deep, Func<double, double, Tone> gold)
     {
@@ -177,7 +177,7 @@ public sealed partial class Ground
             int seed = bed * 500 + row * 40 + i + 1;
             double aside = Math.Clamp((i + 0.5 * (row % 2) + 0.5 * Halton(seed, 2)) / ears, 0, 1);
             if (Stands(aside) < 0.2 + 0.6 * Halton(seed, 7)) continue;
-            double lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.26 * Wind(aside), size = small * (0.78 + 0.12 * Halton(seed, 5));
+            double lean = 0.3 * Math.Pow(2 * aside - 1, 5) + 0.26 * Wind(aside), size = small * (0.86 + 0.12 * Halton(seed, 5));
             // the first ones hang over the snow, each as far as it likes
             P root = In(bed, aside, deep) - new P(0, High(aside) - 18 + (row == 0 ? 14 : 5 * small) * Halton(seed, 3));
             shade += Ear(root + new P(3, 3.4), lean, 1.04 * size);

@@ -197,7 +197,7 @@ static class Skies
         Transform = { LocalPosition = new(-22, 2, 0) },
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(50, 44), Order = -1, IsBright = true, Color = Color.Clear },
             new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Ember.WithAlpha(0)), (0.7f, Ember.WithAlpha(0)), (0.76f, Ember.WithAlpha(0.5f)),
-                (0.815f, Ember.WithAlpha(0.72f)), (0.85f, Ember.WithAlpha(0)), (1, Ember.WithAlpha(0))) } },
+                (0.815f, Ember.WithAlpha(0.6f)), (0.85f, Ember.WithAlpha(0)), (1, Ember.WithAlpha(0))) } },
     };
     static readonly Color Ember = Color.Hex("#FFA888");
 
