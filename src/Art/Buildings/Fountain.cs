@@ -16,7 +16,7 @@ public static partial class Land
     static readonly Tone Spray = new("#FFFFFF", "#F4FDFF", "#A4E4F2", "#5CC4E0");
 
     /// <summary>As they stand in the village, these are half as large again.</summary>
-    const double GeyserSize = 0.6;
+    const double GeyserSize = 0.54;
 
     /// <summary>Where its water comes out.</summary>
     static readonly P Vent = new(50, -150);
@@ -47,7 +47,7 @@ public static partial class Land
     /// <param name="milky">How much lime there is in the water.</param>
     /// <param name="rim">How wide the stone is around it, as a share of the pool.</param>
     /// <param name="dim">How dark the coolest pool is by night.</param>
-    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.56, double rim = 0.05, double dim = 0.78)
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.8, double rim = 0.05, double dim = 0.78)
     {
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) =>
@@ -147,6 +147,6 @@ public static partial class Land
         }
         foreach (var (x, y, rx) in new[] { (-38.0, 4.0, 26.0), (38, 4, 26), (0, 9, 42), (-14, -4, 24), (18, -4, 22) })
             water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
-        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
+        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.76);
     }
 }

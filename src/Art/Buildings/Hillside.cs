@@ -113,7 +113,7 @@ public sealed partial class Ground
         var steps = new Pic();
         foreach (var (order, (high, pools)) in Source.Index())
         {
-            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: 0.1, rim: 0.09, dim: 0.3);
+            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: _isByNight ? 0.1 : 0.56, rim: 0.09, dim: 0.3);
             // thin rims part each pool into smaller ones
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })

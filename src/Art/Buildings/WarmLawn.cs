@@ -27,6 +27,8 @@ public sealed partial class Ground
             .Fill(Spread(q => 42 - FromWater(q), mid), "#64B46C");
         // around the pit and the field everybody treads on it
         grass.Fill(G.Ellipse(mid.X + 452, mid.Y - 566, 440, 150), Defs.Radial((0, "#C0B87C", 0.7), (0.6, "#C0B87C", 0.5), (1, "#C0B87C", 0)), solid: false);
+        // white porcelain before dark leaves
+        grass.Fill(G.Ellipse(mid.X + 10, mid.Y - 390, 520, 270), Defs.Radial((0, "#2F8464", 0.8), (0.55, "#2F8464", 0.66), (1, "#2F8464", 0)), solid: false);
         Shades(grass, mid);
         Tufts(grass, mid);
         return new Pic().Clipped(new Pic().Clipped(grass, 0, 0, before), 0, 0, edge);

@@ -371,7 +371,7 @@ public sealed partial class Ground
         foreach (var (k, colour) in new[] { (0.92, Depths[2]), (0.78, Depths[3]), (0.5, Depths[4]) }) water.Fill(
             Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         // and around the fountain it is milky with lime
-        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.24);
+        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.4);
         // what falls into the shallows spreads in rings
         for (int i = 0; i < 12; i++)
         {
