@@ -59,12 +59,12 @@ static class Skies
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
         }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#F0CCDC", "#A498E4"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#DCACD8", "#A488E0"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
             Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFCCB8"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FFA898EC" },
+        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FFA088EC", Lingers = 0.02f, Dusky = "#D060D848" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -93,10 +93,11 @@ static class Skies
                     _lingers = hours.Lingers,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
-                        (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)), (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow),
-                        (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)),
+                        (0.8f, afterglow.WithAlpha(0)), (0.82f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
-                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)), (0.9f, late), (1, night)),
+                        (0.66f, day), (0.7f, Dusk(0)), (0.73f, Dusk(1)), (Lowest + 0.005f, Dusk(2)), (0.81f, Dusk(3)),
+                        (0.9f, late), (1, night)),
                 },
             },
         };
@@ -161,7 +162,9 @@ static class Skies
             Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E820", "#40D0E888"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
-            Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass()],
+            Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
+            // orange where the sun has gone down, then rose, and violet on the other side
+            Afterglow(new(-27, 3), new(32, 44), "#FF7838B0"), Afterglow(new(-13, -13), new(42, 16), "#FF6C9C70"), Afterglow(new(22, -2), new(24, 44), "#9038E850")],
         _ => [],
     };
 
@@ -173,15 +176,15 @@ static class Skies
         return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
     }
 
-    /// <summary>Grass turns to gold when snow turns rosy. Above what the fire does to it, and below all ways.</summary>
+    /// <summary>Grass turns to gold when snow turns rosy, and is as cool as the shade once that is violet, or both would be grey. Above what the fire does to it, and below all ways.</summary>
     static SceneObject LastSunOnGrass() => new("Evening")
     {
         Transform = { LocalPosition = new(0, -0.02f, 0) },
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/3/Green"), Order = -203, Color = Color.Clear },
             new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Gold.WithAlpha(0)), (0.69f, Gold.WithAlpha(0)), (0.74f, Gold.WithAlpha(0.5f)),
-                (0.795f, Gold.WithAlpha(0.6f)), (0.82f, Gold.WithAlpha(0)), (1, Gold.WithAlpha(0))) } },
+                (0.77f, Gold.WithAlpha(0.4f)), (0.8f, Cool.WithAlpha(0.7f)), (0.83f, Cool.WithAlpha(0.6f)), (0.88f, Cool.WithAlpha(0)), (1, Cool.WithAlpha(0))) } },
     };
-    static readonly Color Gold = Color.Hex("#FFDC88");
+    static readonly Color Gold = Color.Hex("#FFDC88"), Cool = Color.Hex("#74F0E0");
 
     /// <summary>Around Haymoor's furnace, above all that its fire lays on the ground.</summary>
     static SceneObject Deck()
@@ -203,6 +206,18 @@ static class Skies
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
     static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
+
+    /// <summary>On snow alone: grass would be brown in it.</summary>
+    static SceneObject Afterglow(Vector2 at, Vector2 size, string color)
+    {
+        var (full, none) = (Color.Hex(color), Color.Hex(color).WithAlpha(0));
+        return new("Afterglow")
+        {
+            Transform = { LocalPosition = at.At(0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, Color = Color.Clear },
+                new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, none), (0.74f, none), (0.785f, full), (0.815f, full), (0.87f, none), (1, none)) } },
+        };
+    }
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
 
@@ -230,14 +245,15 @@ static class Skies
     internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
         const string night = "#2E48A870", evening = "#3C54B870";
-        var (day, dusky) = (Of(map.MapId).Far, Of(map.MapId).Dusky);
+        var (day, dusky, later) = (Of(map.MapId).Far, Of(map.MapId).Dusky, Of(map.MapId).Lingers);
         return new("Distance")
         {
             Components =
             {
                 new FarAir(land) { IsBright = true, Color = Color.Clear },
                 new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)),
-                    (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex(dusky)), (0.82f, Color.Hex(evening)), (1, Color.Hex(night))) },
+                    (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f + later, Color.Hex(dusky)), (0.82f + later, Color.Hex(evening)),
+                    (1, Color.Hex(night))) },
             },
         };
     }
