@@ -67,6 +67,8 @@ public sealed class UIChestCard : MonoEntity
     internal Image _icon = null!, _light = null!;
     /// <summary>Two of those whose pieces may be in it look over its lid.</summary>
     internal Image[] _heroes = [];
+    /// <summary>There is only room for what matters most.</summary>
+    bool _isNarrow;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
 
@@ -151,7 +153,7 @@ public sealed class UIChestCard : MonoEntity
         // Somebody who is in it by name is as fine as one who is drawn.
         var finest = pieces.FindAll(piece => piece.Rarity == best).Sum(static piece => piece.Value);
         var (all, kind) = (Pieces.Show(), Localisation.Get($"{best}"));
-        return best < Rarity.Epic ? Localisation.Get("Shop/Holds", all) : finest == Pieces
+        return best < Rarity.Epic || _isNarrow ? Localisation.Get("Shop/Holds", all) : finest == Pieces
             ? Localisation.Get("Shop/HoldsOnly", all, kind) : Localisation.Get("Shop/HoldsBest", all, finest.Show(), kind);
     }
 
@@ -171,7 +173,7 @@ public sealed class UIChestCard : MonoEntity
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
             : IsFreeNow ? Localisation.Get("Shop/Take")
-            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable, IsFreeNow);
+            : _isNarrow ? Save.FreeOpenTime.Show() : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable, IsFreeNow);
     }
 
     internal static SceneObject Build(UIChestCard card, int count)
@@ -193,6 +195,7 @@ public sealed class UIChestCard : MonoEntity
     /// <summary>The same where there is no table.</summary>
     internal static SceneObject BuildCard(UIChestCard card, float wide, float high)
     {
+        card._isNarrow = true;
         SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20)
             .At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
         return Ui.Picture("Kit/Well", card._type + "Chest").Size(wide, high).Room().With(card, new Button { Clicked = card.OnClick, Feedback = Feedback.Scale }).With(
