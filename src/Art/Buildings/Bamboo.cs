@@ -38,6 +38,7 @@ public static partial class Land
             for (int i = 0; i < joints; i++) p.Rod(On((double)i / joints), On((i + 1.0) / joints), 10 - 0.8 * i, Cane);
             for (int i = 1; i < joints; i++) p.Line(G.Line(On((double)i / joints) - new P(5, 0), On((double)i / joints) + new P(5, 0)), Cane.Deep, 3);
             foreach (var (t, side, size) in new[] { (0.6, -1, 0.9), (0.74, 1, 1.05), (0.9, -1, 1.1), (1, 1, 1.05) }) Leaves(On(t), side, size * (0.7 + high / 700));
+            Sprouts(new(x, y + 3));
         }
         // the shadow of a whole thicket: those of single leaves would be dashes, and a long one would lie alone on the snow
         double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = 0.42 * canes.Max(static cane => cane.High);
@@ -45,11 +46,23 @@ public static partial class Land
             new(right + 20, -0.5 * top), new(right + 12, 0)), Pal.Ink));
         // below it the ground is dark with fallen leaves
         P foot = new((left + right) / 2, canes.Max(static cane => cane.Y));
-        double half = (right - left) / 2;
-        foreach (var (more, strong) in new[] { (30.0, 0.16), (12, 0.2) })
-            thicket.Fill(G.Blob(foot + new P(-half - more, -10), foot + new P(-half * 0.5, -32 - 0.3 * more), foot + new P(half * 0.5, -30 - 0.3 * more),
-                foot + new P(half + more, -8), foot + new P(half * 0.6, 6 + 0.3 * more), foot + new P(-half * 0.3, 10 + 0.3 * more)), "#1F3E6E", strong, solid: false);
+        double half = (right - left) / 2, deep = foot.Y - canes.Min(static cane => cane.Y);
+        foreach (var (more, strong) in new[] { (34.0, 0.14), (22, 0.14), (8, 0.16) })
+            thicket.Fill(G.Blob(foot + new P(-half - more, -0.5 * deep),
+                foot + new P(-half * 0.6, -deep - 6 - 0.3 * more), foot + new P(half * 0.6, -deep - 4 - 0.3 * more),
+                foot + new P(half + more, -0.45 * deep), foot + new P(half * 0.6, 6 + 0.3 * more),
+                foot + new P(-half * 0.3, 10 + 0.3 * more)), "#1F3E6E", strong, solid: false);
         return thicket.Add(p.Outline(2.6, SoftInk), 0, 0);
+
+        // young ones hide where an old one comes out of the ground
+        void Sprouts(P at)
+        {
+            foreach (double turn in new[] { -1.2, 1.1, -0.5, 0.4 })
+            {
+                P d = new P(Math.Sin(turn), -Math.Cos(turn)) * 25, n = new P(-d.Y, d.X) * 0.2;
+                p.Two(G.Round(0.7, at, at + d * 0.45 + n, at + d, at + d * 0.45 - n), Blade, 3);
+            }
+        }
 
         void Leaves(P at, int side, double size)
         {

@@ -93,19 +93,19 @@ public sealed partial class Ground
             foreach (int end in new[] { across[0], across[^1] }) beside.Add(On(end, 0) + new P(Math.Sign(end - at) * 15, 4));
         }
         p.Add(falls, 0, 0);
-        foreach (P stone in beside) Boulder(p, stone, 17);
+        foreach (P stone in beside) Boulder(p, stone, 17, Weathered);
         if (bank.IsSnowy)
         {
             // a large one on either side of the way through
-            if (bank.Edge == Scarp) Boulder(p, Scarp[^1] + mid + new P(-22, 16), 27);
-            if (bank.Edge == FarScarp) Boulder(p, FarScarp[0] + mid + new P(24, 18), 30);
+            if (bank.Edge == Scarp) Boulder(p, Scarp[^1] + mid + new P(-22, 16), 27, Weathered);
+            if (bank.Edge == FarScarp) Boulder(p, FarScarp[0] + mid + new P(24, 18), 30, Weathered);
             // and where nobody passes it runs into a bank of snow
             foreach (var drift in Drifts.Where(drift => Distance(drift.At, bank.Edge) < 60)) Heaped(p, drift.At + mid, drift.Half, drift.High, "#2F5F8C", 0.24);
             return;
         }
         // stones lie where it begins and where it ends
         foreach (int end in new[] { Array.FindIndex(high, static high => high > 9), Array.FindLastIndex(high, static high => high > 9) })
-            foreach (var (x, y, size) in new[] { (-18.0, 2.0, 15.0), (6, 10, 23), (30, 16, 12) }) Boulder(p, On(end, 0) + new P(x, y), size);
+            foreach (var (x, y, size) in new[] { (-18.0, 2.0, 15.0), (6, 10, 23), (30, 16, 12) }) Boulder(p, On(end, 0) + new P(x, y), size, Weathered);
     }
 
     void Cascade(Pic p, P mid)

@@ -103,12 +103,12 @@ public sealed partial class Ground
             ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.5);
     }
 
-    static void Boulder(Pic p, P at, double size)
+    static void Boulder(Pic p, P at, double size, string? face = null)
     {
         string stone = G.Round(0.5, at + new P(-size, 2), at + new P(-size * 0.7, -size * 0.7), at + new P(size * 0.2, -size * 0.95),
             at + new P(size * 0.95, -size * 0.3), at + new P(size, size * 0.3), at + new P(0, size * 0.5));
         p.Fill(G.Ellipse(at.X + 8, at.Y + size * 0.25, size * 1.2, size * 0.4), Pal.Ink, 0.25).Line(stone, Pal.Ink, 6)
-            .Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, Art.Land.Cliff.Light)
+            .Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, face ?? Art.Land.Cliff.Light)
             .Shifted(stone, -size * 0.1, -size * 0.95, "#FFFFFF");
     }
 }

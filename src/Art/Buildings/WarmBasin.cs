@@ -89,6 +89,6 @@ public sealed partial class Ground
         var p = new Pic(1320, 840);
         P mid = new(p.W / 2, p.H / 2);
         return p.Fill(G.Ellipse(mid.X, mid.Y, 640, 400),
-            Defs.Radial((0, "#A8D080", 1), (0.5, "#8CC67C", 0.7), (0.76, "#84C47C", 0.3), (1, "#80C27C", 0)), solid: false);
+            Defs.Radial((0, "#A8D080", 0.6), (0.5, "#8CC67C", 0.3), (1, "#80C27C", 0)), solid: false);
     }
 }

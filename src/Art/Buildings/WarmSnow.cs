@@ -14,6 +14,9 @@ public sealed partial class Ground
         [new(1400, 335), new(1510, 379), new(1630, 417), new(1760, 443), new(1900, 459)], [new(1500, 605), new(1610, 645), new(1730, 673), new(1860, 687)],
     ];
 
+    /// <summary>Stone as pale as snow would be nothing but its outline by night.</summary>
+    const string Weathered = "#8A88AC";
+
     /// <summary>Where the rock behind the clay ends.</summary>
     static readonly (P At, double Half, double High)[] Drifts = [(new(232, -672), 100, 64), (new(1040, -618), 90, 66)];
 
@@ -34,8 +37,8 @@ public sealed partial class Ground
         // beside the way it begins with a heap and two stones
         P start = Backlands[0].Edge[0] + mid;
         Heaped(p, start + new P(30, 4), 60, 44, Lee, 0.6);
-        Boulder(p, start + new P(66, 32), 19);
-        Boulder(p, start + new P(98, 44), 11);
+        Boulder(p, start + new P(66, 32), 19, Weathered);
+        Boulder(p, start + new P(98, 44), 11, Weathered);
         p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 536, 460, 156), Defs.Radial((0, Warmth, 1), (0.5, Warmth, 0.8), (1, Warmth, 0)), solid: false);
     }
 }

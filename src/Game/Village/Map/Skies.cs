@@ -59,12 +59,13 @@ static class Skies
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
         }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#DCACD8", "#A488E0"], "#FFECF090", "#FFB078F0", "#E88CA888", new()
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#DCACD8", "#A488E0"],
+            "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
-            Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFCCB8"),
+            Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFBCD0"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FFA088EC", Lingers = 0.02f, Dusky = "#D060D848" },
+        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FF9CA8EC", Lingers = 0.02f, Dusky = "#D060D848" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -164,7 +165,7 @@ static class Skies
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E820", "#40D0E888"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // orange where the sun has gone down, then rose, and violet on the other side
-            Afterglow(new(-27, 3), new(32, 44), "#FF7838B0"), Afterglow(new(-13, -13), new(42, 16), "#FF6C9C70"), Afterglow(new(22, -2), new(24, 44), "#9038E850")],
+            Afterglow(new(-27, 3), new(30, 46), "#FF8A3CE0"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C78"), Afterglow(new(22, -2), new(24, 44), "#9038E850")],
         _ => [],
     };
 
@@ -176,7 +177,10 @@ static class Skies
         return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
     }
 
-    /// <summary>Grass turns to gold when snow turns rosy, and is as cool as the shade once that is violet, or both would be grey. Above what the fire does to it, and below all ways.</summary>
+    /// <summary>
+    /// Grass turns to gold when snow turns rosy, and is as cool as the shade once that is violet, or both would be grey.
+    /// Above what the fire does to it, and below all ways.
+    /// </summary>
     static SceneObject LastSunOnGrass() => new("Evening")
     {
         Transform = { LocalPosition = new(0, -0.02f, 0) },
