@@ -24,8 +24,8 @@ public sealed partial class Ground
         water.Inside(basin, Basin(0.97, 17), Depths[1]).Inside(basin, Basin(0.955, 17), Depths[3]);
         // what comes in cuts through the shade
         foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Rill, mid, more, ragged), colour);
-        // deepest in the middle
-        water.Inside(basin, Basin(0.92, 16), Depths[4]);
+        // deepest in the middle, and by day the brightest water of all
+        water.Inside(basin, Basin(0.92, 16), Depths[_isByNight ? 4 : 3]);
         p.Add(water.Fill(Island(36, 15), Depths[3]).Fill(Island(22, 15), Depths[2]).Fill(Island(11, 16), Depths[0]), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
@@ -436,7 +436,7 @@ public sealed partial class Ground
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
     /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is pale and green, and shines less by night.</summary>
-    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.3);
+    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.5);
 
     /// <summary>Here and there stones break the bank.</summary>
     void Shoals(Pic p, P[] way, double half, P mid)
