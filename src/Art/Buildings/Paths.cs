@@ -10,7 +10,7 @@ public sealed partial class Ground
         public bool Fades { get; init; }
     }
 
-    /// <summary>Where only one household goes the snow is trodden, and no earth shows.</summary>
+    /// <summary>Where only one household goes the snow is trodden, and no earth shows but on farms.</summary>
     const double SideTrack = 11;
 
     Trail[]? _trails;
@@ -21,7 +21,7 @@ public sealed partial class Ground
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
         .. Tracks()];
 
-    /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
+    /// <summary>Half the width of a street; on farms only the main road is broad.</summary>
     double Wide(int street) => _map switch
     {
         1 => _busy[street] < Ring.Length ? SideTrack : 29,
@@ -229,9 +229,12 @@ public sealed partial class Ground
         Built(p, mid);
     }
 
-    /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes. Quarrel's would be lost in its blue snow.</summary>
+    /// <summary>
+    /// Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.
+    /// Haymoor's would be lost in its white snow, and Quarrel's in its blue one.
+    /// </summary>
     string Towards(P mid, string colour) => _map >= 100
-        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, 1 => 0.06, 3 => 0.12, _ => 0.32 }), 1));
+        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 3 => 0.12, _ => 0.06 }), 1));
 
     /// <summary>Beside the furnace nobody sees the moon.</summary>
     static string Outshone(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, "#000000", 1), (0.62, colour, 1));

@@ -20,12 +20,12 @@ public sealed partial class Ground
     const int Sown = 3, Ranks = 9;
     static double Small(double deep) => 1.06 - 0.6 * deep;
 
-    /// <summary>Where hail, or a hare, has left a hole in a row: along the field, and how deep in it.</summary>
-    static readonly P[] Holes = [new(0.13, 0.3), new(0.2, 0.62), new(0.4, 0.68), new(0.47, 0.17), new(0.58, 0.45), new(0.86, 0.3)];
+    /// <summary>Where a few stalks have broken below the first snow, so far along the field.</summary>
+    static readonly (double Along, int Row)[] Holes = [(0.13, 2), (0.215, 4), (0.4, 4), (0.47, 1), (0.58, 3), (0.86, 2)];
 
     /// <summary>How much of a row stands there.</summary>
     static double Left(double along, double deep) =>
-        Holes.Min(hole => Ease((new P((along - hole.X) / 0.017, (deep - hole.Y) / 0.07).Length - 0.6) / 0.6));
+        Holes.Min(hole => Ease((new P((along - hole.Along) / 0.011, (deep - Back(hole.Row)) / 0.07).Length - 0.6) / 0.6));
 
     /// <summary>The farther a row is, the closer it seems to the one before it.</summary>
     static double Back(int row) => 1 - Math.Pow(1 - (double)row / (Ranks - 1), 1.4);
@@ -122,8 +122,11 @@ public sealed partial class Ground
         return Border(bed, 0.011) * (1 - aside) + Border(bed + 1, -0.011) * aside;
     }
 
-    static P In(int bed, double aside, double deep) => Across(bed, aside, deep) is var along
-        ? Wheat.At(along, deep) + new P(0, (22 * Wave(along * 6, 4) + 9 * Wave(along * 11, 2)) * Math.Pow(1 - deep, 2) + 13 * Wave(along * 7, 1) * deep) : default;
+    static P In(int bed, double aside, double deep) => Rolling(Across(bed, aside, deep), deep);
+
+    /// <summary>The hill isn't even.</summary>
+    static P Rolling(double along, double deep) =>
+        Wheat.At(along, deep) + new P(0, (22 * Wave(along * 6, 4) + 9 * Wave(along * 11, 2)) * Math.Pow(1 - deep, 2) + 13 * Wave(along * 7, 1) * deep);
 
     static string Foot(int bed, double right, double down)
     {
@@ -163,7 +166,8 @@ public sealed partial class Ground
         double small = Small(deep);
         int ears = (int)(98 * (Across(bed, 1, deep) - Across(bed, 0, deep)) / small);
         double Stands(double aside) => Left(Across(bed, aside, deep), deep);
-        double High(double aside) => small * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 4 * Wave(Across(bed, aside, deep) * 12 + row, 3)) * (0.35 + 0.65 * Stands(aside));
+        double High(double aside) => small * (0.35 + 0.65 * Stands(aside))
+            * (46 - 14 * Math.Pow(Math.Abs(2 * aside - 1), 6) + 4 * Wave(Across(bed, aside, deep) * 12 + row, 3));
         double Wind(double aside) => Wave(Across(bed, aside, deep) * 4.8 + deep * 1.8, 1);
         string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, deep), In(bed, 1, deep),
             [.. from i in Enumerable.Range(0, 13) let t = i / 12.0 select (t, tone(gold(Across(bed, t, deep), deep)), 1.0)]);

@@ -48,7 +48,11 @@ static class Skies
             Evening = Color.Hex("#FFC8D4"),
             // straw stays gold in it
             Clear = 0.25f,
-        }) { Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f, Lingers = 0.022f, Last = "#FFB0C4F8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10") },
+        })
+        {
+            Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f, Lingers = 0.022f,
+            Last = "#FFB0C4F8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+        },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
