@@ -169,7 +169,7 @@ static class Skies
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E820", "#40D0E888"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // orange where the sun has gone down, then rose, and violet on the other side
-            Afterglow(new(-27, 3), new(30, 46), "#FF8A3CE0"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C78"), Afterglow(new(22, -2), new(24, 44), "#9038E850")],
+            Afterglow(new(-25.5f, 1), new(34, 56), "#FF8C40F8"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C78"), Afterglow(new(22, -2), new(24, 44), "#9038E850")],
         _ => [],
     };
 
