@@ -47,10 +47,6 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// <summary>The same as its line has promised.</summary>
     protected override string? Goal => _room is { } room ? Localisation.Get("Machine/Reached", GainWords.Of(_construction, room, null)) : base.Goal;
 
-    /// <summary>Beds are what a home is raised for.</summary>
-    protected override string? Doubt => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Tier > _construction.Save.Tier
-        ? Localisation.Get("Machine/NoBed", next.Tier + 1) : null;
-
     protected virtual float Progress => _level % Ten / (float)Ten;
 
     public override void SetIndex(int index)

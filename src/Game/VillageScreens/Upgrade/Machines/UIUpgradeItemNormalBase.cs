@@ -61,7 +61,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     double _spent, _newUntil;
     bool _isPaying, _isAsked;
     /// <summary>He has just reached what he waited for and is asked whether to go on, or has pressed again to say so.</summary>
-    bool _isAsking, _goesOn, _hasDoubted;
+    bool _isAsking, _goesOn;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
@@ -92,7 +92,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgMain.Sprite = Sprites.Find("Upgrade", $"{type}_{_index}");
         _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
         HidePaid();
-        _hasDoubted = false;
         UpdateUI();
         _btnUpgrade.Set(Step, ConditionUpgrade, UpgradeEnter, UpgradeExit);
     }
@@ -159,14 +158,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (wasAsked && !_isAsked) return Localisation.Get("Machine/TaskDone");
         // What a task or a lesson wants is worth all that there is.
         if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
-        if (_goesOn) return _limit.Of(MaterialRequire!);
-        if (goal is null && !_hasDoubted) (goal, _hasDoubted) = (Doubt, true);
-        _isAsking = goal is not null;
-        return goal ?? _limit.Of(MaterialRequire!);
+        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!);
+        _isAsking = true;
+        return goal;
     }
-
-    /// <summary>Why whoever begins to hold may not get what he hopes for. He is asked once.</summary>
-    protected virtual string? Doubt => null;
 
     /// <summary>What the player waits for, if the next level brings it.</summary>
     protected virtual string? Goal =>
