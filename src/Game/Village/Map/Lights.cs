@@ -46,8 +46,8 @@ public sealed class GlobalLight2D : BaseLight
     internal float _longFall;
     /// <summary>And at most: where those of far trees would cover the snow in the evening.</summary>
     internal float _mostFall = float.PositiveInfinity;
-    /// <summary>How much later the sun goes down than elsewhere, as a share of the day.</summary>
-    internal float _lingers;
+    /// <summary>So much of the day the last sun stays before night catches up.</summary>
+    internal const float Lingers = 0.022f;
     /// <summary>From this hour on it does.</summary>
     const float Evening = 0.73f;
 
@@ -70,7 +70,7 @@ public sealed class GlobalLight2D : BaseLight
     {
         var storm = _stormDusk.At(percent);
         // by midnight the night has caught up
-        percent -= MathF.Max(0, MathF.Min(_lingers, MathF.Min(percent - Evening, 1 - percent)));
+        percent -= MathF.Max(0, MathF.Min(Lingers, MathF.Min(percent - Evening, 1 - percent)));
         // Without a fire even the day looks cold.
         var isCold = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Furnace.State == FurnaceType.Off;
         var (light, sun) = (gradientLight.At(percent), _sun.At(percent));

@@ -32,8 +32,6 @@ static class Skies
         public float LongFall { get; init; }
         /// <summary>And at most.</summary>
         public float MostFall { get; init; } = float.PositiveInfinity;
-        /// <summary>How much longer than elsewhere the last sun stays, as a share of the day.</summary>
-        public float Lingers { get; init; }
     }
 
     static Hours Of(int map) => map switch
@@ -50,7 +48,7 @@ static class Skies
             Clear = 0.25f,
         })
         {
-            Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f, Lingers = 0.022f,
+            Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f,
             Last = "#FFB0C4F8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
@@ -69,7 +67,7 @@ static class Skies
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
             Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFBCD0"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FF9CA8EC", Lingers = 0.02f, Dusky = "#D060D848" },
+        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FF9CA8EC", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -95,7 +93,6 @@ static class Skies
                 {
                     _longFall = hours.LongFall,
                     _mostFall = hours.MostFall,
-                    _lingers = hours.Lingers,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)),
@@ -112,8 +109,7 @@ static class Skies
     static readonly Vector2 Western = new(-24, -0.1f);
 
     /// <summary>Snow is blue by itself, and would swallow the last sun: it turns white from the west, and leaves the east to the evening.</summary>
-    internal static SceneObject Sunset(MapEntity map) => Sunset(Of(map.MapId).Lingers);
-    static SceneObject Sunset(float lingers) => new("Sunset")
+    internal static SceneObject Sunset => new("Sunset")
     {
         Transform = { LocalPosition = Western.At(0) },
         Components =
@@ -121,7 +117,7 @@ static class Skies
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
             new Sundown { _inStorm = Color.White.WithAlpha(0),
                 _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")),
-                    (Lowest + 0.005f + lingers, Color.Hex("#FFE4E0D0")), (0.805f + lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
+                    (Lowest + 0.005f + GlobalLight2D.Lingers, Color.Hex("#FFE4E0D0")), (0.805f + GlobalLight2D.Lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
         },
     };
 
@@ -253,14 +249,14 @@ static class Skies
     internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
         const string night = "#2E48A870", evening = "#3C54B870";
-        var (day, dusky, later) = (Of(map.MapId).Far, Of(map.MapId).Dusky, Of(map.MapId).Lingers);
+        var (day, dusky) = (Of(map.MapId).Far, Of(map.MapId).Dusky);
         return new("Distance")
         {
             Components =
             {
                 new FarAir(land) { IsBright = true, Color = Color.Clear },
                 new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)),
-                    (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f + later, Color.Hex(dusky)), (0.82f + later, Color.Hex(evening)),
+                    (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f + GlobalLight2D.Lingers, Color.Hex(dusky)), (0.82f + GlobalLight2D.Lingers, Color.Hex(evening)),
                     (1, Color.Hex(night))) },
             },
         };
