@@ -114,7 +114,7 @@ public sealed class HeroUpgradeTests
         village.Run.Hold("LevelUp", 5);
         var reached = SaveOf(Farmer).Level;
         Assert.InRange(reached, 2, 30);
-        if (ends == "beats") Assert.Equal(("Ready for your team at level " + (reached + 1), "Instead of "), (promised, plate.Text[..11]));
+        if (ends == "beats") Assert.Equal(("Makes your team stronger at level " + (reached + 1), "Instead of "), (promised, plate.Text[..11]));
         else Assert.InRange(Elixir, elixir / 2, elixir * 0.75);
         // Whoever means it goes on, and isn't stopped again before he is ready.
         village.Run.Hold("LevelUp", 6);
@@ -146,7 +146,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
-    [InlineData(50, "{0}'s folk helps more until level ", "Not in your team")]
+    [InlineData(50, "Makes your team stronger at level ", "Not in your team")]
     [InlineData(69, "Instead of ", "+")]
     public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
     {
@@ -163,7 +163,7 @@ public sealed class HeroUpgradeTests
         DataManager.Save.BattleLocation.Send(hillfolk);
         Have(MaterialType.YellowStar, 1e6);
         Open(newcomer);
-        Assert.StartsWith(string.Format(plate, Localisation.Get($"Hero_Name/{weakest}")), Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
+        Assert.StartsWith(plate, Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
         Assert.StartsWith(gain, Scenes.Find<UILevelUpHero>()!._gain.Text, StringComparison.Ordinal);
     }
 
