@@ -181,7 +181,8 @@ public sealed class UIToastSnowStorm : UISideToast
             var worse = _storm.Worsening;
             if (FurnaceConstruction.ProfitAt(_temperature.GetStat(StatType.Temperature) + worse) >= 0) return "Warm";
             if (DataManager.Save.Furnace.State != FurnaceType.Boost) return "BurnHot";
-            return SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { UpgradeTier.Entity: not null } ? "Cold" : "Coldest";
+            // A larger fire that then goes out would be the worst of all.
+            return SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { UpgradeTier.Entity: not null } furnace && FuelShortage.OfNext(furnace) is null ? "Cold" : "Coldest";
         }
     }
 }

@@ -23,9 +23,9 @@ public class PaceTests
         Assert.InRange(Middle(static pace => pace.News), 0, 6);
     }
 
-    /// <summary>The last fire alone took the second hour, at twenty times the price of the one before. The next village waits for the next day anyway.</summary>
+    /// <summary>The last fire alone took the second hour, at twenty times the price of the one before, and who read of its 3,000 arrows stopped for the day. The next village waits for the next day anyway.</summary>
     [Fact]
-    public void Everything_is_built_and_at_its_top_after_an_hour_and_a_half_to_four()
+    public void Everything_is_built_and_at_its_top_after_more_than_an_hour()
     {
         // One of them may be lucky.
         var minutes = new[] { 5, 6, 7 }.Select(static seed =>
@@ -38,7 +38,7 @@ public class PaceTests
             Assert.Empty(run.Errors);
             return player.Minutes;
         }).Order().ToArray();
-        Assert.InRange(minutes[1], 90, 240);
+        Assert.InRange(minutes[1], 70, 150);
     }
 
     [Fact]
