@@ -66,6 +66,18 @@ public sealed class SOTimeModel : SOEntity
         return new((bedtime + (long)((Morning - bedtime + MinutesOfDay) % MinutesOfDay * share)) % MinutesOfDay);
     }
 
+    /// <summary>The share of a day in which people are at work.</summary>
+    public double Worked
+    {
+        get
+        {
+            var minutes = 0L;
+            foreach (var (i, part) in _model.Index())
+                if (part.State == StateType.Work) minutes += (_model[(i + 1) % _model.Count].TotalMinutes - part.TotalMinutes + MinutesOfDay) % MinutesOfDay;
+            return (double)minutes / MinutesOfDay;
+        }
+    }
+
     /// <summary>Minutes after midnight at which people get up.</summary>
     public long Morning
     {

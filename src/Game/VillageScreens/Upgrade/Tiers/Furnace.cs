@@ -255,12 +255,13 @@ public sealed class UINextFuel : MonoEntity
         if (_shortage is not null) _does.Key = NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go";
     }
 
-    /// <summary>What is made, or else for how long the store makes up for it.</summary>
+    /// <summary>What is made, or else for how long the store makes up for it. The fire burns by night, too.</summary>
     static string Enough(FurnaceConstruction furnace)
     {
         var burnt = furnace.BurntByNext(furnace.Lit);
-        var made = FuelShortage.MadeOf(burnt.Type);
-        return made >= burnt.Value ? Localisation.Get("Fire/Many", made.Show())
+        var byDay = FuelShortage.MadeOf(burnt.Type);
+        var made = byDay * Assets.Get<SOTimeModel>().Worked;
+        return made >= burnt.Value ? Localisation.Get("Fire/Many", byDay.Show())
             : Localisation.Get("Fire/Hoard", burnt.Type.ToNameText(),
                 TimeSpan.FromMinutes(Math.Floor(Math.Max(0, burnt.Save.Value - FuelShortage.SpentOnNext(furnace)) / (burnt.Value - made))).Show());
     }
