@@ -173,6 +173,9 @@ public sealed class UIToastSnowStorm : UISideToast
 
     string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}\n<size=26>{Localisation.Get($"SnowStorm/{Advice}")}</size>";
 
+    /// <summary>So long a store has to last for it, the warning before it and a little more.</summary>
+    const double StormMinutes = 5;
+
     /// <summary>What the player can do about the worst that is still to come.</summary>
     string Advice
     {
@@ -180,9 +183,10 @@ public sealed class UIToastSnowStorm : UISideToast
         {
             var worse = _storm.Worsening;
             if (FurnaceConstruction.ProfitAt(_temperature.GetStat(StatType.Temperature) + worse) >= 0) return "Warm";
-            if (DataManager.Save.Furnace.State != FurnaceType.Boost) return "BurnHot";
             // A larger fire that then goes out would be the worst of all.
-            return SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { UpgradeTier.Entity: not null } furnace && FuelShortage.OfNext(furnace) is null ? "Cold" : "Coldest";
+            if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return "Coldest";
+            if (DataManager.Save.Furnace.State != FurnaceType.Boost) return FuelShortage.Find(furnace.BurntInAMinute(FurnaceType.Boost), StormMinutes) is null ? "BurnHot" : "Coldest";
+            return furnace.UpgradeTier?.Entity is not null && FuelShortage.OfNext(furnace) is null ? "Cold" : "Coldest";
         }
     }
 }
