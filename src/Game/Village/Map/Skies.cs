@@ -133,7 +133,7 @@ static class Skies
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // by day the low sun lies on the farms around the green, and leaves the ice of the pond blue
             Sunlit(new(17, 7.6f), new(34, 21)), Sunlit(new(20, -8.6f), new(24, 8)), Sunlit(new(7, -12.6f), new(30, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Westering(),
+            Afterglow(new(-22, 2), new(50, 44), "#FFA88898"),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
@@ -197,16 +197,6 @@ static class Skies
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Deck"), Order = -1, IsBright = true }, new Lamplight() } };
         return new SceneObject("Deck") { Components = { new Fire { objs = [boards] } } }.With(boards);
     }
-
-    /// <summary>Where Haymoor's sun goes down the snow glows, and the farms in the east are blue already.</summary>
-    static SceneObject Westering() => new("Westering")
-    {
-        Transform = { LocalPosition = new(-22, 2, 0) },
-        Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(50, 44), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Ember.WithAlpha(0)), (0.7f, Ember.WithAlpha(0)), (0.76f, Ember.WithAlpha(0.5f)),
-                (0.815f, Ember.WithAlpha(0.6f)), (0.85f, Ember.WithAlpha(0)), (1, Ember.WithAlpha(0))) } },
-    };
-    static readonly Color Ember = Color.Hex("#FFA888");
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
     static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
