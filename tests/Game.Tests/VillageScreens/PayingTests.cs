@@ -261,7 +261,7 @@ public sealed class PayingTests : IDisposable
         static MaterialData Price(double value) => new() { Type = MaterialType.Wood, Value = value };
         Wood.Value = stock;
         var limit = new HoldLimit();
-        limit.Begin(Price(10));
+        limit.Begin(Price(10), [], null);
         Assert.Equal((false, ends), (limit.IsDearer(Price(29)), limit.IsDearer(Price(30))));
     }
 
@@ -288,6 +288,34 @@ public sealed class PayingTests : IDisposable
         _village.Run.Run(0.2);
         _village.Run.Tap("Upgrade");
         Assert.Equal(0, Wood.Value, 6);
+    }
+
+    /// <summary>It ended one level before the tier.</summary>
+    [Fact]
+    public void A_hold_takes_more_than_half_where_that_brings_the_next_bed()
+    {
+        const int cottage = 4;
+        At(cottage).Build!.BuildSuccess();
+        var levels = At(cottage).Entity.Machine[0];
+        var bed = levels.FindIndex(static level => level.HasRoom) + 1;
+        // The builders are at the furnace, so that nothing is put by for it.
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Save.IsUpgrading = true;
+        Wood.Value = levels.Take(bed + 1).Sum(static level => level.Loot.Value);
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 4);
+        Assert.Equal(bed, At(cottage).Save.Machines[0]);
+    }
+
+    /// <summary>He did hold, and read that he should.</summary>
+    [Fact]
+    public void A_hold_that_ends_at_its_first_level_says_why()
+    {
+        const int cottage = 4;
+        At(cottage).Build!.BuildSuccess();
+        Wood.Value = 2.5 * At(cottage).Entity.Machine[0][0].Loot.Value;
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 1);
+        Assert.Equal((1, Localisation.Get("Machine/Half")), (At(cottage).Save.Machines[0], ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text));
     }
 
     /// <summary>He wanted the tenth level for one more job, and let go at the seventeenth.</summary>
@@ -323,7 +351,7 @@ public sealed class PayingTests : IDisposable
         _village.Run.Hold("Upgrade", 2);
         Assert.Equal((2, fire + 0.5 * price), (At(cottage).Save.Machines[0], Wood.Value));
         _village.Run.Hold("Upgrade", 2);
-        Assert.InRange(At(cottage).Save.Machines[0], 4, 9);
+        Assert.Equal(At(cottage).Entity.Machine[0].FindIndex(static level => level.HasRoom) + 1, At(cottage).Save.Machines[0]);
     }
 
     [Fact]

@@ -11,29 +11,47 @@ sealed class HoldLimit
     const double Trifle = 0.1;
 
     double _read, _stock, _kept;
+    /// <summary>So many levels lead to something worth more than half the store.</summary>
+    int _aim;
     bool _burnsOn;
 
     static FurnaceConstruction? Fire => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
-    /// <summary>Whoever takes with the first level what was put by means it.</summary>
-    public void Begin(MaterialData? price)
+    /// <summary>Whoever has next to nothing besides what was put by means to take that. While the next fire is built nobody saves for the one after it.</summary>
+    public void Begin(MaterialData? price, IEnumerable<MachineConstructionEntity> levels, int? toTier)
     {
         (_read, _stock) = (price?.Value ?? 0, price?.Save.Value ?? 0);
-        _kept = price is not null && Fire is { } fire ? fire.UnpaidPrice.Where(good => good.Type == price.Type).Sum(static good => good.Value) : 0;
-        if (_stock - _read < _kept) _kept = 0;
+        _kept = price is not null && Fire is { Save.IsUpgrading: false } fire ? fire.NextPrice.Where(good => good.Type == price.Type).Sum(static good => good.Value) : 0;
+        if (_stock - 2 * _read < _kept) _kept = 0;
         _burnsOn = price is not null && BurnsOn(price);
+        _aim = price is null ? 0 : FindAim(price, levels, toTier);
+    }
+
+    /// <summary>How many levels bring a bed, a job or the next tier; none if what lies there doesn't pay them all.</summary>
+    static int FindAim(MaterialData price, IEnumerable<MachineConstructionEntity> levels, int? toTier)
+    {
+        var (count, cost, dearness) = (0, 0.0, 0.0);
+        foreach (var level in levels)
+        {
+            if (level.Loot.Data is not MaterialData { Type: var good } || good != price.Type) return 0;
+            if (count++ == 0) dearness = price.Value / level.Loot.Value;
+            cost += level.Loot.Value * dearness;
+            if (cost > price.Save.Value) return 0;
+            if (level.HasRoom || count == toTier) return count;
+        }
+        return 0;
     }
 
     /// <summary>Nobody means to pay many times what he read on the button.</summary>
     public bool IsDearer(MaterialData next) => next.Value >= Dearer * _read && next.Value > Trifle * next.Save.Value;
 
-    /// <summary>Why the next level had better wait for another press; nothing if it needn't.</summary>
-    public string? Of(MaterialData next)
+    /// <summary>Why the next level had better wait for another press; nothing if it needn't. What he holds for may take more than half.</summary>
+    public string? Of(MaterialData next, int levels)
     {
         var left = next.Save.Value - next.Value;
-        if (left < _kept) return Localisation.Get("Machine/Kept", BuildText.Unpaid(Fire!));
+        if (left < _kept) return Localisation.Get("Machine/Kept", BuildText.Next(Fire!));
         if (_burnsOn && !BurnsOn(next)) return Localisation.Get("Machine/Burns");
-        return left < (1 - Share) * _stock ? Localisation.Get("Machine/Half") : null;
+        return levels >= _aim && left < (1 - Share) * _stock ? Localisation.Get("Machine/Half") : null;
     }
 
     /// <summary>The fire lasts until more is made, also without that.</summary>

@@ -62,6 +62,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     bool _isPaying, _isAsked;
     /// <summary>He has just reached what he waited for and is asked whether to go on, or has pressed again to say so.</summary>
     bool _isAsking, _goesOn;
+    /// <summary>This hold has ended by itself, and said why.</summary>
+    bool _isEnded;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
@@ -158,18 +160,19 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (wasAsked && !_isAsked) return Localisation.Get("Machine/TaskDone");
         // What a task or a lesson wants is worth all that there is.
         if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
-        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!);
+        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!, _level - _levelCache);
         _isAsking = true;
         return goal;
     }
 
     /// <summary>What the player waits for, if the next level brings it.</summary>
-    protected virtual string? Goal =>
-        _index == 0 && _construction is { Barrier: null, Save.Tier: var tier } && _construction.Entity.Tier.ElementAtOrDefault(tier)?.Level == _level + 1
-            ? Localisation.Get("Machine/OpensTier", tier + 2) : null;
+    protected virtual string? Goal => _level + 1 == LevelForTier ? Localisation.Get("Machine/OpensTier", _construction.Save.Tier + 2) : null;
+
+    int? LevelForTier => _index == 0 && _construction is { Barrier: null, Save.Tier: var tier } ? _construction.Entity.Tier.ElementAtOrDefault(tier)?.Level : null;
 
     void End(string why)
     {
+        _isEnded = true;
         _btnUpgrade.Kill();
         Tell(why);
         Show(_txtHint.Object);
@@ -353,14 +356,15 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         (_levelCache, _spent) = (_level, 0);
         (_goesOn, _isAsking) = (_hint.IsRunning && (_isAsking || _goesOn), false);
-        _limit.Begin(MaterialRequire);
+        _isEnded = false;
+        _limit.Begin(MaterialRequire, _entity.Skip(_level).TakeWhile(level => level.Tier <= _construction.Save.Tier), LevelForTier - _level);
     }
 
     void UpgradeExit()
     {
         if (_levelCache == _level) return;
         // Who taps for each level learns that he needn't.
-        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell(Localisation.Get("Machine/Hold"));
+        if (!_isEnded && _level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell(Localisation.Get("Machine/Hold"));
         _levelCache = _level;
         // Beside what is finished the others must not stay hidden.
         if (!IsPriced) _main.Unfold();
