@@ -43,7 +43,7 @@ public class BoostTests
     }
 
     [Fact]
-    public void It_ends_in_the_midst_of_play()
+    public void It_ends_in_the_midst_of_play_and_can_be_had_again_until_the_day_has_no_more()
     {
         using var village = new Village(map: 1);
         var sign = Scenes.Find<UIButtonBoostRuns>()!;
@@ -54,6 +54,11 @@ public class BoostTests
         village.Run.Run(1.5);
         Assert.True(IsOn);
         village.Run.UtcNow += TimeSpan.FromSeconds(10);
+        village.Run.Run(1.5);
+        Assert.Equal((false, true), (IsOn, sign.IsShow));
+
+        while (Save.Count < SOBoostDuration.Rules.MaxClaim) Boost.AddDurationBoost();
+        village.Run.UtcNow += TimeSpan.FromHours(2);
         village.Run.Run(1.5);
         Assert.Equal((false, false), (IsOn, sign.IsShow));
     }

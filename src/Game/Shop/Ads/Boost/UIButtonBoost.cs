@@ -86,10 +86,13 @@ public sealed class UIButtonBoost : UIButtonItem
     }
 }
 
-/// <summary>While goods are doubled it stands beside the village and says how long they still are.</summary>
+/// <summary>Beside the village it says how long goods are still doubled, or that they could be.</summary>
 public sealed class UIButtonBoostRuns : UIButtonItem
 {
+    const string Ready = "Boost/Ready";
+
     Variable<bool> varBoost = null!;
+    SceneObject _play = null!;
     LocalisedLabel _name = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
@@ -98,9 +101,11 @@ public sealed class UIButtonBoostRuns : UIButtonItem
     protected override void OnStarted()
     {
         base.OnStarted();
-        _tick.Action = ShowTime;
-        Hear(varBoost, Look);
-        Look(varBoost.Value);
+        Hear(varBoost, _ => Look());
+        Look();
+        // Many things make it ready: a new day, the first stranger, the end of the last one.
+        _tick.Action = Look;
+        _tick.Register();
     }
 
     protected override void OnDestroyed()
@@ -109,23 +114,22 @@ public sealed class UIButtonBoostRuns : UIButtonItem
         _tick.UnRegister();
     }
 
-    void Look(bool isOn)
+    void Look()
     {
-        Show(isOn);
-        _tick.UnRegister();
-        if (!isOn) return;
-        ShowTime();
-        _tick.Register();
+        Show(varBoost.Value || SOBoostDuration.IsReady);
+        _play.Active = !varBoost.Value && DataManager.Save.Ad.IsShowReward;
+        if (varBoost.Value) _name.Text = DataManager.Save.Boost.TimeDuration.Show();
+        else if (IsShow == true) _name.Text = Localisation.Get(Ready);
     }
-
-    void ShowTime() => _name.Text = DataManager.Save.Boost.TimeDuration.Show();
 
     public static UIButtonItem Build()
     {
         var button = new UIButtonBoostRuns();
-        Kit.Side(button, "CommonIcon/Goods", "", "Purple");
+        Kit.Side(button, "CommonIcon/Goods", Ready, "Purple");
         button._name = button.Object.Children[1].Get<LocalisedLabel>()!;
-        button.Object.Children[0].With(Ui.Picture("Kit/Badge_Green", "Factor").Size(58, 44).At(Align.UpperRight, 12, 8).With(Ui.Text($"X{DataManager.Live.Config.Boost_XValue}", 28).Fill(2, 2, 2, 0)));
+        button.Object.Children[0].With(
+            Ui.Picture("Kit/Badge_Green", "Factor").Size(58, 44).At(Align.UpperRight, 12, 8).With(Ui.Text($"X{DataManager.Live.Config.Boost_XValue}", 28).Fill(2, 2, 2, 0)),
+            Ui.Picture("Kit/Badge_Blue", "Play").Size(46, 46).With(Ui.Picture("Sign/Ad").Fill(9, 9, 9, 9)).Keep(out button._play).At(Align.LowerRight, 8, -4));
         return button;
     }
 }
