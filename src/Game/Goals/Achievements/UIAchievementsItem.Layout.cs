@@ -2,10 +2,12 @@ namespace Brindlemoor.Game;
 
 partial class UIAchievementsItem
 {
-    const float Width = 936, FaceSize = 90, Gap = 10, NameHeight = 54;
-    const int Columns = 6, CardColumns = 5, NamedColumns = 4;
+    const float Width = 936, FaceSize = 90, Gap = 12, NameHeight = 54;
+    const int Columns = 5, NamedColumns = 4, Few = 3;
+    /// <summary>The words about whoever is missing need so many places of the last row.</summary>
+    const int Words = 3;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 Strip = new(Width, 688), Card = new(624, 1046);
+    static readonly Vector2 Strip = new(Width, 852), Card = new(624, 1046);
 
     /// <summary>A large one that is missing has a lock besides.</summary>
     static readonly Color Locked = Color.White.WithAlpha(0.75f);
@@ -26,7 +28,7 @@ partial class UIAchievementsItem
     {
         var item = new UIAchievementsItem();
         var (head, words, grid) = (item._head = new LayoutElement(), item._words = new LayoutElement { PreferredHeight = 48 },
-            new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperCenter, CentresLastRow = true });
+            new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperLeft });
         return Ui.Column(10,
             Ui.Box("Head").With(head).With(
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.UpperLeft, 0, -14),
@@ -34,7 +36,7 @@ partial class UIAchievementsItem
                 Ui.Bar("Blue", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)),
                 LootRow.Build(out item._reward, 0.66f).Keep(out item._pays).At(Align.MiddleRight, 8), Ui.Still("Kit/Check_On").Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
-            Ui.Box("Next").With(words).With(
+            Ui.Box("Next").With(words).Keep(out item._next).With(
                 Ui.Still("Kit/Well_Gift", "Wanted").Keep(out item._wanted).Fill().With(
                     Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).At(Align.MiddleLeft, 16)),
                 Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
@@ -50,22 +52,31 @@ partial class UIAchievementsItem
         _head.PreferredWidth = _words.PreferredWidth = Inside;
         (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, 376) : (92, IsFolk ? 112 : 48);
         _wanted.Active = IsFolk;
-        var face = IsCard ? 300 : 96;
+        SizeFaces();
+        var face = IsCard ? 300 : _words.Ignored ? 130 : 96;
         _face.Object.Size(face, face);
         _txtNext.Size = IsCard ? 38 : IsFolk ? 46 : 34;
         _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.7f);
         _txtNext.Object.Fill(IsFolk ? face + 36 : 0, 0, IsFolk ? 8 : 0, 0);
         var bar = _progress.Object;
         bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : WidePage.IsWide ? 700 : 250, bar.Rect.Size.Y);
-        SizeFaces();
     }
 
     /// <summary>They are as wide as the head above: the fewer, the larger. A collection that has the page for itself fills it.</summary>
     void SizeFaces()
     {
-        var columns = IsCard ? CardColumns : _isAlone ? NamedColumns : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
+        var columns = IsCard ? Columns : _isAlone ? NamedColumns : (_shown.Count > Columns ? Columns : Few) * (WidePage.IsWide ? 2 : 1);
         var side = (Inside + Gap) / columns - Gap;
+        StandBeside(columns, side);
         _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new(side, _isAlone ? Math.Min(side + NameHeight, WidePage.IsWide ? 412 : 330) : side)));
+    }
+
+    /// <summary>Where the last row leaves room, the words stand there, and the faces have theirs.</summary>
+    void StandBeside(int columns, float side)
+    {
+        var free = (columns - _shown.Count % columns) % columns;
+        _words.Ignored = IsFolk && !IsCard && free >= Words;
+        if (_words.Ignored) _next.At(Align.LowerRight, -24, 24).Size(free * (side + Gap) - Gap, side);
     }
 
     /// <param name="name">Stands below the picture, where there is room for names.</param>

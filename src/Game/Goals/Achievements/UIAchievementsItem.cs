@@ -22,7 +22,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal UIReward _reward = null!;
     internal SceneObject _faces = null!, _new = null!, _claimed = null!;
     internal Image _folk = null!, _face = null!;
-    internal SceneObject _wanted = null!, _pays = null!;
+    internal SceneObject _wanted = null!, _pays = null!, _next = null!;
     LayoutElement _head = null!, _words = null!;
     bool _isAlone;
     readonly List<(Image Picture, SceneObject Mark, SceneObject New, SceneObject? Lock, string Key)> _shown = [];
@@ -67,7 +67,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _claimed.Active = save.IsClaimed;
         _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
         if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
-        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsCard ? "\n" : ". ") + wanted.Where;
+        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsFolk ? "\n" : ". ") + wanted.Where;
     }
 
     public void OnClick() => GameScene.Instance?.Show<UIAchievementsInfo>(Entity);
