@@ -3,23 +3,22 @@ namespace Brindlemoor.Game;
 /// <summary>How fighters look on cards: small ones in lists, wide ones where both line-ups are compared.</summary>
 static class FighterCard
 {
-    public const float Width = 188, Height = 236;
-    const float Portrait = 172, WideHeight = 164;
+    public const float Width = 168, Height = 240;
+    const float Portrait = 158, Plate = 152, WideHeight = 164;
 
     static readonly Color Chosen = Color.Hex("#8BE05A");
 
     public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
     {
         var card = new UIInfoHeroCardItem();
-        var made = BuildHero(card, UIHeroStars.Build(out card._stars, 29).At(Align.MiddleCenter, 0, 1));
+        var made = BuildHero(card, UIHeroStars.Build(out card._stars, 25).At(Align.MiddleCenter, 0, 1));
         // His role, his strength and his folk in one strip, so that nothing lies on his face.
-        card._about.With(Ui.Still("Kit/Counter", "Strip").Size(172, 46).Keep(out SceneObject strip).At(Align.LowerCenter, 0, 60));
+        card._iconRole!.Object.Size(36, 36).At(Align.LowerLeft, 12, 48);
+        card._about.With(Ui.Still("Kit/Counter", "Strip").Size(Plate, 40).Keep(out SceneObject strip).At(Align.LowerCenter, 0, 46),
+            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 32).At(Align.LowerRight, -13, 50),
+            Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(44, 44).With(Ui.Still("Sign/Info").Fill(9, 10, 9, 10)).Keep(out card._detail).At(Align.UpperRight, 8, 14),
+            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 38).At(Align.LowerCenter, 0, 47));
         strip.SiblingIndex = 0;
-        card._iconAvatar.Object.At(Align.UpperCenter, 0, -10);
-        card._iconRole!.Object.Size(44, 44).At(Align.LowerLeft, 6, 61);
-        card._about.With(Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 36).At(Align.LowerRight, -12, 65),
-            Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(48, 48).With(Ui.Still("Sign/Info").Fill(10, 11, 10, 11)).At(Align.UpperRight, 10, 12),
-            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(80, 42).At(Align.LowerCenter, 0, 62));
         return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard",
@@ -30,7 +29,7 @@ static class FighterCard
     public static SceneObject BuildHero(UIMainPreSelectHeroItem card, SceneObject? foot = null)
     {
         var made = Small(card, foot ?? Ui.Text("", 34).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).With(card, new Button { Clicked = card.OnClickItem }).With(
-            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone));
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-5, -5, -5, -5).Keep(out card._boxDone));
         // The frame lies below the signs at its corners.
         card._boxDone.SiblingIndex = 1;
         return made;
@@ -42,11 +41,11 @@ static class FighterCard
 
     /// <summary>His face, with how far he is above, and how he fights below it. All else is on his page.</summary>
     static SceneObject Small(UIInfoBaseCardItem card, SceneObject foot) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
-        Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait, Portrait).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -22),
+        Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait, Portrait).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -12),
         Ui.Box("About").Keep(out card._about).With(
-            Ui.Picture("Kit/Counter", "Level").Size(122, 40).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 1, 8, 2)).At(Align.UpperLeft, 4, 8),
-            Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 52).At(Align.LowerLeft, 2, 54),
-            Ui.Picture("Kit/Counter", "Foot").Size(172, 50).With(foot).At(Align.LowerCenter, 0, 10)));
+            Ui.Picture("Kit/Counter", "Level").Size(108, 36).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 1, 8, 2)).At(Align.UpperLeft, -4, 16),
+            Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 52).At(Align.LowerLeft, 2, 42),
+            Ui.Picture("Kit/Counter", "Foot").Size(Plate, 38).With(foot).At(Align.LowerCenter, 0, 7)));
 
     /// <summary>The same beside a name, as a row of a list.</summary>
     public static SceneObject Wide(UIInfoBaseCardItem card, SceneObject right)

@@ -104,13 +104,17 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
     internal UIHeroStars _stars = null!;
+    /// <summary>Whoever is sent has the same sign on the field.</summary>
+    internal SceneObject _detail = null!;
 
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
 
     public override void Enter()
     {
         base.Enter();
-        if (Row is { } row) _stars.Set(DataManager.Save.HeroNormal.Dictionary[row.HeroId].Star);
+        if (Row is not { } row) return;
+        _stars.Set(DataManager.Save.HeroNormal.Dictionary[row.HeroId].Star);
+        _detail.Active = !_boxDone.Active;
     }
 
     /// <summary>To his page.</summary>

@@ -3,12 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: the tickets above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Cards = 294, Foot = 172, Head = 70;
+    const float Cards = 270, Foot = 172, Head = 70;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
     const float Row = 278, Out = 400, In = 700, Way = 570, Raised = 34;
     /// <summary>There is room for one row, and a sign for the next.</summary>
-    const float Apart = 60, Between = 16, Edge = 14;
-    const float FaceSize = 68;
+    const float Apart = 60, Between = 14, Edge = 14;
+    /// <summary>Beside the row stand the way on and the faces of those who come later; upright one below the other.</summary>
+    internal const float FaceSize = 68, OnlyFace = 84;
+    const float Beside = 128, Upright = 1.32f;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
@@ -16,10 +18,10 @@ static class LineupPanel
             Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
-        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Arrow("Sign/Down"));
+        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36).At(Align.MiddleCenter, 0, 15), Arrow("Sign/Down").At(Align.MiddleCenter, 0, -18));
         cards._below = [Face(), Face()];
-        var (faces, below) = (Ui.Row(4, [.. cards._below.Select(static face => face.Object.Parent!)]), new SceneObject("Below").Size(2 * FaceSize + 4, FaceSize));
-        below.With(faces);
+        var sent = cards._sent = new GridLayout { Cell = new(FaceSize, FaceSize), Spacing = new(4, 4), Align = Align.LowerCenter };
+        var below = new SceneObject("Below").With(sent).With([.. cards._below.Select(static face => face.Object.Parent!)]);
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign, below).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Arrow("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         var how = Ui.Still("Kit/Counter", "How").Size(440, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
@@ -41,16 +43,18 @@ static class LineupPanel
             }
             else
             {
-                list.Fill(8, Foot, 8, Head);
-                more.Size(170, 44).At(Align.LowerCenter, 0, Foot - 14);
-                back.Size(80, 44).At(Align.LowerCenter, -140, Foot - 14);
+                list.Fill(8, Foot, Beside, Head);
+                more.Size(104, 84).At(Align.LowerRight, -22, Foot + 6);
+                back.Size(104, 60).At(Align.LowerRight, -22, Foot + 100);
                 counter.At(Align.UpperRight, 0, -8);
                 how.At(Align.UpperLeft, 20, -8);
             }
-            word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 15 : 0);
-            sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -18 : 0);
-            below.At(isWide ? Align.UpperCenter : Align.MiddleRight, isWide ? 0 : below.Rect.Size.X + 10, isWide ? FaceSize + 14 : 0).Transform.LocalScale = new Vector3(isWide ? 1.1f : 0.78f);
-            faces.At(isWide ? Align.MiddleCenter : Align.MiddleLeft);
+            sent.Columns = isWide ? 2 : 1;
+            below.Size(isWide ? 2 * FaceSize + 4 : FaceSize, isWide ? FaceSize : 2 * FaceSize + 4);
+            var size = isWide ? 1.1f : Upright;
+            below.At(Align.UpperCenter, 0, below.Rect.Size.Y * size + 10).Transform.LocalScale = new Vector3(size);
+            // With nobody further down the row has the whole sheet.
+            cards.Aside = isWide ? 0 : (Beside - 8) / 2;
             cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
         }, panel);
     }
@@ -58,7 +62,7 @@ static class LineupPanel
     /// <summary>Somebody who stands on the field, and whose card lies further down.</summary>
     static Image Face()
     {
-        new SceneObject("Sent").Room(FaceSize).With(Ui.Still("BattleHeroAvatar/0").Keep(out Image face).Fill(),
+        new SceneObject("Sent").With(Ui.Still("BattleHeroAvatar/0").Keep(out Image face).Fill(),
             Ui.Still("Kit/Badge_Green").Size(30, 30).With(Ui.Still("Sign/Check").Fill(6, 7, 6, 6)).At(Align.UpperRight, 6, 4));
         return face;
     }

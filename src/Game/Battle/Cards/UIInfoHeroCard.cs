@@ -12,6 +12,7 @@ public class UIMainPreSelectHero : MonoEntity
     internal SceneObject _back = null!, _more = null!;
     /// <summary>Faces of those who are sent, and whose cards come after the row in sight.</summary>
     internal Image[] _below = [];
+    internal GridLayout _sent = null!;
     internal LocalisedLabel _txtHow = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
@@ -22,6 +23,9 @@ public class UIMainPreSelectHero : MonoEntity
     /// <summary>Further down the list: they come in the next frames, and nobody waits for them.</summary>
     readonly Queue<HeroBattleEntity> _waiting = [];
     bool _isDeploying;
+
+    /// <summary>How far a single row moves to stand in the middle.</summary>
+    internal float Aside { private get; set; }
 
     /// <summary>How many stand side by side.</summary>
     internal int Columns
@@ -103,6 +107,7 @@ public class UIMainPreSelectHero : MonoEntity
         for (var i = _back.Active ? _uiInfoHeroCardItems.Count : _grid.Columns; i < _uiInfoHeroCardItems.Count && shown < _below.Length; i++)
             if (_uiInfoHeroCardItems[i] is var card && card.IsSelectedHero()) _below[shown++].Sprite = card._iconAvatar.Sprite;
         for (var i = 0; i < _below.Length; i++) _below[i].Object.Parent!.Active = i < shown;
+        _sent.Cell = new(shown == 1 ? LineupPanel.OnlyFace : LineupPanel.FaceSize);
     }
 
     /// <summary>The first row is always full.</summary>
@@ -111,6 +116,7 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var hero in heroes) _waiting.Enqueue(hero);
         BringRow();
         _scrollRect.VerticalPosition = 1;
+        _scrollRect.Object.Rect.AnchoredPosition = new(heroes.Count > _grid.Columns ? 0 : Aside, 0);
         for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 
