@@ -16,8 +16,20 @@ public sealed partial class Ground
             new(1700, 520), new(1860, 470), new(2150, 440)],
     ];
 
-    /// <summary>Nobody climbs them.</summary>
-    IEnumerable<P[]> Steep => from bank in Slopes from down in new[] { 0.2, 0.9 } select bank.Where((one, i) => one.Up > 0.4 && i % 8 == 0).Select(one => P.Mix(one.Top, one.Foot, down)).ToArray();
+    /// <summary>Nobody climbs them. Before the village one goes down where the sledges do, and not all round the land.</summary>
+    IEnumerable<P[]> Steep => from bank in Slopes from part in bank == Slopes[^1] ? Parted(bank) : [bank] from down in new[] { 0.2, 0.9 }
+        select part.Where((one, i) => one.Up > 0.4 && i % 8 == 0).Select(one => P.Mix(one.Top, one.Foot, down)).ToArray();
+
+    /// <summary>Without the places where snow has filled it.</summary>
+    static IEnumerable<Slope[]> Parted(Slope[] bank)
+    {
+        for (int from = 0, to; from < bank.Length; from = to + 1)
+        {
+            to = from;
+            while (to < bank.Length && bank[to].Up > 0.4) to++;
+            if (to - from > 8) yield return bank[from..to];
+        }
+    }
 
     /// <summary>Nobody would be seen in the furnace's steam: people go round it.</summary>
     P[][] Steam => _map == 0 ? [[new(250, -650), new(256, -480), new(246, -330), new(232, -190)]] : [];
