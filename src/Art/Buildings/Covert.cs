@@ -31,14 +31,14 @@ public static partial class Land
     /// <summary>It lies in the ground, and is lit as the snow around it is.</summary>
     static Pic RootedEarth()
     {
-        const string trodden = "#F2F6FF", track = "#8FA3D2", churned = "#FFFFFF";
+        const string churned = "#FFFFFF";
         static string Blot(P at, double rx, double ry, double seed) =>
             G.Blob([.. Enumerable.Range(0, 26).Select(i => Math.Tau * i / 26)
                 .Select(a => at + new P(Math.Cos(a) * rx * (1 + 0.13 * Math.Sin(3 * a + seed) + 0.08 * Math.Sin(7 * a + 2 * seed)),
                     Math.Sin(a) * ry * (1 + 0.12 * Math.Sin(4 * a + seed))))]);
-        var p = new Pic().Fill(Blot(new(10, 62), 250, 92, 4), trodden, 0.75, solid: false);
+        var p = new Pic();
         // only where their snouts are: on earth nobody would see them
-        (P At, double Wide)[] dug = [(new(8, 14), 62), (new(-128, 92), 34), (new(196, 96), 38), (new(-20, 144), 32), (new(252, 40), 24)];
+        (P At, double Wide)[] dug = [(new(8, 14), 62), (new(-112, 88), 34), (new(190, 92), 36)];
         foreach (var (i, (at, wide)) in dug.Index())
         {
             double deep = 0.4 * wide;
@@ -53,10 +53,6 @@ public static partial class Land
                     .Fill(G.Ellipse(clod.X, clod.Y, 8, 5.4), k % 3 == 0 ? churned : Soil.Light, solid: false);
             }
         }
-        // whoever hunts here comes from the road
-        P[] way = [.. Ground.Along([new(-372, 178), new(-300, 140), new(-214, 112), new(-150, 104)], 3)];
-        foreach (var (i, step) in way.Index())
-            p.Fill(G.Ellipse(step.X, step.Y + (i % 2 == 0 ? -9 : 9), 10, 5.4), track, solid: false);
         return p;
     }
 }

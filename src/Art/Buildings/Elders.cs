@@ -6,6 +6,9 @@ public static partial class Land
     /// <summary>The first rows have all their colours. What stands behind them is seen through cold air, and so is its snow.</summary>
     static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A"), Remote = new("#C6D8F2", "#6F9CBC", "#8FB2D4", "#A9C4E6");
 
+    /// <summary>No two neighbours are alike: some are as green as moss, and some nearly as dark as the night.</summary>
+    static readonly Tone[] Needles = [Deepwood, new("#74B084", "#3F8264", "#285F56", "#174046"), new("#3E8088", "#215A66", "#18465C", "#10304A")];
+
     /// <summary>Half their width, their height, and how many of their rows are lost in the haze: none of those before the village.</summary>
     static readonly (double Half, double High, int Hazy)[] Thickets =
     [
@@ -39,8 +42,9 @@ public static partial class Land
             {
                 double t = (i + 0.5 + 0.7 * (Chance(n + 5, 2) - 0.5)) / count * 2 - 1, age = Chance(n + 9, 3);
                 double tall = high * (1 - 0.3 * Math.Pow(Math.Abs(t - summit), 1.4)) * (least + more * age), broad = Math.Min(22, 0.12 * tall);
-                var tree = (n + seed) % 4 == 1 ? Laden(tall, tall * 0.25 + broad, Deepwood)
-                    : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.17 : 0.28) + broad, Deepwood, bough: tall < 100 ? 26 : Math.Max(44, tall / 4.6));
+                var needles = Needles[(2 * n + seed) % Needles.Length];
+                var tree = (n + seed) % 4 == 1 ? Laden(tall, tall * 0.25 + broad, needles)
+                    : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.17 : 0.28) + broad, needles, bough: tall < 100 ? 26 : Math.Max(44, tall / 4.6));
                 yield return new(tree, new(t * half * (row == 2 ? 1.04 : 0.9), -84 + 44 * row + 16 * Chance(n + 7, 5)), tall, row);
             }
     }
@@ -55,7 +59,7 @@ public static partial class Land
     }
 
     /// <summary>Past the nearest trees one looks at the bright village: each row is darker than the one behind it.</summary>
-    static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#1444B4", 0.44 + 0.08 * one.Row));
+    static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#123486", 0.5 + 0.08 * one.Row));
 
     /// <summary>It is lost in the haze towards its foot.</summary>
     static Pic InHaze(Stem one, double far)

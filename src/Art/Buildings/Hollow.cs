@@ -110,9 +110,9 @@ public sealed partial class Ground
         ("Elders8", new(-1900, 640)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
         ("Firs2b", new(-1080, -600)), ("Firs1a", new(-1230, -524)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)),
-        ("Firs1b", new(1850, -62)), ("Firs1b", new(2010, -220)),
+        ("Firs1b", new(1872, -40)), ("Firs0b", new(1690, -84)), ("Firs1b", new(2010, -220)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
-        ("Deer", new(1636, 116)), ("Reeds", new(852, 806)), ("Reeds", new(818, 838)),
+        ("Deer", new(1752, 10)), ("Reeds", new(852, 806)), ("Reeds", new(818, 838)),
     ];
 
     /// <summary>On both sides of the road, from the woods to the fire.</summary>

@@ -8,6 +8,8 @@ public sealed partial class Ground
     {
         /// <summary>Towards its end fewer and fewer have walked there, until it is lost in the snow.</summary>
         public bool Fades { get; init; }
+        /// <summary>It opens into a place around which many have trodden, and closes again.</summary>
+        public bool Opens { get; init; }
     }
 
     /// <summary>Where only one household goes the snow is trodden, and no earth shows but on farms.</summary>
@@ -15,7 +17,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)
-            { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) || _map == 0 && Pastures.Contains(way[^1] - new P(-24, Front)) }),
+            { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) }),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
@@ -35,6 +37,8 @@ public sealed partial class Ground
     double Width(Trail trail, P at)
     {
         double half = trail.Half;
+        if (trail.Opens)
+            return Math.Max(SideTrack, half * Math.Min(Ease((at - trail.Way[0]).Length / 240), Math.Sqrt(1 - Math.Pow(1 - Math.Min(1, (at - trail.Way[^1]).Length / 110), 2))));
         if (_map == 1 && half <= SideTrack)
         {
             // where it leaves a road feet have cut the corner, and before a door that nobody else passes it is lost in the snow
@@ -90,6 +94,8 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700) { Fades = i > 0 };
+        // before the den of the boars: whoever hunts them comes from the market
+        if (_map == 0) yield return new([new(860, 190), new(936, 156), new(1050, 158), new(1200, 172), new(1350, 164)], 76, 770) { Opens = true };
         if (_map == 2)
         {
             // whoever blows the horn, and whoever rings the bell
@@ -212,6 +218,8 @@ public sealed partial class Ground
         {
             All(edge, 3, new(0, 6), SideTrack);
             All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
+            // in Kindle everybody's feet have made one road bright, from the arch past the fire to the lake
+            if (_map == 0) All("#F4DCB4", -9, new(0, 10), 30, square: false, ragged: 0.24, turn: 23);
             Traces(p, mid);
             Footprints(p, mid);
         }
@@ -234,7 +242,7 @@ public sealed partial class Ground
     /// Haymoor's would be lost in its white snow, and Quarrel's in its blue one.
     /// </summary>
     string Towards(P mid, string colour) => _map >= 100
-        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 3 => 0.12, _ => 0.06 }), 1));
+        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 3 => 0.12, _ => 0.06 }), 1));
 
     /// <summary>Beside the furnace nobody sees the moon.</summary>
     static string Outshone(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, "#000000", 1), (0.62, colour, 1));

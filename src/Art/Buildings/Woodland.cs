@@ -7,18 +7,8 @@ public static partial class Land
 
     static (string Name, Func<Pic> Make)[] Woodland => [("Deer", Deer)];
 
-    /// <summary>They have come out of the woods to see who has set a candle in the snow for them.</summary>
-    static Pic Deer()
-    {
-        var p = new Pic();
-        for (int i = 0; i < 9; i++) p.Fill(G.Ellipse(122 + 18 * i, 8 - 6 * i + 5 * (i % 2), 5, 3), "#A4BAE6", 0.9, solid: false);
-        p.Add(Moonlit(new Pic().Add(Stag(), -26, 0, scale: 0.82).Add(Fawn(), 84, 18, scale: 0.82), 0.7), 0, 0);
-        var candle = SnowLight(0.62);
-        P at = new(-124, 50);
-        p.Add(candle, at.X, at.Y);
-        foreach (var (name, place) in candle.Points) p.Points[name] = place + at;
-        return p;
-    }
+    /// <summary>They have come as far as the last trees, to see who makes all that light.</summary>
+    static Pic Deer() => Moonlit(new Pic().Add(Stag(), -26, 0, scale: 0.82).Add(Fawn(), 84, 18, scale: 0.82), 0.7);
 
     static Pic Stag()
     {

@@ -115,7 +115,7 @@ sealed record LandKind
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
-        ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
+        ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, sprite, _) =>
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
@@ -137,10 +137,8 @@ sealed record LandKind
         } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
         ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late },
-        // At the edge of the woods, where the moon finds them, and the candle.
-        ["Deer"] = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
-            Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at, Color.Hex("#FFA44860")),
-            Light = static (deer, sprite, _) => Faced(deer.With(SpotLight2D.Aura(new(6.4f, 3.2f), PointOf(sprite, "Glow"), "#FFB45AD0"))) },
+        // At the edge of the woods, where the moon finds them.
+        ["Deer"] = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (deer, _, _) => Faced(deer) },
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },

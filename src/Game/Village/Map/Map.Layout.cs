@@ -69,7 +69,7 @@ static class MapLayout
             new(new(-4, 2.8f), new(-4.6f, 3.1f), new(-3.5f, 2.7f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
             new(new(15, -8), new(14.3f, -7.9f), new(15.7f, -8.15f)),
-            new(new(21, -1.2f), new(18.7f, -2.6f), new(18.2f, -3.9f)),
+            new(new(21.9f, -0.2f), new(18.7f, -2.6f), new(18.2f, -3.9f)),
         ],
         [
             new(new(-5, 0.9f), new(-5.8f, 0.9f), new(-4.5f, 1.5f), new(-4.9f, -0.3f)),

@@ -71,10 +71,10 @@ static class Skies
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#DCD0FC", "#B4A4F0", "#4C68D4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
-            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#AEC4F8"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
+            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // violet: under an orange sun all snow would be sand, and no lamp would be seen on it
             Evening = Color.Hex("#ECC8F4"), LongShadows = 0.5f,
-        }) { Glade = 26, Noon = "#FFECBCA0", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.35f, Last = "#D8B0F0F0", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
+        }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.9f, Last = "#D8B0F0F0", Dusky = "#4C60D848", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)

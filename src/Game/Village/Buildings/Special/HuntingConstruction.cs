@@ -68,8 +68,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     /// <summary>Kindle's boars come out of the wood beside the market.</summary>
     SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
         ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Clearing, Sides = (1.9f, 3) })
-            .With(LandPiece.Build("Covert", null, new(0.175f, 0.35f)), LandPiece.Build("Bush1", null, new(-2.3f, 0.5f)), LandPiece.Build("Bush0", null, new(3.2f, -1.5f)),
-                LandPiece.Build("Bush1", null, new(2.6f, 0.7f)), LandPiece.Build("Stump", null, new(-1.5f, -1.7f)))
+            .With(LandPiece.Build("Covert", null, new(0.175f, 0.35f)), LandPiece.Build("Bush1", null, new(2.6f, 0.7f)))
         : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = DataManager.Base.Map.Data.MapId == 2
             ? new GroundHunting { Corners = Herd, Stands = BeforeHerd } : new GroundHunting { Corners = Pasture, Stands = InPasture });
 
