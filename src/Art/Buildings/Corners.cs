@@ -379,7 +379,7 @@ public sealed partial class Ground
             ("FoldGate", Gate),
         ],
         2 => [("SnowWar", SnowWar), ("GreatBell", new(-1500, -330)), ("GreatHorn", new(1500, -380)), ("IceGate", new(1560, 640)),
-            ("RedFence", Fodder - new P(0, 154)), ("RedPales", Fodder - new P(0, 154) + Art.Land.BeforeHerd), ("HayRack", Fodder + new P(22, 16)),
+            ("RedFence", Fodder - new P(0, Art.Land.PenDeep)), ("RedPales", Fodder + new P(0, Art.Land.PenDeep)), ("HayRack", Fodder + new P(6, -36)),
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),
             // where the paving ends stands a tree in the colour of its side

@@ -22,9 +22,12 @@ public sealed partial class Ground
     internal static (string Name, Func<Pic> Make)[] Flowerbeds() =>
     [
         ("FlowerbedRed", static () => Parterre(Scarlet)), ("FlowerbedBlue", static () => Parterre(Azure)),
-        ("FlowerbedFar", static () => Wild(FarPoppies, Faded(Scarlet))), ("FlowerbedNear", static () => Wild(NearPoppies, Faded(Scarlet))),
-        ("FlowerbedWild", static () => Wild(Cornflowers, Faded(Azure))),
+        ("FlowerbedFar", static () => Wild(FarPoppies, Poppy)), ("FlowerbedNear", static () => Wild(NearPoppies, Poppy)),
+        ("FlowerbedWild", static () => Wild(Cornflowers, Cornflower)),
     ];
+
+    /// <summary>On grass what is red has to be clear, or it is brown.</summary>
+    static readonly Tone Poppy = new("#FF9A86", "#F2564C", "#C23446", "#6A1C38"), Cornflower = new("#A8CCFF", "#5C94F0", "#3560BE", "#213A7C");
 
     static (string Kind, P At)[] Gardens =>
         [("FlowerbedRed", RedGarden), ("FlowerbedBlue", BlueGarden), ("FlowerbedFar", FarPoppies.Foot),
@@ -71,7 +74,7 @@ public sealed partial class Ground
     static Pic Wild(Wildflowers strip, Tone dye)
     {
         P[] middle = [.. Along(strip.Spine, 12).Select(q => q - strip.Foot)];
-        int count = (int)(0.0054 * strip.Half * Length(strip.Spine));
+        int count = (int)(0.0036 * strip.Half * Length(strip.Spine));
         var p = new Pic();
         var places = Enumerable.Range(0, count).Select(i => (I: i, T: Halton(i + 3, 2), Aside: 2 * Halton(i + 3, 3) - 1))
             .Select(one => middle[(int)(one.T * (middle.Length - 1))]
@@ -80,15 +83,24 @@ public sealed partial class Ground
         foreach (P at in flowers) p.Fill(G.Ellipse(at.X + 3, at.Y + 8, 17, 8), "#2F8A5C", 0.55, solid: false);
         foreach (var (i, at) in flowers.Index())
         {
-            Tuft(p, at + new P(i % 2 == 0 ? 8 : -8, 8), 0.62, "#4FA05C");
-            Flower(p, at, 8.5 + 3 * Halton(i + 1, 5), dye);
+            foreach (int side in new[] { -1, 1 }) p.Fill(Blade(at + new P(0, 15), side, 19 + 5 * Halton(i + 1, 3)), side < 0 ? Hedge.Base : Hedge.Shade);
+            Flower(p, at, 12 + 4 * Halton(i + 1, 5), dye);
         }
         return InSpring(p);
     }
 
-    static void Flower(Pic p, P at, double size, Tone dye) =>
-        p.Fill(G.Circle(at.X + 1, at.Y + 2, size), dye.Shade).Fill(G.Circle(at.X, at.Y, size * 0.9), Pal.Mix(dye.Base, dye.Light, 0.45))
-            .Fill(G.Circle(at.X - size * 0.2, at.Y - size * 0.2, size * 0.34), "#FFE6A8");
+    /// <summary>A broad leaf, to the left (-1) or to the right of its stem.</summary>
+    static string Blade(P foot, int side, double far) =>
+        G.Blob(foot, foot + new P(side * far * 0.4, -far * 0.62), foot + new P(side * far, -far * 0.7), foot + new P(side * far * 0.72, -far * 0.12));
+
+    /// <summary>Five petals around its heart, those towards the sun paler than the others.</summary>
+    static void Flower(Pic p, P at, double size, Tone dye)
+    {
+        P[] petals = [.. Enumerable.Range(0, 5).Select(static i => Math.Tau * (0.25 + i / 5.0)).Select(turn => at + new P(Math.Cos(turn), 0.86 * Math.Sin(turn)) * (0.56 * size))];
+        foreach (P petal in petals) p.Fill(G.Circle(petal.X + 1, petal.Y + 2.4, size * 0.56), dye.Shade);
+        foreach (P petal in petals) p.Fill(G.Circle(petal.X, petal.Y, size * 0.5), petal.X < at.X + 1 && petal.Y < at.Y ? Pal.Mix(dye.Base, dye.Light, 0.6) : dye.Base);
+        p.Fill(G.Circle(at.X, at.Y, size * 0.3), "#FFE08A");
+    }
 
     static Pic InSpring(Pic p)
     {

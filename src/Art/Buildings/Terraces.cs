@@ -234,7 +234,7 @@ public sealed partial class Ground
         foreach (var (top, wide) in Climbs()
             .Where(climb => climb.Top.Length < 500 && Meets(cliff, climb)))
         {
-            double aside = wide + 112, foot = Edge(cliff, top.X) + 222;
+            double aside = wide + 112, foot = Edge(cliff, top.X) + 186;
             foreach (int side in new[] { -1, 1 })
             {
                 P at = mid + new P(top.X + side * aside, foot);
