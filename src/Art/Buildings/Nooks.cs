@@ -301,7 +301,8 @@ public static partial class Land
         (new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }, new(-136, -66), false),
         (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-150, 14), true),
         (new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }, new(158, 30), false),
-        (new() { Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }, new(30, 62), true),
+        // pale skin would be grey in the shade of the great one
+        (new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }, new(30, 62), true),
     ];
 
     /// <summary>Where candles float.</summary>

@@ -24,20 +24,24 @@ public sealed partial class Ground
     /// <summary>In each gap stands a lantern.</summary>
     static IEnumerable<P> TeaLanterns => TeaGaps.Index().Select(static gap => Terraced(gap.Index, (gap.Item.Left + gap.Item.Right) / 2, 8));
 
-    /// <summary>By night its lanterns light the hedges on both sides, and the moon finds each bush and the snow on them.</summary>
+    /// <summary>What turns towards a light, in its colour and less than the snow on it: all else keeps its own shade, and each bush its outline.</summary>
+    static Func<string, string> Gleaming(string light, double share, double strong) => colour => colour == Pal.White.Light ? Pal.Mix(colour, light, 0.4)
+        : colour == TeaLeaves.Base || colour == TeaLeaves.Light ? Pal.Mix("#000000", Pal.Mix(colour, light, share), strong) : "#000000";
+
+    /// <summary>By night its lanterns light the leaves right beside them, and the moon finds the snow on each bush.</summary>
     static void MoonlitTea(Pic p, P mid)
     {
         foreach (var (row, from, to) in TeaHedges)
-            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(static colour => Pal.Mix(colour, "#2C6CB0", 0.3)), 0, 0, opacity: 0.26);
+            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(Gleaming("#5C8CF0", 0.3, 0.3)), 0, 0, opacity: 0.5);
         foreach (var (row, at) in TeaLanterns.Select(at => at + mid - new P(0, 26)).Index())
         {
             // it falls on the fronts of the bushes beside it
             var near = new Pic();
             foreach (var (_, from, to) in TeaHedges.Where(hedge => hedge.Row == row))
-                near.Add(TeaHedge(mid, row, from, to).Dyed(static colour => Pal.Mix(colour, "#FFC058", 0.45)), 0, 0);
-            foreach (var (far, strong) in new[] { (170.0, 0.14), (110, 0.2), (66, 0.3) })
-                p.Add(new Pic().Clipped(near, 0, 0, G.Ellipse(at.X, at.Y + 8, far, 0.62 * far)), 0, 0, opacity: strong);
-            p.Fill(G.Ellipse(at.X, at.Y + 6, 90, 44), Defs.Radial((0, "#FFB454", 0.4), (0.4, "#FFA848", 0.16), (1, "#FFA040", 0)), solid: false)
+                near.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(Gleaming("#FFC058", 0.5, 1)), 0, 0);
+            foreach (var (far, strong) in new[] { (84.0, 0.2), (58, 0.3) })
+                p.Add(new Pic().Clipped(near, 0, 0, G.Ellipse(at.X, at.Y + 8, far, 0.7 * far)), 0, 0, opacity: strong);
+            p.Fill(G.Ellipse(at.X, at.Y + 32, 56, 15), Defs.Radial((0, "#FFB454", 0.8), (0.5, "#FFA848", 0.4), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 12, at.Y - 12, 24, 25, 7), "#F08A30").Fill(G.Rect(at.X - 7, at.Y - 7, 14, 15, 5), "#FFE08C");
         }
     }

@@ -3,13 +3,15 @@ namespace Brindlemoor.Art;
 /// <summary>Warmwater's grass: one green from the fire to the snow, where a strip of earth is still wet.</summary>
 public sealed partial class Ground
 {
-    /// <summary>From there to the snow; less than nothing in it. It melts in a few wide bays.</summary>
-    double ToSnow(P q)
-    {
-        // below the rock it ends where that stands, and before the bath at the wall
-        double open = Ease((new[] { Scarp, FarScarp, Bathside }.Min(edge => Distance(q, edge)) - 40) / 130);
-        return -ColdAt(q) - open * (34 + 26 * (Wave(q.X / 330, 3) + Wave(q.Y / 250, 6)));
-    }
+    /// <summary>From there to the snow; less than nothing in it.</summary>
+    double ToSnow(P q) => LastSnow.Aggregate(ToOpenSnow(q), (far, heap) => Math.Min(far, heap.From(q)));
+
+    /// <summary>It melts in a few wide bays, and in each of them here sooner and there later.</summary>
+    static double ToOpenSnow(P q) =>
+        -ColdAt(q) - OffRock(q) * (34 + 26 * (Wave(q.X / 330, 3) + Wave(q.Y / 250, 6)) + 9 * (Wave(q.X / 80, 2) + Wave(q.Y / 70, 5)));
+
+    /// <summary>Below the rock the grass ends where that stands, and before the bath at the wall: from 0 there to 1 where nothing holds it.</summary>
+    static double OffRock(P q) => Ease((new[] { Scarp, FarScarp, Bathside }.Min(edge => Distance(q, edge)) - 40) / 130);
 
     /// <summary>The edges of all land in the basin on which something is more than nothing.</summary>
     static string Spread(Func<P, double> height, P moved) =>
@@ -29,9 +31,12 @@ public sealed partial class Ground
         grass.Fill(G.Ellipse(mid.X + 452, mid.Y - 566, 440, 150), Defs.Radial((0, "#C0B87C", 0.7), (0.6, "#C0B87C", 0.5), (1, "#C0B87C", 0)), solid: false);
         // white porcelain before dark leaves
         grass.Fill(G.Ellipse(mid.X + 10, mid.Y - 390, 520, 270), Defs.Radial((0, "#2F8464", 0.8), (0.55, "#2F8464", 0.66), (1, "#2F8464", 0)), solid: false);
+        Sunspots(grass, mid);
         Shades(grass, mid);
         Tufts(grass, mid);
-        return new Pic().Clipped(new Pic().Clipped(grass, 0, 0, before), 0, 0, edge);
+        Strewn(grass, mid);
+        Slush(grass, mid);
+        return Sprouting(new Pic().Clipped(new Pic().Clipped(grass, 0, 0, before), 0, 0, edge), mid);
     }
 
     /// <summary>It is cool below trees, and behind the houses.</summary>

@@ -1,0 +1,74 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What makes a meadow of Warmwater's lawn: patches in the sun, flowers, stones to step on, and an edge at which the snow is still melting.</summary>
+public sealed partial class Ground
+{
+    /// <summary>A little heap of snow on the grass.</summary>
+    readonly record struct Leftover(P At, double Half)
+    {
+        public double From(P q) => new P(q.X - At.X, 1.7 * (q.Y - At.Y)).Length - Half;
+    }
+
+    /// <summary>They lie beside the edge, where nobody walks and no water is near.</summary>
+    Leftover[] LastSnow => field ??= [.. Shoreline.Where(static (_, i) => i % 17 == 5).Select((one, i) =>
+        {
+            P at = Enumerable.Range(0, 30).Select(step => one.At - one.Snow * (6 * step)).FirstOrDefault(q => ToOpenSnow(q) > 34 + 20 * Chance(i + 15_000));
+            return new Leftover(at, 18 + 20 * Chance(i + 15_100));
+        })
+        .Where(heap => heap.At != default && OffRock(heap.At) == 1 && FromWater(heap.At) > 60 && !OnWay(heap.At) && !BesideHouse(heap.At))];
+
+    /// <summary>The edge of the grass, place by place.</summary>
+    IEnumerable<P> Wetland => Contour(ToSnow, new(-1500, -1150), new(1310, 950), 18).SelectMany(static edge => Evenly(edge, 26))
+        .Where(q => OffRock(q) > 0.5 && FromWater(q) > 10 && !OnWay(q) && !BesideHouse(q));
+
+    /// <summary>Between the shades of trees and houses the sun reaches it in wide patches.</summary>
+    void Sunspots(Pic p, P mid)
+    {
+        foreach (var (least, colour) in new[] { (0.0, "#98D284"), (30, "#A8DC8C") })
+            p.Fill(Spread(q => Math.Min(Math.Min(ToSnow(q) - 64, FromWater(q) - 44), 90 * (Wave(q.X / 210, 8) + Wave(q.Y / 140, 3)) - 20) - least, mid), colour);
+    }
+
+    /// <summary>Where grass and snow meet, all is wet: what is left of the snow lies there in pale tongues.</summary>
+    void Slush(Pic p, P mid)
+    {
+        foreach (var (i, q) in Wetland.Index())
+            if (Wave(i * 0.6, 4) > -0.1 && q + mid + new P(10 * Chance(i + 15_200) - 5, 12) is var at)
+                p.Fill(G.Ellipse(at.X, at.Y + 3, 18 + 16 * Chance(i + 15_300), 11), "#7FB4A8", 0.5).Fill(G.Ellipse(at.X, at.Y, 15 + 15 * Chance(i + 15_300), 8), "#E6F1F4", 0.9);
+    }
+
+    /// <summary>Blades stand up through the last snow, in clumps.</summary>
+    Pic Sprouting(Pic p, P mid)
+    {
+        string[] blades = ["#5FA566", "#86BC68", "#C2B86C"];
+        foreach (var (i, q) in Wetland.Index())
+            if (Wave(i * 0.34, 1) > 0)
+                Tuft(p, q + mid + new P(26 * Chance(i + 15_400) - 13, 20 * Chance(i + 15_500) - 6), 0.8 + 0.7 * Chance(i + 15_600), blades[i % 3]);
+        return p;
+    }
+
+    /// <summary>From a way to where people want to go, over grass that is always wet.</summary>
+    static readonly P[][] SteppingStones = [[new(436, -226), new(500, -146), new(574, -84), new(648, -26)], [new(-652, -196), new(-730, -168), new(-836, -108)]];
+
+    /// <summary>Flowers stand where nobody walks, each place in its own colour.</summary>
+    void Strewn(Pic p, P mid)
+    {
+        foreach (P at in SteppingStones.SelectMany(static way => Evenly([.. Along(way)], 58)).Select(q => q + mid))
+            p.Fill(G.Ellipse(at.X + 3, at.Y + 6, 27, 15), "#35805C", 0.6).Fill(G.Ellipse(at.X, at.Y, 25, 14), Sinter.Shade).Fill(G.Ellipse(at.X - 1, at.Y - 3, 23, 12), Sinter.Base);
+        string[] petals = ["#FFFFFF", "#FFC2DA", "#FFE06A"];
+        List<P> beds = [];
+        for (int i = 0; i < 400 && beds.Count < 13; i++)
+        {
+            P at = new(2500 * Halton(i + 1, 2) - 1350, 1700 * Halton(i + 1, 3) - 900);
+            if (ToSnow(at) < 60 || FromWater(at) < 56 || !Clear(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at) || (at - Shore).Length < 230
+                || SteppingStones.Any(way => Distance(at, way) < 60) || beds.Any(bed => (bed - at).Length < 250)) continue;
+            beds.Add(at);
+            for (int k = 0; k < 12; k++)
+            {
+                P stem = at + mid + new P(Math.Cos(k * 2.4) * 19 * Math.Sqrt(k), Math.Sin(k * 2.4) * 10 * Math.Sqrt(k));
+                if (k % 3 == 2) Tuft(p, stem + new P(0, 8), 1.1, "#4C9C5E");
+                else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 6, 9, 5), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 9, 8), petals[beds.Count % 3])
+                    .Fill(G.Circle(stem.X, stem.Y - 2, 3.2), beds.Count % 3 == 2 ? "#E08A2A" : "#F9B232");
+            }
+        }
+    }
+}
