@@ -73,9 +73,10 @@ public sealed class FireAlert : MonoEntity
             return;
         }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
-        _act.Active = !isOut || HasFuel(furnace!);
-        _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Price(furnace!);
-        _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
+        _act.Active = true;
+        var isLightable = !isOut || HasFuel(furnace!);
+        _text.Text = !isOut ? Price(furnace!) : save.WentOut && !isLightable ? Lacks(Needed(furnace!)) : Localisation.Get(save.WentOut ? "Fire/Fuel" : "Fire/Cold");
+        _does.Text = Localisation.Get(!isOut ? "Fire/Calm" : isLightable ? "Fire/Light" : "Go");
     }
 
     /// <summary>A smaller fire saves fuel, and costs warmth and what comes of it.</summary>
@@ -97,6 +98,9 @@ public sealed class FireAlert : MonoEntity
             && FuelShortage.Find(furnace.BurntInAMinute(fire), DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
         && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || NextJob.CanStaff(shortage.Maker)) ? shortage : null;
 
+    /// <summary>However many logs there are: it may burn only firewood, and a few pieces of that don't light it.</summary>
+    static string Lacks(MaterialData fuel) => Localisation.Get("Fire/Out", fuel.Type.ToNameText(), fuel.Save.Value.ShowInt(), Math.Ceiling(fuel.Value).Show());
+
     static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();
 
     static MaterialData Needed(FurnaceConstruction furnace)
@@ -113,7 +117,7 @@ public sealed class FireAlert : MonoEntity
         {
             if (!NextJob.Staff(maker)) GameScene.Instance?.Show<UIWorkerManagement>(maker);
         }
-        else if (_act.Active) furnace.SetState(_isFreezing ? FurnaceType.Boost : FurnaceType.Normal);
+        else if (DataManager.Save.Furnace.State != FurnaceType.Off || HasFuel(furnace)) furnace.SetState(_isFreezing ? FurnaceType.Boost : FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -173,9 +173,6 @@ public sealed class UIToastSnowStorm : UISideToast
 
     string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}\n<size=26>{Localisation.Get($"SnowStorm/{Advice}")}</size>";
 
-    /// <summary>So long a store has to last for it, the warning before it and a little more.</summary>
-    const double StormMinutes = 5;
-
     /// <summary>What the player can do about the worst that is still to come.</summary>
     string Advice
     {
@@ -185,10 +182,13 @@ public sealed class UIToastSnowStorm : UISideToast
             if (FurnaceConstruction.ProfitAt(_temperature.GetStat(StatType.Temperature) + worse) >= 0) return "Warm";
             // A larger fire that then goes out would be the worst of all.
             if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return "Coldest";
-            if (DataManager.Save.Furnace.State != FurnaceType.Boost) return FuelShortage.Find(furnace.BurntInAMinute(FurnaceType.Boost), StormMinutes) is null ? "BurnHot" : "Coldest";
-            return furnace.UpgradeTier?.Entity is not null && FuelShortage.OfNext(furnace) is null ? "Cold" : "Coldest";
+            if (DataManager.Save.Furnace.State != FurnaceType.Boost) return Lasts(furnace, furnace.BurntInAMinute(FurnaceType.Boost)) ? "BurnHot" : "Coldest";
+            return furnace.UpgradeTier?.Entity is not null && Lasts(furnace, furnace.BurntByNext(FurnaceType.Boost), FuelShortage.SpentOnNext(furnace)) ? "Cold" : "Coldest";
         }
     }
+
+    /// <summary>Whoever follows the advice isn't told at once that his fuel runs out.</summary>
+    static bool Lasts(FurnaceConstruction furnace, MaterialData burnt, double price = 0) => furnace.Forecast(burnt, price) > DataManager.Live.Config.Furnace_WarningMinutes;
 }
 
 /// <summary>Says when the next villager arrives, and then who he is.</summary>

@@ -54,4 +54,21 @@ public class FuelTests
         Assert.EndsWith($">{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
         Assert.Equal("for 22 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
+
+    /// <summary>His plan promised firewood for nearly two hours, and two minutes later it was night and ran out.</summary>
+    [Fact]
+    public void Whoever_plans_a_fire_knows_that_nobody_makes_its_fuel_by_night()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var made = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood, StateType.Work);
+        var burnt = new MaterialData { Type = MaterialType.Wood, Value = 0.9 * made };
+        burnt.Save.Value = 1;
+        // By day there is a little more each minute, until all sit down at noon.
+        var noon = Assets.Get<SOTimeModel>().DayFrom(DataManager.Save.TimeModel.Model!)[0].Minutes;
+        Assert.InRange(Furnace.Forecast(burnt), noon, 1.2 * noon);
+        burnt.Save.Value = 1e3 * made;
+        Assert.InRange(Furnace.Forecast(burnt), 1e3, 1e4);
+        Assert.Equal(double.PositiveInfinity, Furnace.Forecast(new MaterialData { Type = MaterialType.Wood, Value = 0.1 * made }));
+    }
 }

@@ -34,7 +34,8 @@ public sealed class AlertTests
         fuel.Value = 0;
         village.Run.Run(0.6);
         Assert.True(Scenes.Find<FireAlert>()!.Object.Find("Plate")!.Active);
-        Assert.False(IsSeen("FireAct"));
+        // Then it leads to where some is made.
+        Assert.Equal(Localisation.Get("Go"), Scenes.FindObject("FireAct")!.GetInChildren<Label>()!.Text);
 
         fuel.Value = 1e6;
         village.Run.Run(0.6);

@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class FurnaceConstruction : BaseConstruction
 {
     const int SecondsOfMinute = 60;
+    /// <summary>Days of the village for which it is worked out how long a store lasts.</summary>
+    const int Farthest = 100;
 
     SOTimeManager _clock = null!;
     SOTimeModel _soTimeModel = null!;
@@ -80,6 +82,23 @@ public sealed class FurnaceConstruction : BaseConstruction
         var left = Math.Max(0, new MaterialData { Type = fuel }.Save.Value - price) / lost;
         var rest = _soTimeModel.Until(StateType.Work, now) * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
         return now.State != StateType.Work && left > rest ? double.PositiveInfinity : left;
+    }
+
+    /// <summary>For how many minutes there would be fuel for such a fire, the nights counted in which nobody makes any; for ever where a whole day makes as much as it burns.</summary>
+    /// <param name="burnt">In a minute.</param>
+    /// <param name="price">Fuel that is spent before.</param>
+    public double Forecast(MaterialData burnt, double price = 0)
+    {
+        var day = _soTimeModel.DayFrom(DataManager.Save.TimeModel.Model!).ConvertAll(part => (part.Minutes, Lost: burnt.Value - _made.GetProduction(burnt.Type, part.Activity)));
+        var (left, lasted, isLess) = (Math.Max(0, burnt.Save.Value - price), 0.0, day.Sum(static part => part.Minutes * part.Lost) > 0);
+        for (var days = 0; days < (isLess ? Farthest : 1); days++)
+            foreach (var (minutes, lost) in day)
+            {
+                if (lost * minutes > left) return lasted + left / lost;
+                left -= lost * minutes;
+                lasted += minutes;
+            }
+        return isLess ? lasted : double.PositiveInfinity;
     }
 
     /// <summary>Whether nobody would work more slowly for the cold, as it is now, at such a fire.</summary>

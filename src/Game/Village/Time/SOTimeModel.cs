@@ -66,17 +66,27 @@ public sealed class SOTimeModel : SOEntity
         return new((bedtime + (long)((Morning - bedtime + MinutesOfDay) % MinutesOfDay * share)) % MinutesOfDay);
     }
 
-    /// <summary>The share of a day in which people are at work.</summary>
-    public double Worked
+    /// <summary>What people do in the day that begins now, and for how long in the player's minutes.</summary>
+    public List<(StateType Activity, double Minutes)> DayFrom(TimeModel now)
     {
-        get
+        var ahead = _model.OrderBy(part => In(part, now)).ToArray();
+        var (day, activity, from) = (new List<(StateType, double)>(), GetActivity(now.TotalMinutes), 0L);
+        foreach (var part in ahead)
         {
-            var minutes = 0L;
-            foreach (var (i, part) in _model.Index())
-                if (part.State == StateType.Work) minutes += (_model[(i + 1) % _model.Count].TotalMinutes - part.TotalMinutes + MinutesOfDay) % MinutesOfDay;
-            return (double)minutes / MinutesOfDay;
+            Add(In(part, now));
+            activity = part.State;
+        }
+        Add(MinutesOfDay);
+        return day;
+
+        void Add(long until)
+        {
+            day.Add((activity, (until - from) * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
+            from = until;
         }
     }
+
+    static long In(TimeModel part, TimeModel now) => (part.TotalMinutes - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
 
     /// <summary>Minutes after midnight at which people get up.</summary>
     public long Morning

@@ -239,6 +239,9 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
 /// <summary>Says before the furnace's next tier is begun whether enough is made of what it will burn. If not, one tap sends somebody there, or leads to where more can be made.</summary>
 public sealed class UINextFuel : MonoEntity
 {
+    /// <summary>Minutes, about as many as a day of the village has: a store that is gone by then was no store.</summary>
+    const double Soon = 24;
+
     internal Label _says = null!;
     internal LocalisedLabel _does = null!;
     internal SceneObject _help = null!;
@@ -251,19 +254,18 @@ public sealed class UINextFuel : MonoEntity
         if (!Object.Active) return;
         _shortage = FuelShortage.OfNext(furnace);
         _help.Active = _shortage is not null;
-        (_says.Text, _says.Color) = _shortage is { } lack ? (lack.Text, PanelParts.Worse) : (Enough(furnace), PanelParts.Better);
+        (_says.Text, _says.Color) = _shortage is { } lack ? (lack.Text, PanelParts.Worse) : Enough(furnace);
         if (_shortage is not null) _does.Key = NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go";
     }
 
     /// <summary>What is made, or else for how long the store makes up for it. The fire burns by night, too.</summary>
-    static string Enough(FurnaceConstruction furnace)
+    static (string, Color) Enough(FurnaceConstruction furnace)
     {
         var burnt = furnace.BurntByNext(furnace.Lit);
-        var byDay = FuelShortage.MadeOf(burnt.Type);
-        var made = byDay * Assets.Get<SOTimeModel>().Worked;
-        return made >= burnt.Value ? Localisation.Get("Fire/Many", byDay.Show())
-            : Localisation.Get("Fire/Hoard", burnt.Type.ToNameText(),
-                TimeSpan.FromMinutes(Math.Floor(Math.Max(0, burnt.Save.Value - FuelShortage.SpentOnNext(furnace)) / (burnt.Value - made))).Show());
+        var lasts = furnace.Forecast(burnt, FuelShortage.SpentOnNext(furnace));
+        if (double.IsPositiveInfinity(lasts)) return (Localisation.Get("Fire/Many", FuelShortage.MadeOf(burnt.Type).Show()), PanelParts.Better);
+        var isSoon = lasts < Soon;
+        return (Localisation.Get(isSoon ? "Fire/Soon" : "Fire/Hoard", burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(lasts)).Show()), isSoon ? PanelParts.Worse : PanelParts.Better);
     }
 
     internal void Help()
