@@ -3,18 +3,22 @@ using game.tutorial;
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Keeps the ways out of a result out of sight while people talk where they stand, and at first: whoever still taps a skill in the
+/// Keeps the ways out of a result out of sight while people talk where they stand, and until the hand rests: whoever still taps skills in the
 /// moment of victory doesn't leave by them.
 /// </summary>
 public sealed class AfterTheTalk : MonoEntity
 {
-    const double Pause = 0.8;
-    double _shownAt;
+    const double Pause = 0.8, Rest = 1.2;
+    /// <summary>Whoever taps for so long wants to go on.</summary>
+    const double Longest = 6;
+    double _shownAt, _opensAt;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _shownAt = Time.RealNow + Pause;
+        _shownAt = Time.RealNow;
+        _opensAt = _shownAt + Pause;
+        Hear(Input.FingerDown, OnTouch);
         Render();
     }
 
@@ -24,10 +28,16 @@ public sealed class AfterTheTalk : MonoEntity
         Render();
     }
 
+    /// <summary>Once they can be seen they stay.</summary>
+    void OnTouch(Finger finger)
+    {
+        if (Time.RealNow < _opensAt) _opensAt = Math.Min(_shownAt + Longest, Time.RealNow + Rest);
+    }
+
     void Render()
     {
         var group = Object.Get<CanvasGroup>()!;
-        group.BlocksTaps = Time.RealNow >= _shownAt;
+        group.BlocksTaps = Time.RealNow >= _opensAt;
         group.Alpha = group.BlocksTaps && Manager.UI is not { IsTalking: true } ? 1 : 0;
     }
 }
