@@ -49,11 +49,11 @@ partial class UIHeroGear
                 Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270)
                     .Named("Get").Keep(out view._get).At(Align.MiddleRight)),
             // Each has its own place: whoever goes from hero to hero taps without looking.
-            Room(96).With(
-                Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 280).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
-                Ui.Button("Purple", "Gear/Merge", view.Evolve, 300).Named("Evolve").Keep(out view._merge).At(Align.MiddleRight, -388),
-                Ui.Button("Green", Ui.Term("Gear/Best", 40).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 16),
-                    view.OnQuickEquip, 368).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))],
+            Room(120).With(
+                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 240).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
+                Ui.Button("Blue_Small", "Gear/Merge", view.Evolve, 240).Named("Evolve").Keep(out view._merge).At(Align.MiddleLeft, 262),
+                Ui.Button("Green_Large", Ui.Term("Gear/Best", 48).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 18),
+                    view.OnQuickEquip, 470).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))],
             raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
@@ -90,6 +90,7 @@ partial class UIHeroGear
         _bagPlace.Fill(0, isRow ? OnShelf : 0, 0, 0);
         _room.PreferredHeight = RoomFor(pieces);
         _foot.PreferredHeight = isRow || hasFriends ? Friend : Line;
+        GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowName(pieces <= UIGearGrid.Columns);
     }
 
     /// <summary>Without a button below them they need less.</summary>
@@ -100,7 +101,7 @@ partial class UIHeroGear
     }
 
     /// <summary>Two rows are seen at once. Where nothing lies, it is said why.</summary>
-    static float RoomFor(int pieces) => pieces == 0 ? 366 : pieces > UIGearGrid.Columns ? 2 * (UIGearItem.Size + UIGearGrid.Gap) : Shelf + UIGearItem.Size + UIGearGrid.Gap;
+    static float RoomFor(int pieces) => pieces == 0 ? 366 : pieces > UIGearGrid.Columns ? 2 * (UIGearItem.Size + UIGearGrid.Gap) : OnShelf + UIGearItem.Size;
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).Room();
 }

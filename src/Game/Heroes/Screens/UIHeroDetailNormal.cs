@@ -93,10 +93,14 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
             if (other is not V) other.Hide();
         if (GameScene.Instance?.Show<V>(Hero) is not { } view) return null;
         _ways.Active = view is UIHeroInfoDetailItemNormal;
+        if (view is not UIHeroGear) ShowName(true);
         if (!_views.Contains(view)) _views.Add(view);
         Arrange();
         return view;
     }
+
+    /// <summary>Upright a high sheet would leave only the upper edge of his name in sight.</summary>
+    internal void ShowName(bool hasRoom) => _ground._plate.Object.Active = hasRoom || WidePage.IsWide;
 
     /// <summary>He has something else on.</summary>
     internal void ShowChange() => _figure._rise.Play();
