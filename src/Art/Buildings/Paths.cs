@@ -108,6 +108,7 @@ public sealed partial class Ground
         {
             yield return new([new(862, 262), new(900, 250), new(950, 226), new(1010, 204)], 14, 740);
             yield return new(Cartway[..^1], 22, 760);
+            foreach (var (i, balk) in Balks.Index()) yield return new(balk, 8, i * 5 + 770);
         }
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
