@@ -373,7 +373,7 @@ public sealed partial class Ground
             ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)), ("Maples1", new(1560, 1130)), ("Maples0", new(2060, 690)),
             ("Maples0", new(-1880, 830)), ("Maples1", new(-2110, 630)), ("Poplars1b", new(960, 1290)),
             // young maples lead the eye along the road round the wheat, and past the last farms
-            ("Avenue0b", new(846, -540)), ("Avenue0a", new(892, -668)), ("Avenue0b", new(896, -790)), ("Avenue0a", new(1069, -155)), ("Avenue0b", new(1131, -30)),
+            ("Avenue0a", new(912, -560)), ("Avenue0b", new(1096, -42)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),

@@ -194,7 +194,7 @@ public static partial class Land
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),
-            .. Avenue.Select((tree, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Remembered([tree])))),
+            .. Avenue.Select((trees, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Sleeping(trees))))];
 
     static (double X, double Y, double High)[] Hillside(int stand) => [.. Stands[stand].Where(static (_, i) => i % 5 != 3)];

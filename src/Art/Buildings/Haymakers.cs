@@ -17,8 +17,11 @@ public static partial class Land
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))))
-        .Concat(Avenue.Select((tree, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Still(InLeaf(tree.Kind, tree.High, 0))))))
+        .Concat(Avenue.Select((trees, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Hedge(trees)))))
         .Concat(Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Group(Places(trees), false, (high, _, one) => Aged(trees[one].Kind, high))))));
+
+    static Pic Hedge((double X, double Y, double High, Kin Kind)[] trees) =>
+        Group(Places(trees), false, (high, _, i) => InLeaf(trees[i].Kind, high, 0), isOne: true);
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()

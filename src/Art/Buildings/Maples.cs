@@ -11,8 +11,12 @@ public static partial class Land
     static readonly Tone Russet = new("#FF9C64", "#D25A46", "#92384A", "#562840"), Bronze = new("#FFB468", "#DC7444", "#A04848", "#5C2E44"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#6478C4", "#2C3878", "#000000", "#000000");
 
-    /// <summary>Young ones, each by itself beside a lane.</summary>
-    static readonly (double X, double Y, double High, Kin Kind)[] Avenue = [(0, 0, 138, Kin.Maple), (0, 0, 124, Kin.Beech)];
+    /// <summary>Young ones have grown together beside a lane: a grove up the hill behind the wheat, and a hedge past the last farms.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Avenue =
+    [
+        [(34, -138, 206, Kin.Maple), (-36, -70, 190, Kin.Beech), (50, -26, 176, Kin.Maple), (-24, 6, 96, Kin.Beech)],
+        [(-26, -46, 178, Kin.Maple), (42, -8, 124, Kin.Beech), (-50, 4, 84, Kin.Beech)],
+    ];
 
     /// <summary>Where leaves hang on a tree, how wide, and whether snow lies on them: what is farther behind first.</summary>
     readonly record struct Bough(double X, double Y, double Wide, double High, bool IsSnowy);
