@@ -426,6 +426,7 @@ public sealed partial class Ground
         p.Fading(slopes, Margin - 100);
         Hollow(p, mid);
         if (_land.Moat) Calm(p, mid);
+        if (_map == 1) Shelved(p, mid, Steps);
         Yards(p, mid);
         Ways(p, mid, isBare: false);
         Strew(p, mid);

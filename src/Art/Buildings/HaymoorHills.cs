@@ -27,6 +27,13 @@ public sealed partial class Ground
         (new([new(1250, -60), new(1420, 0), new(1660, 20), new(1960, -30)], [new(1190, -356), new(1420, -392), new(1700, -384), new(1990, -346)]), 4, 14),
     ];
 
+    /// <summary>The highest of those steps have faces of their own, blue behind white roofs and white rock.</summary>
+    static readonly Shelf[] Steps =
+    [
+        new([new(-2260, -250), new(-2060, -300), new(-1880, -340), new(-1700, -362), new(-1520, -356), new(-1360, -326), new(-1230, -276), new(-1130, -210)], 120, 6),
+        new([new(-1790, -600), new(-1660, -690), new(-1500, -744), new(-1330, -764), new(-1160, -756), new(-1000, -716), new(-880, -650)], 110, 11),
+    ];
+
     /// <summary>Snow that only the sky lights.</summary>
     const string Shady = "#7484D4";
 
@@ -109,7 +116,7 @@ public sealed partial class Ground
         for (int i = 0; i < 7 * 26; i++)
         {
             P at = Mown.At(0.3 + 0.7 * (i % 26 + 0.5 * (i / 26 % 2) + 0.4 * Halton(i + 1, 2)) / 26, (i / 26 + 0.5) / 7), far = at - Wagon;
-            if (new P(far.X / 720, far.Y / 260).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
+            if (new P(far.X / 520, far.Y / 220).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
             for (int k = -2; k <= 2; k++)
             {
                 string stalk = G.Line(mid + at + new P(5 * k, 4 - Math.Abs(k)), mid + at + new P(8 * k, -16 + 3 * Math.Abs(k)));

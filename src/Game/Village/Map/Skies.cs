@@ -133,9 +133,11 @@ static class Skies
             .. Moonshine,
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
-            // by day the low sun lies on the farms around the green, and leaves the ice of the pond blue
+            // the low sun lies on the farms around the green, and leaves the ice of the pond blue
             Sunlit(new(17, 7.6f), new(34, 21)), Sunlit(new(20, -8.6f), new(24, 8)), Sunlit(new(7, -12.6f), new(30, 11)), Sunlit(new(-18, -2), new(26, 24)),
             Afterglow(new(-22, 2), new(50, 44), "#FFA88898"),
+            // at noon white roofs stand before blue snow
+            Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
@@ -219,7 +221,9 @@ static class Skies
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFFDF840", "#FFD0C838", "#FFD0C800");
+    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFFDF800", "#FFD0C838", "#FFD0C800");
+
+    static SceneObject Shaded(Vector2 at, Vector2 size) => Tint(at, size, "#6C94E838", "#6C94E800", "#6C94E800");
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
