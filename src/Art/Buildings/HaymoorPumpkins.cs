@@ -12,7 +12,7 @@ public static partial class FriendsGarden
     /// <summary>Whoever is taller stands behind; the first four are those whom everybody meets first.</summary>
     static readonly P[] Rows = [.. new[] { (0.5, 0), (1.5, 0), (0.5, 1), (-0.5, 0), (1.5, 1), (-0.5, 1), (-1.5, 1), (-1.5, 2), (-0.5, 2), (0.5, 2), (1.5, 2) }
         .Select(static place => (Right: place.Item1, Back: 26 + 96 * place.Item2))
-        .Select(static place => new P(352 + 104 * place.Right * (1 - 0.12 * place.Back / 306), 152 - place.Back))];
+        .Select(static place => new P(352 + 104 * place.Right * (1 - 0.12 * place.Back / 306), 152 - place.Back + Bent(104 * place.Right)))];
 
     /// <summary>Where its lamps stand: beside the way that leads in, and behind.</summary>
     static readonly P[] Corners = [new(140, 146), In(West, North + 8), In(East + 6, North)];
@@ -27,7 +27,8 @@ public static partial class FriendsGarden
         // from the end of the village's own path
         P[] way = [new(-24, 126), new(-14, 110), new(30, 102), new(110, 108), new(206, 100)];
         p.Line(G.Curve(way), Defs.Along(new(-26, 134), new(-4, 108), (0, Village.Path, 0), (1, Village.Path, 0.85)), 25);
-        for (int bed = 0; bed < 6; bed++) LongBed(p, 86 * bed - 213);
+        string soil = Plot(-22);
+        foreach (double back in new[] { 218.0, 122, 26 }) LongBed(p, 142 - back, soil);
         Art.Ground.Fenced(p, [default, .. Posts(In(West, -60), In(West, North)), .. Posts(In(West, North), In(East, North)),
             .. Posts(In(East, North), In(East, -48)), In(East, -48)], default);
         return p;
@@ -38,14 +39,16 @@ public static partial class FriendsGarden
     static IEnumerable<P> Posts(P from, P to) =>
         (int)Math.Round((to - from).Length / 74) is var steps ? Enumerable.Range(0, steps).Select(i => P.Mix(from, to, (double)i / steps)) : [];
 
-    /// <summary>A ridge of earth up the slope, from the wall to the fence.</summary>
-    static void LongBed(Pic p, double right)
+    /// <summary>Its beds lie round the hill, as the wall before them does.</summary>
+    static double Bent(double aside) => 16 * Math.Pow(aside / 200, 2);
+
+    /// <summary>A ridge of earth, from fence to fence.</summary>
+    static void LongBed(Pic p, double down, string soil)
     {
-        const double half = 23, far = North - 20;
-        double near = Math.Max(South + 6, 0.65 * right - 220);
-        string earth = G.Round(0.7, In(right - half, near), In(right - half, 0.5 * (near + far)), In(right - half, far),
-            In(right + half, far), In(right + half, 0.5 * (near + far)), In(right + half, near));
-        p.Fill(earth, Earthen.Shade).Shifted(earth, -4, -5, Earthen.Base);
+        double[] steps = [.. Enumerable.Range(-6, 13).Select(static i => 60.0 * i)];
+        string Ridge(double half, double more) => G.Blob([.. steps.Select(x => new P(352 + x, down + more + Bent(x) - half + 4 * Math.Sin(x / 70 + down))),
+            .. steps.Reverse().Select(x => new P(352 + x, down + more + Bent(x) + half + 4 * Math.Sin(x / 50 + down)))]);
+        p.Inside(soil, Ridge(24, 0), Earthen.Shade).Inside(soil, Ridge(20, -4), Earthen.Base);
     }
 
     static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
