@@ -28,21 +28,21 @@ public sealed partial class Ground
     }
 
     /// <summary>Whoever mows begins at the fire and walks around it until the grass ends: from afar one sees his rounds.</summary>
-    /// <param name="isRim">Only the thin snow around it, through which straw is seen.</param>
+    /// <param name="isRim">Only the edge of the snow around it, white in the sun.</param>
     Pic Swaths(bool isRim = false)
     {
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
-        double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.012 * Wave(turn * 17, 5);
+        double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
         // it gives way here more and there less
         string Ring(double more, double ragged, double seed) =>
             G.Blob([.. Enumerable.Range(0, 260).Select(i => Math.Tau * i / 260)
                 .Select(turn => At(turn, Reach(turn)) + new P(Math.Cos(turn),
-                    Math.Sin(turn) * 0.7) * (more + ragged * Wave(turn * 11, seed) + 0.5 * ragged * Wave(turn * 31, seed + 2)))]);
-        if (isRim) return p.Fill(Ring(26, 14, 1), "#F6F1DC", 0.75).Fill(Ring(14, 12, 3), "#E6E6BC", 0.85);
+                    Math.Sin(turn) * 0.7) * (more + ragged * Wave(turn * 7, seed)))]);
+        if (isRim) return p.Fill(Ring(15, 5, 6), "#FFFFFF");
         var grass = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#7CBA5E");
         const int rounds = 7;
         for (int i = 0; i < rounds; i++)
@@ -53,7 +53,7 @@ public sealed partial class Ground
                 Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
         }
         // the snow around is as high as the grass, and throws its shade on it
-        p.Fill(Ring(5, 7, 6), "#BFD07C").Clipped(new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5C9F62").Clipped(grass, 9, 13, Ring(-3, 5, 8)), 0, 0, Ring(-3, 5, 8));
+        p.Fill(Ring(4, 5, 6), "#BFD07C").Clipped(new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5C9F62").Clipped(grass, 9, 13, Ring(-3, 5, 8)), 0, 0, Ring(-3, 5, 8));
         Aftermath(p, At, Round);
         Strokes(p, At, Round);
         Edge(p, turn => At(turn, Reach(turn)));
