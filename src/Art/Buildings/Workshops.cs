@@ -163,8 +163,9 @@ public static partial class Buildings
         var f = House(b, tier, Wall.Stone, Pal.Stone, Boards(Pal.Brick), 142, seed: 5);
         Openings(b, f);
         Crown(b, f, tier, Wares.StoneAxe(), 0.32, 1.02);
-        b.Rock(f.X + f.W - 8, f.Y - 40, 0.6);
-        if (tier > 1) b.Stand(Wares.StoneAxe(), f.X + f.W + 34, f.Y - 24, 0.55);
+        // beside it: before it they would look out below the bar in the first view of Haymoor
+        b.Rock(f.X + f.W + 40, f.Y + 74, 0.6);
+        if (tier > 1) b.Stand(Wares.StoneAxe(), f.X + f.W + 30, f.Y + 30, 0.55);
         return Done(b, f, tier);
     }
 
