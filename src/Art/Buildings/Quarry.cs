@@ -28,8 +28,10 @@ public static partial class Buildings
         int village = VillageOf(cover);
         double s = (196 + 12 * tier) / 232.0;
         P Q(double x, double y) => new P(x, y) * s;
-        var ground = new Pic().Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
-            village == 2 ? "#EFE6F2" : Pal.Mix(RockOf(village, 0).Light, "#DCE4F4", 0.4), village == 2 ? 0.35 : 1);
+        var ground = new Pic();
+        // in Quarrel all around it is trodden
+        if (village != 2) ground.Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
+            Pal.Mix(RockOf(village, 0).Light, "#DCE4F4", 0.4));
         foreach (var (x, y, r) in new[] { (-60.0, 56.0, 9.0), (-30, 70, 6), (54, 62, 8), (108, 50, 6), (-116, 40, 7) })
             ground.Fill(G.Round(0.4, Q(x - r, y), Q(x - r * 0.4, y - r * 0.8), Q(x + r, y - r * 0.3), Q(x + r * 0.5, y + r * 0.5)), RockOf(village, x < 0 ? 0 : 8).Shade);
         var b = new Pic();

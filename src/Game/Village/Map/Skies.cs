@@ -152,7 +152,7 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#FF88A830", "#C8507048"),
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#FF88A830", "#B4489050"),
             Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
