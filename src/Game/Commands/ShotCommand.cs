@@ -33,6 +33,8 @@ static class ShotCommand
         public (int Width, int Height)? Window { get; init; }
     }
 
+    /// <summary>Seconds after which no view comes nearer any more.</summary>
+    const int Arriving = 10;
     /// <summary>Of the village's time.</summary>
     static readonly TimeSpan Settling = TimeSpan.FromHours(1);
 
@@ -72,7 +74,8 @@ static class ShotCommand
         if (options.People is { } people) Settle(loop, people, options, wishes);
         if (options.Building is { } id)
         {
-            GameHost.Run(loop, 1);
+            // The view first has to arrive in the village.
+            for (var second = 0; second == 0 || second < Arriving && SOCameraFocusConstruction.IsIntro; second++) GameHost.Run(loop, 1);
             if (SOConstruction.Instance?.All.FirstOrDefault(building => building.Save.Id == id) is { Press: { } press }) press.Click();
             else wishes.Add($"There is no building {id} to tap.");
         }
