@@ -182,7 +182,10 @@ public class BaseConstruction : MonoEntity
     public void ProActive() => this.PostEvent(EventID.ConstructionProActive, Save.Id);
 
     /// <summary>Its sheet opens.</summary>
-    public void Focus() => focusConstruction.FocusBesideSheet(Extent, DataManager.Live.Config.Camera_ZoomFocusConstruction);
+    public void Focus() => focusConstruction.FocusBesideSheet(Seen, DataManager.Live.Config.Camera_ZoomFocusConstruction);
+
+    /// <summary>What stands above its sheet.</summary>
+    protected virtual Rect Seen => Extent;
 
     /// <summary>From those who work before it to the arrow above its roof.</summary>
     internal Rect Extent

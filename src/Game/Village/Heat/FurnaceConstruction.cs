@@ -26,6 +26,17 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <summary>How much is made on a calm day as against now. Night and storms last only while somebody is in the village: work done without him knows neither.</summary>
     public double Calm => (1 + ProfitAt(_temperature.GetStat(StatType.Temperature) - _night.Share - _storm.Share)) / _temperature.GetStat(StatType.Profit);
 
+    /// <summary>With the torches around it: of one that is half behind the sheet only a flame would look out.</summary>
+    protected override Rect Seen
+    {
+        get
+        {
+            const float torches = 1.8f;
+            var fire = Extent;
+            return fire with { Y = fire.Y - torches, Height = fire.Height + torches };
+        }
+    }
+
     public override void Enter()
     {
         base.Enter();

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 316;
+    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 320;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
@@ -105,7 +105,7 @@ partial class UIUpgradeConstructionMain
             if (!isOpen) up.Fill();
             else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);
             // On all sheets it is as far below their head.
-            else up.At(Align.UpperRight, -18, -206).Size(size.X, 98);
+            else up.At(Align.UpperRight, -18, -30).Size(size.X, 98);
         };
         button._shape(true);
         return line;

@@ -10,10 +10,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
-    static readonly Color Unlit = Color.Hex("#AEB6DC");
+    static readonly Color Unlit = Color.Hex("#AEB6DC"), Firelight = Color.Hex("#FFB84AE0");
+    /// <summary>How large each fire is, how far its light reaches, and where people stand at it. Around the large one are more of them.</summary>
+    static readonly (Vector2 Size, float Light, float[] People)[] Fires = [(new(130, 60), 0, [-112, 112]), (new(130, 110), 330, [-112, 112]), (new(250, 240), 760, [-164, 164, -96, 96])];
 
-    internal Image _imgIcon = null!, _imgPlace = null!;
-    internal Image[] _faces = [null!, null!];
+    internal Image _imgIcon = null!, _imgPlace = null!, _imgLight = null!, _imgFuel = null!;
+    internal FigureGraphic[] _people = [null!, null!, null!, null!];
     internal LocalisedLabel _txtDesc = null!;
     /// <summary>What it does for the work, and what it takes until the next morning.</summary>
     internal Label _txtGain = null!, _txtCost = null!;
@@ -45,14 +47,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         // The hot fire is always shown as it would be: only one picture tells how people are without any.
-        var isHot = _furnaceType == FurnaceType.Boost;
-        var isOut = State == FurnaceType.Off && !isHot;
-        var people = isOut ? "Frozen" : "Warm";
-        _imgPlace.Sprite = Sprites.Find("AtFire", people);
-        for (var who = 0; who < _faces.Length; who++) _faces[who].Sprite = Sprites.Find("AtFire", $"{people}{who}");
-        _imgIcon.Sprite = Sprites.Find("Furnace", $"{(isOut ? FurnaceType.Off : _furnaceType)}Item");
-        var size = isOut ? 130 : isHot ? 136 : 96;
-        _imgIcon.Object.At(Align.LowerCenter, 0, 8).Size(size, size);
+        var isOut = State == FurnaceType.Off && _furnaceType == FurnaceType.Normal;
+        Draw(isOut ? FurnaceType.Off : _furnaceType);
         _arrange(isOut, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
         SetToggle();
@@ -61,12 +57,33 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         ShowWorth();
     }
 
+    void Draw(FurnaceType fire)
+    {
+        var (size, light, people) = Fires[(int)fire];
+        _imgPlace.Sprite = Sprites.Find("Kit", fire == FurnaceType.Boost ? "Sky_Eat" : "Sky_Sleep");
+        _imgIcon.Sprite = Sprites.Find("Furnace", $"{fire}Item");
+        _imgIcon.Object.At(Align.LowerCenter, 0, 22).Size(size.X, size.Y);
+        _imgLight.Object.Size(light, light * 0.8f);
+        foreach (var (who, figure) in _people.Index())
+        {
+            figure.Object.Active = who < people.Length;
+            if (!figure.Object.Active) continue;
+            figure.Object.At(Align.LowerCenter, people[who], Vignette.Ground);
+            figure.Animation = Does(fire);
+            figure.Skeleton.Scale = new(people[who] < 0 ? -1 : 1, 1);
+        }
+    }
+
+    /// <summary>Whoever is still cold at it shivers.</summary>
+    string Does(FurnaceType fire) => fire == FurnaceType.Off ? "Huddle" : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(fire)) switch { < 0 => "Shiver", 0 => "Warm", _ => "Cheer" };
+
     void ShowWorth()
     {
         var (isHot, burnt) = (_furnaceType == FurnaceType.Boost, Furnace.BurntInAMinute(_furnaceType));
         (_txtGain.Text, _txtGain.Color) = isHot ? HotGain() : Gain();
         var fuel = (isHot ? burnt.Value - Furnace.BurntInAMinute(FurnaceType.Normal).Value : burnt.Value) * MinutesToMorning;
-        _txtCost.Text = Localisation.Get(isHot ? "Fires/CostsMore" : "Fires/Costs", Math.Ceiling(fuel).Show(), burnt.Type.ToNameText());
+        _imgFuel.Sprite = Sprites.Find("Material", burnt.Type.ToIcon());
+        _txtCost.Text = Localisation.Get(isHot ? "Fires/CostsMore" : "Fires/Costs", Math.Ceiling(fuel).Show());
     }
 
     /// <summary>Each fire says how all work at it, not what it adds to the other: else a warmer furnace would seem to make the large one worse.</summary>
@@ -123,8 +140,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _objToggle.SetSilently(isOn);
         // What would be looks paler than what is.
         var light = isOn || _furnaceType != FurnaceType.Boost ? Color.White : Unlit;
-        (_imgPlace.Color, _imgIcon.Color) = (light, light);
-        foreach (var face in _faces) face.Color = light;
+        (_imgPlace.Color, _imgIcon.Color, _imgLight.Color) = (light, light, isOn ? Firelight : Firelight.WithAlpha(0.3f));
+        foreach (var figure in _people) figure.Color = light;
     }
 
     void OnChangeState()
@@ -349,7 +366,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label txtAfTemperator = null!, txtSupply = null!, txtAfSupply = null!;
     internal Image _currentSupply = null!, _afSupply = null!;
-    internal Label? _txtNext;
+    internal Label _txtNext = null!;
+    /// <summary>What it brings besides, where that isn't seen.</summary>
+    internal Label? _txtPrize;
     internal UIGrowth? _growth;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
@@ -358,7 +377,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>Where the tier can be begun.</summary>
     internal UINextFuel? _nextFuel;
     /// <summary>In its place: what has to come first.</summary>
-    internal Label? _txtPrice;
+    internal Label? _txtFirst;
     Event<int> evtUpgradeConstruction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     FurnaceConstruction? _furnace;
@@ -390,16 +409,16 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void Show()
     {
         if (_furnace == null) return;
+        var warmer = Warmth.ShowTier(_furnace.Save);
+        txtAfTemperator.Text = _txtPrize is null ? Localisation.Get("Tier/Warmer", warmer) : warmer;
+        _txtNext.Text = Localisation.Get(_txtPrize is null ? "Tier/Name" : "Tier/Brings", _furnace.Save.Tier + 2);
         // The plan shows above what it opens.
-        var (prize, warmer) = (_txtNext is null ? Warmth.Prize(_furnace.Save.Tier + 1) : null, Warmth.ShowTier(_furnace.Save));
-        txtAfTemperator.Text = prize is null ? Localisation.Get("Tier/Warmer", warmer) : Localisation.Get("Tier/Prize", prize, warmer);
-        // The picture beside it says which tier that is.
-        if (_txtNext is { } next) (next.Text, next.Object.Active) = (Localisation.Get("Tier/Name", _furnace.Save.Tier + 2), prize is null);
+        if (_txtPrize is { } told) (told.Text, told.Object.Active) = Warmth.Prize(_furnace.Save.Tier + 1) is { } prize ? (prize, true) : ("", false);
         ShowFuel();
         if (_nextFuel is { } fuel) fuel.Show(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
+        if (_txtFirst is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         if (_price.Length > 0) _costs.Active = goods.Count > 0;
         for (var i = 0; i < _price.Length; i++)

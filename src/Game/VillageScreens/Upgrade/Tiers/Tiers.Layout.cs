@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class TierLayout
 {
     /// <summary>How high the card of a fire is.</summary>
-    const float Fire = 264;
+    const float Fire = 440;
     /// <summary>How wide the button is that raises the furnace.</summary>
     internal const float TierButton = 250;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
@@ -93,57 +93,46 @@ static class TierLayout
     {
         const float besidePicture = 630, besideButton = 366;
         reward._price = [new(), new(), new()];
-        // All of it has room above the button.
         var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 16, SpacingY = 4, Align = Align.UpperLeft },
             new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 34).Keep(out reward._costs));
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
-        var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28))
-            .With(new LayoutElement { MaxWidth = besideButton });
-        return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 62, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 40))
-                .With(new LayoutElement { MaxWidth = besidePicture }).Keep(out reward.txtAfTemperator),
-                Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.UpperLeft, 0, 0));
+        return Ui.Box("Warmer", reward).With(PanelParts.Lines(
+            Ui.Row(12, Line(34, 26, PanelParts.Soft, 230, out reward._txtNext), Line(42, 30, PanelParts.Better, besideButton - 242, out reward.txtAfTemperator)),
+            Line(50, 26, PanelParts.Better, besideButton, out reward._txtPrize), Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)),
+            Line(38, 28, Ui.Ink, besidePicture, out reward._txtFirst), price).Set<ColumnLayout>(static lines => lines.Spacing = 4).At(Align.MiddleLeft));
+
+        static SceneObject Line(float size, float least, Color color, float room, out Label line) =>
+            Ui.Text("", size, ink: true).Set<Label>(text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, least, color)).With(new LayoutElement { MaxWidth = room }).Keep(out line);
     }
 
+    /// <summary>What the fire does is seen in the picture: how high it burns, and how people are at it.</summary>
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject FireSwitch()
     {
-        const float place = 130, wide = 460, edge = 16;
+        const float edge = 12, place = 270, near = 476, alone = 980;
         var item = new UIUpgradeItemFurnace();
-        var scene = Ui.Still("AtFire/Warm", "Place").Keep(out item._imgPlace).With(
-            PanelParts.Icon("Furnace/NormalItem", 148).Keep(out item._imgIcon), Face(0).At(Align.LowerCenter, -132, 6), Face(1).At(Align.LowerCenter, 132, 6));
-        var name = Ui.Term("Fires/Normal", 44, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc);
-        var worth = Ui.Box("Worth").With(Line(out item._txtGain, 30).Fill(0, 30), Line(out item._txtCost, 26).Fill(0, 0, 0, 32));
-        var light = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Size(476, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene, name, worth,
-            Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle), light);
+        var land = Ui.Still("Kit/Sky_Work", "Land").Size(alone, 588).Keep(out item._imgPlace).At(Align.LowerCenter, 0, -120);
+        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => light.TakesTaps = false).Keep(out item._imgLight).At(Align.LowerCenter);
+        var scene = Vignette.Framed(alone, place, land, light, Who(0), Who(1), PanelParts.Icon("Furnace/NormalItem", 10).Keep(out item._imgIcon), Who(2), Who(3));
+        var name = Ui.Term("Fires/Normal", 46, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc)
+            .At(Align.LowerLeft, 22, 92).Size(300, 54);
+        var gain = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out item._txtGain).At(Align.LowerLeft, 22, 54).Size(near - 40, 38);
+        var cost = Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._imgFuel),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, PanelParts.Soft)).Keep(out item._txtCost)).At(Align.LowerLeft, 18, 10);
+        var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.LowerCenter, 0, 14);
+        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene.At(Align.UpperCenter, 0, -edge),
+            name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerRight, -20, 86), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
         item._arrange = (isToLight, isAlone) =>
         {
-            (light.Active, name.Active, worth.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight);
-            var toggle = item._objToggle.Object;
-            if (isAlone)
-            {
-                // There is room for the picture, and for the button beside it.
-                scene.At(Align.MiddleLeft, edge).Size(wide, wide / 2);
-                light.At(Align.MiddleRight, -edge).Size(980 - wide - 3 * edge, 150);
-                name.At(Align.MiddleLeft, wide + 4 * edge, 46).Size(270, 60);
-                worth.At(Align.MiddleLeft, wide + 4 * edge, -36).Size(430, 64);
-                toggle.At(Align.MiddleRight, -3 * edge, 42);
-                return;
-            }
-            name.At(Align.LowerLeft, 20, 74).Size(270, 48);
-            toggle.At(Align.LowerRight, -18, 62);
-            worth.At(Align.LowerLeft, 20, 12).Size(wide - 24, 62);
-            scene.At(Align.UpperCenter, 0, -9).Size(wide, isToLight ? 150 : place);
-            light.At(Align.LowerCenter, 0, 8).Size(wide, 100);
+            (lit.Active, name.Active, gain.Active, cost.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight, !isToLight);
+            var wide = (isAlone ? alone : near) - 2 * edge;
+            scene.Size(wide, place);
+            lit.Size(wide - 2 * edge, 128);
         };
         return fire;
 
-        static SceneObject Line(out Label line, float size) => Ui.Text("", size, ink: true)
-            .Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out line);
-
-        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 122).Set<Image>(face => item._faces[who] = face);
+        SceneObject Who(int who) => Vignette.Figure(item._people[who] = new FigureGraphic("Worker/0") { Skin = $"{who}" }, 0);
     }
 
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, UIRequireList.TwoRows, lines).With(tier);
