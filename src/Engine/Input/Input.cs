@@ -21,6 +21,7 @@ public static class Input
         public readonly Event<Key> Key = new();
         public IInputReceiver? Receiver;
         public Vector2 Pointer = new(-1, -1);
+        public double MovedAt = double.NegativeInfinity;
         public float Pinch = 1;
         public Vector2 PinchCenter;
         public Rect? TextArea;
@@ -32,6 +33,8 @@ public static class Input
     public static IReadOnlyList<Finger> Fingers => Current.Value.Fingers;
     /// <summary>Where the mouse, or the latest finger, is or was.</summary>
     public static Vector2 Pointer => Current.Value.Pointer;
+    /// <summary>When it came there, in real time.</summary>
+    public static double MovedAt => Current.Value.MovedAt;
 
     /// <summary>How many times closer two fingers or the wheel brought the picture in this frame; 1 when they rest.</summary>
     public static float Pinch => Current.Value.Pinch;
@@ -132,6 +135,7 @@ public static class Input
 
     static void Move(State state, in InputEvent input)
     {
+        if (state.Pointer != input.Position) state.MovedAt = Time.RealNow;
         state.Pointer = input.Position;
         var finger = Find(state, input.Finger);
         if (finger is null)

@@ -32,8 +32,7 @@ public sealed class SOLessons : SOEntity
     PriorityAction? _turn;
     string _hint = "";
     float _idle, _free;
-    double _touched, _moved;
-    Vector2 _mouse;
+    double _touched;
     bool _wasLed, _hasCamera;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -60,7 +59,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _touched, _moved, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, 0, false, false, "");
+        (_turn, _idle, _free, _touched, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, false, false, "");
     }
 
     /// <summary>
@@ -100,7 +99,6 @@ public sealed class SOLessons : SOEntity
             return;
         }
         _idle = 0;
-        if (Input.Pointer != _mouse) (_mouse, _moved) = (Input.Pointer, Time.Now);
         if (GameScene.Instance is { CountPopup: > 0 }) _touched = Time.Now;
         Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
@@ -170,7 +168,7 @@ public sealed class SOLessons : SOEntity
             if (Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         // Who was interrupted hears the rest before he goes anywhere else.
-        var isBusy = Time.Now < Math.Max(_moved + Still, _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest));
+        var isBusy = Time.RealNow < Input.MovedAt + Still || Time.Now < _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest);
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;

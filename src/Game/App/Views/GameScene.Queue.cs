@@ -8,6 +8,8 @@ partial class GameScene
     const float Breath = 0.05f;
     /// <summary>Nobody answers sooner to what opened by itself: such a tap was meant for what lies behind it.</summary>
     const double Unread = 0.2;
+    /// <summary>News wait for a hand that is on its way to something, and for what it does there.</summary>
+    const double Still = 0.6;
     /// <summary>Offers keep whoever is busy from nothing: they come when he has only looked for so long.</summary>
     const double Quiet = 6;
     /// <summary>One offer never follows the other.</summary>
@@ -163,6 +165,11 @@ partial class GameScene
         if (Time.Now < _restsUntil)
         {
             WaitABreath();
+            return;
+        }
+        if (_current is { Priority: >= Priority.Default and < Priority.AfterCamera } && Math.Max(Input.MovedAt, Taps.Shared.TouchedAt) + Still - Time.RealNow is > 0 and var busy)
+        {
+            _invokeKey.Register(Invoke, (float)busy, Segment.RealtimeUpdate);
             return;
         }
         // The one that was to run was removed meanwhile, and others may have come.

@@ -10,6 +10,8 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         return (type, goal.Data) switch
         {
             (RequireType.UpgradeTier, UpgradeConstructionData tier) => About(tier.Construction, type, NameOf(tier.Construction), max),
+            (RequireType.Build, int id) when Row(id) is { } row && IsOnlyPlot(row) =>
+                new(Localisation.Get("Mission/BuildNew", Localisation.Get($"Name_Construction/{row.Type}")), BuildingIcon(row.Type), SOConstruction.Instance?.Get(id)),
             (RequireType.Build or RequireType.AutomateConstruction, int id) => About(id, type, NameOf(id)),
             (RequireType.AssignWorker, AssignWorkerRequireData work) => About(work.Construction, type, NameOf(work.Construction), max),
             (RequireType.UpgradeMachine, UpgradeMachineData machine) => About(machine.Construction, type,
@@ -66,6 +68,10 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
 
     /// <summary>Whoever has begun is held to what was asked then, as his bar is.</summary>
     static double Asked(double inTable, double max) => max > 0 ? max : inTable;
+
+    /// <summary>Nobody builds another house in its place: then a number would only make him look for those before it.</summary>
+    static bool IsOnlyPlot(ConstructionEntity building) => BuildText.WithNumber("", building).Length > 0 && SOConstruction.Instance is { } all
+        && !all.All.Any(other => other.Entity.Type == building.Type && other.Entity.Id != building.Id && other is { Save.Lock: true, Barrier: null });
 
     static MissionGoal OfGoods(RequireType type, LootData loot, double max)
     {

@@ -418,8 +418,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_nextFuel is { } fuel) fuel.Show(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtFirst is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
-        var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
+        // What is being built is paid.
+        var isBegun = _furnace.Save.IsInUpgrade;
+        if (_txtFirst is { } first) (first.Object.Active, first.Text) = (isBegun || !isOpen, isBegun ? Localisation.Get("Mission/ReadyIn", _furnace.Save.Remaining.Show()) : isOpen ? "" : BuildText.Need(need!));
+        var goods = isOpen && !isBegun ? _furnace.UpgradeTier.MaterialRequire : [];
         if (_price.Length > 0) _costs.Active = goods.Count > 0;
         for (var i = 0; i < _price.Length; i++)
         {

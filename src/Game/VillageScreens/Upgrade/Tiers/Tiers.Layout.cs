@@ -58,7 +58,7 @@ static class TierLayout
             Ui.Text("", 52, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Keep(out reward.txtAfTemperator)
                 .With(new LayoutElement { MaxWidth = Beside - 80 }));
         var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
-        var block = Block(tier, UIRequireList.Height, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
+        var block = Block(tier, UIRequireList.TwoRows, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
             // At the corner of the picture, where ways back are.
             .With(Ui.IconButton("Kit/Back", tier.Hide).Size(72, 72).Named("Fires").With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 26, -26));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
