@@ -59,7 +59,7 @@ public static partial class Land
     }
 
     /// <summary>Past the nearest trees one looks at the bright village: each row is darker than the one behind it.</summary>
-    static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#123486", 0.5 + 0.08 * one.Row));
+    static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#1038A4", 0.5 + 0.08 * one.Row));
 
     /// <summary>It is lost in the haze towards its foot.</summary>
     static Pic InHaze(Stem one, double far)

@@ -105,11 +105,12 @@ public static partial class Land
     static Pic Wild(Kin kind, double high, double haze)
     {
         Tone Seen(Tone near) => Pal.Mix(near, Haze, haze);
+        var needles = Needles[(int)high / 2 % Needles.Length];
         return kind switch
         {
-            Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
-            Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
-            Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
+            Kin.Old => Spire(high, high * 0.31 + 14, Seen(needles), bough: 58),
+            Kin.Slender => Spire(high, high * 0.15 + 14, Seen(needles), bough: 46),
+            Kin.Laden => Laden(high, high * 0.27 + 14, Seen(needles)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
             Kin.Maple or Kin.Beech => Leaved(high, Seen(Copper)),

@@ -58,7 +58,7 @@ public sealed partial class Ground
             P Q(double x, double y) => at + mid + new P(x * half, y * high);
             Heaped(p, at + mid, half, high, Lee, 0.6);
             // a few large ones: many small ones would be crumbs
-            if (half < 100) continue;
+            if (half < 125) continue;
             foreach (var (x, y, size) in new[] { (0.74, 0.34, 0.8), (1.12, 0.5, 0.44) })
                 if (Q(i % 2 == 0 ? x : -x, y) is var stone)
                     p.Add(new Pic().Rock(0, 0, size * half / 130, Slate).Outline(2.4, Art.Land.SoftInk), stone.X, stone.Y);

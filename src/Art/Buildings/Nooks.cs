@@ -6,7 +6,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
         ("Anglers", () => Nook((Hole(), 36, 0), (Seated(Grandfather), 124, 8), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
-        ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), 84, 22))),
+        ("Playground", () => Nook((Snowman(), 16, 0))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Sized(Dozing(Tan, false), 0.76), 4, 62))),
@@ -263,13 +263,6 @@ public static partial class Land
             .Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk),
             0, 0).Line(G.Line(new(4, -56), new(0, 52)), SoftInk, 2.4)
         .Fill(G.Ellipse(44, 13, 12, 5), "#FFFFFF", solid: false).Fill(G.Circle(0, 42, 4), Pal.Red.Base);
-
-    static Pic Snowballs()
-    {
-        var p = new Pic();
-        foreach (var (x, y) in new[] { (-12.0, 0.0), (12, 1), (0, 6), (0, -12) }) p.Two(G.Circle(x, y - 8, 11), Pal.Snow, 4);
-        return Still(p);
-    }
 
     /// <summary>Cut, squared and stacked; each family has marked its own.</summary>
     static Pic Blocks()
