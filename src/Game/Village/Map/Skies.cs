@@ -37,7 +37,7 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#F0DCF4", "#C8B2F0", "#6474D4"],
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#ECD4F0", "#B49AE6", "#6474D4"],
             "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
@@ -49,7 +49,7 @@ static class Skies
         })
         {
             Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f,
-            Last = "#FFB0C4F8", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FFB0C4F8", Dusky = "#6C50E06C", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
@@ -133,9 +133,9 @@ static class Skies
             .. Moonshine,
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
-            // the low sun lies on the farms around the green, and leaves the ice of the pond blue
-            Sunlit(new(17, 7.6f), new(34, 21)), Sunlit(new(20, -8.6f), new(24, 8)), Sunlit(new(7, -12.6f), new(30, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Afterglow(new(-22, 2), new(50, 44), "#FFA88898"),
+            // the low sun lies on the western farms, and leaves the eastern ones to their lamps
+            Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
+            Afterglow(new(-22, 2), new(50, 44), "#FFA88898"), Afterglow(new(22, 0), new(30, 46), "#5038D068"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
@@ -221,7 +221,7 @@ static class Skies
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFFDF800", "#FFD0C838", "#FFD0C800");
+    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFD0C800", "#FFD0C838", "#FFD0C800");
 
     static SceneObject Shaded(Vector2 at, Vector2 size) => Tint(at, size, "#6C94E838", "#6C94E800", "#6C94E800");
 
