@@ -105,7 +105,8 @@ sealed record LandKind
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")),
             Light = static (bell, _, _) => Snowbound(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")),
-                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0"))) },
+                // the last sun finds it too
+                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0")), Plain.Late) },
         ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")),
             Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")),
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
@@ -205,10 +206,11 @@ sealed record LandKind
     static void Duskier(SceneObject piece, Sprite sprite, Vector2 at) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#BCBCE4") });
 
     /// <summary>Somebody stands in it, and around him lies so much snow that his light would turn it white.</summary>
-    static void Snowbound(SceneObject piece)
+    /// <param name="from">Of the night curve: when it begins to grow dark.</param>
+    static void Snowbound(SceneObject piece, float from = 0)
     {
         Faced(piece);
-        piece.Components.Add(new Nightfall { _deep = Color.Hex("#A4AADC") });
+        piece.Components.Add(new Nightfall { _from = from, _deep = Color.Hex("#A4AADC") });
     }
 
     /// <summary>By night its water shines, and its pale stone is lilac between the pools.</summary>
