@@ -117,8 +117,6 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     public bool IsRoadNear => IsWithin(Few);
     /// <summary>In time for whoever still saves or builds to hear what doesn't come along.</summary>
     public bool IsRoadInSight => IsWithin(Several);
-    /// <summary>Real days until then, as most players take them.</summary>
-    public int DaysToRoad => Math.Max(1, (int)Math.Ceiling((double)DataManager.Base.Map.DataNormal.Days * (List.Count - Process) / List.Count));
 
     /// <summary>One thing at a time calls the player: while he can take a reward, all that can wait does.</summary>
     public bool IsRewardCalling => HasReward && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.Has(Lesson.FirstTask);
@@ -142,7 +140,7 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     {
         base.Fix();
         // What the missions ask for has changed since.
-        FixVersion(14, () =>
+        FixVersion(15, () =>
         {
             foreach (var mission in List.Where(m => m.State != MissionState.Received)) (mission.State, mission.max) = (MissionState.Process, -1);
         });

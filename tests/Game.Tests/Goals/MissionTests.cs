@@ -79,8 +79,8 @@ public sealed class MissionTests : IDisposable
         _run.Dispose();
         using var village = new LivingVillage(6, 1);
         var tasks = Save.Mission;
-        bool IsMeal(int index) => tasks.Table!.Data[index].Mission.Type == RequireType.Serve;
-        while (tasks.Top.Count(IsMeal) < 2) tasks.Received(tasks.Top.First(index => !IsMeal(index)));
+        bool IsUse(int index) => tasks.Table!.Data[index].Mission.Type == RequireType.Consume;
+        while (tasks.Top.Count(IsUse) < 2) tasks.Received(tasks.Top.First(index => !IsUse(index)));
         var rows = GameScene.Instance!.Show<UIMissionNormal>()!.Items;
         Assert.Equal(rows.Count, rows.Select(static row => row._txtSays!.Text).Distinct().Count());
         Assert.Equal(rows.Count, rows.Select(static row => row.imgMission.Sprite).Distinct().Count());
@@ -704,7 +704,7 @@ public sealed class MissionTests : IDisposable
         var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
         List.NextCity();
         Assert.Equal((true, true, gems), (List.IsShow, Save.MapNormal.Reward, Gems));
-        Assert.Equal((List.btnGreen, "Take your gift"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
+        Assert.Equal((List.btnGreen, "Take your gift above"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
 
         // A tap on the large button, or where the hand points.
         TapOn(way == "power cut" ? List.imgBtnNextMap.Object : List.title.reward.Get(0)!.Object);

@@ -161,11 +161,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
             : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
-            : $"{Localisation.Get(missions.IsRoadInSight ? "Mission/AheadNear" : "Mission/Ahead", Localisation.Get($"Name_Village/{next}"),
-                left)}\n<size=75%>{(missions.IsRoadInSight
-                    ? $"{Localisation.Get("Road/Keeps")}\n{Localisation.Get("Road/BuildOn")}"
-                    : Localisation.Get($"Road/Away/{next}", missions.DaysToRoad > 1
-                        ? Localisation.Get("Road/InDays", missions.DaysToRoad) : Localisation.Get(left * 2 > missions.List.Count ? "Road/Tomorrow" : "Road/Soon")))}</size>";
+            : missions.IsRoadInSight ? Ahead("Mission/AheadNear", next, left, Localisation.Get("Road/Stay", Faces.NameOfVillage()), Localisation.Get("Road/Come"))
+            : Ahead("Mission/Ahead", next, left, Localisation.Get($"Road/Away/{next}"), HowFar(missions, left));
         _dusk.Active = !isButton;
         _sleeper.Active = HasSleeper && !isButton;
         var way = (float)missions.Process / missions.List.Count;
@@ -176,6 +173,16 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
         _nextMap.Object.Active = !IsGiftLeft;
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
+    }
+
+    static string Ahead(string title, int village, int left, params ReadOnlySpan<string> about) =>
+        $"{Localisation.Get(title, Localisation.Get($"Name_Village/{village}"), left)}\n<size=75%>{string.Join('\n', about)}</size>";
+
+    /// <summary>In what the player does himself: how many days he takes for it nobody knows.</summary>
+    static string HowFar(MissionsNormalSave missions, int left)
+    {
+        var chapters = DataManager.Base.Map.DataNormal.MissionMilestone.Count - missions.CurrentMilestone;
+        return chapters > 1 ? Localisation.Get("Road/ChaptersLeft", chapters) : Localisation.Get("Road/TasksLeft", left);
     }
 
     /// <summary>A last look at the fire.</summary>

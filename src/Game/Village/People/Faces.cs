@@ -32,5 +32,9 @@ public static class Faces
     }
 
     /// <summary>One of them stands for all: who has been here longest.</summary>
-    public static string OfVillage() => Of(Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive));
+    public static string OfVillage() => Of(Eldest);
+
+    public static string NameOfVillage() => Eldest is { } eldest ? NameOf(eldest.Save) : Localisation.Get("Villager/Somebody");
+
+    static WorkerActor? Eldest => Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive);
 }
