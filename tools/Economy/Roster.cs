@@ -88,9 +88,9 @@ static class Roster
 
     /// <summary>
     /// In which order the campaign brings together their fragments: first those whom everybody has seen awake, then who brings a gift
-    /// each day.
+    /// each day, and last who makes outfits better: before the fourth village nobody has any.
     /// </summary>
-    public static readonly int[] Waking = [100, 103, 101, 102, 110, 104, 105, 106, 109, 107, 108];
+    public static readonly int[] Waking = [100, 103, 101, 102, 110, 104, 105, 106, 107, 108, 109];
 
     /// <summary>From the plainest to the worst; the last eight are bosses, one for each land.</summary>
     public static readonly Foe[] Foes =
