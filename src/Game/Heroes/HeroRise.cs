@@ -18,16 +18,23 @@ static class HeroRise
         Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, folks.Damage, folks.Health);
 
     /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
-    internal static double OfTeam() => new Team().Power;
+    internal static double OfTeam() => new Team(Sent).Power;
 
     /// <summary>In whose place somebody at home would help a full team, if he would, and by how much it would be stronger with him, with what folks give each other; below zero he would weaken it.</summary>
-    public static (int? Goes, double Lead)? OverTeam(Hero hero) => CanJoin(hero) ? Compare(new Team(), hero) : null;
+    public static (int? Goes, double Lead)? OverTeam(Hero hero)
+    {
+        if (!CanJoin(hero)) return null;
+        var over = Compare(new Team(Sent), hero);
+        // Where others at home would do more he would soon be sent back.
+        return over.Lead <= 0 || Strongest.Contains(hero.HeroEntity!.Id) ? over : (null, over.Lead);
+    }
 
-    /// <summary>What he still lacks to help a full team: so many stars, and the level that he can reach with them.</summary>
+    /// <summary>What he still lacks to be one of the strongest team there is: so many stars, and the level that he can reach with them.</summary>
     internal static (int Stars, int Level)? NeedOf(Hero hero)
     {
         if (!CanJoin(hero)) return null;
-        var (save, team) = (hero.HeroSave!, new Team());
+        var (save, best) = (hero.HeroSave!, Strongest);
+        var team = new Team(best.Contains(hero.HeroEntity!.Id) ? Sent : best);
         for (var stars = 0; save.Star + stars <= save.MaxStar; stars++)
             if (LevelsFor(team, hero, stars) is { } levels) return (stars, save.Level + levels + 1);
         return null;
@@ -54,7 +61,7 @@ static class HeroRise
     internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
     {
         if (!DataManager.Save.BattleLocation.IsMaxSlot) return null;
-        var (team, best, most) = (new Team(), (Hero?)null, 0.0);
+        var (team, best, most) = (new Team(Sent), (Hero?)null, 0.0);
         foreach (var hero in heroes)
         {
             var (levels, isSent) = (HeroQuestions.LevelUp(hero) ? hero.CountLevelsWithinReach() : 0, HeroQuestions.Fights(hero));
@@ -65,9 +72,11 @@ static class HeroRise
     }
 
     /// <summary>The weakest of too many guards, if somebody would do more there than one who hits so softly.</summary>
-    internal static int? OverGuard(Hero hero, int levels = 0, int stars = 0)
+    internal static int? OverGuard(Hero hero) => OverGuard(Sent, hero);
+
+    static int? OverGuard(List<int> team, Hero hero, int levels = 0, int stars = 0)
     {
-        var (heroes, guards) = (DataManager.Save.HeroNormal.Dictionary, Sent.FindAll(static id => IsGuard(DataManager.Base.HeroBattle.Dictionary[id])));
+        var (heroes, guards) = (DataManager.Save.HeroNormal.Dictionary, team.FindAll(static id => IsGuard(DataManager.Base.HeroBattle.Dictionary[id])));
         if (guards.Count < ManyGuards || IsGuard(hero.HeroBattleEntity!)) return null;
         var weakest = guards.MinBy(id => Power(heroes[id]));
         return Power(hero.HeroSave!, levels, stars) >= Power(heroes[weakest]) * Enough ? weakest : null;
@@ -78,25 +87,32 @@ static class HeroRise
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
+    static List<int> Strongest => Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRole();
+
     static bool CanJoin(Hero hero) => hero is { Fighter: not null, HeroSave.IsCollected: true } && !HeroQuestions.Fights(hero) && DataManager.Save.BattleLocation.IsMaxSlot;
 
     static (int? Goes, double Lead) Compare(Team team, Hero hero, int levels = 0, int stars = 0)
     {
         var (goes, lead) = team.With(hero, levels, stars);
-        return (lead > Worth * team.Power ? goes : OverGuard(hero, levels, stars), lead);
+        return (lead > Worth * team.Power ? goes : OverGuard(team.Heroes, hero, levels, stars), lead);
     }
 
-    /// <summary>The player's team, and what it would be with somebody else.</summary>
+    /// <summary>A team, and what it would be with somebody else.</summary>
     sealed class Team
     {
-        readonly List<int> _heroes = Sent;
+        readonly List<int> _heroes;
         /// <summary>What each of them is worth: many line-ups share a few bonuses.</summary>
         readonly Dictionary<(float, float), float[]> _powers = [];
 
         readonly int[] _spare;
 
-        public Team() => (Power, _spare) = (Each(Folks).Sum(static power => (double)power), FindSpare());
+        public Team(List<int> heroes)
+        {
+            _heroes = heroes;
+            (Power, _spare) = (Each(Folks).Sum(static power => (double)power), FindSpare());
+        }
 
+        public List<int> Heroes => _heroes;
         public double Power { get; }
 
         (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
