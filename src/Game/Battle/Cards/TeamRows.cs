@@ -29,6 +29,12 @@ public abstract class UIInfoBattleItemBase : MonoEntity
 public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
 {
     internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => Build(new UIInfoHeroBattleItem(), new UIInfoTeamCardItem()));
+    /// <summary>The same as a way to his page.</summary>
+    internal static readonly Template<UIInfoHeroBattleItem> Way = new("UI/Battle/HeroWay", static () =>
+    {
+        var item = new UIInfoHeroBattleItem();
+        return Build(item, new UIInfoTeamCardItem()).With(new Button { Clicked = item.OpenPage });
+    });
 
     /// <param name="row">None for an empty place.</param>
     public void InitData(HeroBattleEntity? row)
@@ -42,6 +48,11 @@ public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
         }
         card.InitData(row);
         ShowSkill(row.SkillId);
+    }
+
+    void OpenPage()
+    {
+        if (IdHero != -1) GameScene.Instance?.Show<UIHeroDetailNormal>(Hero.Own(IdHero));
     }
 
     public override void ShowHint() => Host?.ShowHintCurrentLevelHeroSkill(HintPosition, new HeroBattleData(IdHero, DataManager.Save.HeroNormal.Dictionary[IdHero].Level));

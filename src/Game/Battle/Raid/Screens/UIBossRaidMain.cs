@@ -157,17 +157,23 @@ public sealed partial class UIBossRaidInfoTeamBattle : UIView
     internal SceneObject _rows = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     Event _evtNextDay = null!;
+    Event<UIView> _evtHideView = null!;
     readonly List<UIInfoHeroBattleItem> _items = [];
 
     public override void Show(object? data)
     {
         base.Show(data);
-        while (_items.Count < Places) _items.Add(Pool.Shared.Spawn(UIInfoHeroBattleItem.Prefab, _rows).Get<UIInfoHeroBattleItem>()!);
+        while (_items.Count < Places) _items.Add(Pool.Shared.Spawn(UIInfoHeroBattleItem.Way, _rows).Get<UIInfoHeroBattleItem>()!);
         LoadHero();
         // The formation has heard of it before.
         Hear<int>(_eventSelectHero, _ => LoadHero());
         Hear<int>(_eventUnselectHero, _ => LoadHero());
         Hear(_evtNextDay, LoadHero);
+        // He may be stronger when his page closes.
+        Hear(_evtHideView, view =>
+        {
+            if (view is UIHeroDetailNormal) LoadHero();
+        });
     }
 
     void LoadHero()
