@@ -1,13 +1,12 @@
 namespace Brindlemoor.Economy;
 
 /// <summary>What the designer sets for one map. Everything else follows.</summary>
-/// <param name="Days">So many real days pass until the road goes on, for somebody who looks in three times a day.</param>
 /// <param name="Minutes">How long an attentive player should need for each chapter.</param>
 /// <param name="Cold">Degrees that this land adds to the cold.</param>
 /// <param name="Storms">Villagers from which snow storms come; 0 for none.</param>
 /// <param name="Heroes">What the heroes add to all work with each chapter, as a share.</param>
 /// <param name="Fuel">The good that the furnace burns; "Wood Firewood@2" changes with tier 2.</param>
-partial record Plan(int Id, int Days, double[] Minutes, double Cold, int Storms, double Heroes, string Fuel, string Start, Site[] Sites);
+partial record Plan(int Id, double[] Minutes, double Cold, int Storms, double Heroes, string Fuel, string Start, Site[] Sites);
 
 /// <summary>One building of a map.</summary>
 /// <param name="Chapter">The furnace tier that opens it.</param>
@@ -34,7 +33,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, 1, [8, 3.5, 6, 5.5, 8, 11, 54], -1, 13, 0, "Wood Firewood@2", "Wood;800|Meat;8",
+        new(0, [8, 3.5, 6, 5.5, 8, 11, 54], -1, 13, 0, "Wood Firewood@2", "Wood;800|Meat;8",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
@@ -55,7 +54,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 2),
         ]),
-        new(1, 6, [6, 14, 20, 24, 23, 20, 18, 19], -7, 12, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, [6, 14, 20, 24, 23, 20, 18, 19], -7, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -81,7 +80,7 @@ static class Atlas
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ]),
-        new(2, 7, [7, 14, 26, 30, 30, 28, 27, 27, 27, 24], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        new(2, [7, 14, 26, 30, 30, 28, 27, 27, 27, 24], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -112,7 +111,7 @@ static class Atlas
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1),
             new(27, "Generator", 9, Slots: 1),
         ]),
-        new(3, 7, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -5, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
+        new(3, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -5, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

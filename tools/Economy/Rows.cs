@@ -52,7 +52,7 @@ static class Rows
     {
         var plan = town.Plan;
         var strangers = town.Missions.FindIndex(static mission => mission.Pool == 1); // they come with the first levels
-        sheets.Add("Map", plan.Id, plan.Days, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", strangers,
+        sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", strangers,
             plan.Start.Split('|').Select(good => "Material;" + good),
             plan.Id == 0 ? "" : "Material;Gem;30|TimeTicket;1" + (plan.Id == 1 ? "" : "|Chest;Common;1") + Outfits(plan.Id, 1), plan.Storms, "", "Normal", Music[plan.Id]);
     }

@@ -40,7 +40,7 @@ static class SideFeatures
         var first = village.Shops[0].Good;
         string[] start = [$"Material;{first};{(village.IsAutomatic ? 50 : 100)}", "Material;MagicOrb;20",
             .. village.Theme == RemoteEventType.Autumn ? new[] { "Material;Cash;100" } : []];
-        sheets.Add("Map", village.Map, 0, 0, village.IsAutomatic ? "Working" : "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", goods, "", 3,
+        sheets.Add("Map", village.Map, 0, village.IsAutomatic ? "Working" : "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", goods, "", 3,
             start, "", 0, "", village.Theme, village.Theme);
     }
 

@@ -19,8 +19,6 @@ public sealed class MapEntity(DB_Map row)
 
     /// <summary>Below 100 a village of the road, from 100 on a side village: its theme times 100.</summary>
     public int MapId { get; } = row.MapId;
-    /// <summary>So many real days pass until the road goes on, for somebody who looks in three times a day.</summary>
-    public int Days { get; } = row.Days;
     public float Temperature { get; } = row.Temperature;
     /// <summary>Materials that never run out here.</summary>
     public List<MaterialType> Infinity { get; } = row.Infinity.Members<MaterialType>();
