@@ -186,6 +186,24 @@ public sealed class HeroUpgradeTests
         Assert.Equal("In your team", Scenes.Find<UIHeroInTeam>()!._text.Text);
     }
 
+    /// <summary>He had just got 550 elixir when "Strongest" sent him home for her.</summary>
+    [Fact]
+    public void Nobody_is_raised_for_a_place_that_belongs_to_somebody_stronger_at_home()
+    {
+        int[] team = [18, 47, 9, 5, 44];
+        const int newcomer = 10;
+        using var village = new Village(map: 1);
+        foreach (var id in team.Append(Farmer).Append(newcomer))
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (5, id == team[^1] ? 10 : id == newcomer ? 30 : 50);
+        }
+        DataManager.Save.BattleLocation.Send(team);
+        Assert.NotNull(HeroRise.OverTeam(Of(Farmer))!.Value.Goes);
+        var (goes, lead) = HeroRise.OverTeam(Of(newcomer))!.Value;
+        Assert.Equal((null, true), (goes, lead > 0));
+    }
+
     [Fact]
     public void Nobody_takes_the_place_of_the_only_guard()
     {
