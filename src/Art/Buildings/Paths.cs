@@ -299,7 +299,8 @@ public sealed partial class Ground
         var (wide, deep) = _map == 2 ? (196, 138) : (230, 166);
         string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.5), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
         double warm = _map == 0 ? 0.34 : 0.42;
-        p.Fill(Rough(at + new P(0, 8), wide, deep, _map + 3, 0.06), Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);
+        p.Fill(Rough(at + new P(0, 8), wide, deep, _map + 3, 0.06),
+            Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);
         // in Quarrel all around it is trodden
         if (_map == 2) return;
         for (int i = 0; i < 46; i++)

@@ -63,7 +63,8 @@ public sealed partial class Ground
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
             foreach (double far in new[] { 1.1, 1, 0.88, 0.74 })
-                p.Fill(G.Blob([.. Along([.. rim, rim[0]], 6).Select((q, i) => heart + (q - heart) * (far * (1 + 0.03 * Wave(i * 0.4, heart.X + far))) + mid)]), floor, 0.32);
+                p.Fill(G.Blob([.. Along([.. rim, rim[0]], 6)
+                    .Select((q, i) => heart + (q - heart) * (far * (1 + 0.03 * Wave(i * 0.4, heart.X + far))) + mid)]), floor, 0.32);
         }
     }
 }

@@ -96,7 +96,8 @@ public sealed partial class Ground
     /// <summary>Five petals around its heart, those towards the sun paler than the others.</summary>
     static void Flower(Pic p, P at, double size, Tone dye)
     {
-        P[] petals = [.. Enumerable.Range(0, 5).Select(static i => Math.Tau * (0.25 + i / 5.0)).Select(turn => at + new P(Math.Cos(turn), 0.86 * Math.Sin(turn)) * (0.56 * size))];
+        P[] petals = [.. Enumerable.Range(0, 5).Select(static i => Math.Tau * (0.25 + i / 5.0))
+            .Select(turn => at + new P(Math.Cos(turn), 0.86 * Math.Sin(turn)) * (0.56 * size))];
         foreach (P petal in petals) p.Fill(G.Circle(petal.X + 1, petal.Y + 2.4, size * 0.56), dye.Shade);
         foreach (P petal in petals) p.Fill(G.Circle(petal.X, petal.Y, size * 0.5), petal.X < at.X + 1 && petal.Y < at.Y ? Pal.Mix(dye.Base, dye.Light, 0.6) : dye.Base);
         p.Fill(G.Circle(at.X, at.Y, size * 0.3), "#FFE08A");
