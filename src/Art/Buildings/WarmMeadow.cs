@@ -33,7 +33,8 @@ public sealed partial class Ground
     {
         foreach (var (i, q) in Wetland.Index())
             if (Wave(i * 0.6, 4) > -0.1 && q + mid + new P(10 * Chance(i + 15_200) - 5, 12) is var at)
-                p.Fill(G.Ellipse(at.X, at.Y + 3, 18 + 16 * Chance(i + 15_300), 11), "#7FB4A8", 0.5).Fill(G.Ellipse(at.X, at.Y, 15 + 15 * Chance(i + 15_300), 8), "#E6F1F4", 0.9);
+                p.Fill(G.Ellipse(at.X, at.Y + 3, 18 + 16 * Chance(i + 15_300), 11), "#7FB4A8", 0.5)
+                    .Fill(G.Ellipse(at.X, at.Y, 15 + 15 * Chance(i + 15_300), 8), "#E6F1F4", 0.9);
     }
 
     /// <summary>Blades stand up through the last snow, in clumps.</summary>
@@ -53,7 +54,8 @@ public sealed partial class Ground
     void Strewn(Pic p, P mid)
     {
         foreach (P at in SteppingStones.SelectMany(static way => Evenly([.. Along(way)], 58)).Select(q => q + mid))
-            p.Fill(G.Ellipse(at.X + 3, at.Y + 6, 27, 15), "#35805C", 0.6).Fill(G.Ellipse(at.X, at.Y, 25, 14), Sinter.Shade).Fill(G.Ellipse(at.X - 1, at.Y - 3, 23, 12), Sinter.Base);
+            p.Fill(G.Ellipse(at.X + 3, at.Y + 6, 27, 15), "#35805C", 0.6)
+                .Fill(G.Ellipse(at.X, at.Y, 25, 14), Sinter.Shade).Fill(G.Ellipse(at.X - 1, at.Y - 3, 23, 12), Sinter.Base);
         string[] petals = ["#FFFFFF", "#FFC2DA", "#FFE06A"];
         List<P> beds = [];
         for (int i = 0; i < 400 && beds.Count < 13; i++)

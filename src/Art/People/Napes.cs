@@ -37,7 +37,8 @@ public static class Napes
             // strands as long as the hair: below a hat two short ones would be a pair of eyes
             if (cut != Hair.Mohawk)
                 p.Line(G.Curve(new(-38, -46), new(-22, -60), new(0, -66)), k.Hair.Light, 6)
-                    .Line(G.Curve(new(-14, -40), new(-36, 4), new(-37, 58)) + G.Curve(new(-4, -40), new(-14, 8), new(-18, 55)) + G.Curve(new(8, -40), new(18, 8), new(18, 54))
+                    .Line(G.Curve(new(-14, -40), new(-36, 4), new(-37, 58)) + G.Curve(new(-4, -40), new(-14, 8), new(-18, 55))
+                        + G.Curve(new(8, -40), new(18, 8), new(18, 54))
                         + G.Curve(new(16, -40), new(40, 4), new(39, 58)), k.Hair.Deep, 4.6, 0.6);
         }
         k.Back?.Invoke(p, k);
