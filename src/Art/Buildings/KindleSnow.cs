@@ -44,9 +44,9 @@ public sealed partial class Ground
         {
             var (crest, foot) = Formed(shelf, mid);
             foreach (double back in new[] { -1.7, -1.3, -0.9, -0.5 }) p.Fill(Between(crest, foot, back, 0.1), "#FFFFFF", 0.2);
-            foreach (double deep in new[] { 100.0, 66, 34 }) p.Fill(Between(crest, foot, 0.8, 1, deep), Lee, 0.26);
+            foreach (double deep in new[] { 100.0, 66, 34 }) p.Fill(Between(crest, foot, 0.8, 1, deep), Lee, 0.2);
             // it bends over softly, and its foot lies in the deepest shade
-            p.Fill(Between(crest, foot, 0, 1), Pal.Mix(Lee, "#3C68D0", 0.16)).Fill(Between(crest, foot, 0, 0.7), Pal.Mix(Lee, _land.Clear, 0.12))
+            p.Fill(Between(crest, foot, 0, 1), Pal.Mix(Lee, _land.Clear, 0.1)).Fill(Between(crest, foot, 0, 0.7), Pal.Mix(Lee, _land.Clear, 0.24))
                 .Fill(Between(crest, foot, -0.2, 0.26), Pal.Mix(_land.Clear, Lee, 0.12)).Fill(Between(crest, foot, -0.24, 0.14), "#FFFFFF");
         }
     }

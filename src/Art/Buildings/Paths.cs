@@ -38,7 +38,11 @@ public sealed partial class Ground
     {
         double half = trail.Half;
         if (trail.Opens)
-            return Math.Max(SideTrack, half * Math.Min(Ease((at - trail.Way[0]).Length / 240), Math.Sqrt(1 - Math.Pow(1 - Math.Min(1, (at - trail.Way[^1]).Length / 110), 2))));
+        {
+            // slowly out of the way that leads there, and round at its end
+            double left = Math.Max(0, 1 - (at - trail.Way[^1]).Length / 110);
+            return Math.Max(SideTrack, half * Math.Min(Ease((at - trail.Way[0]).Length / 240), Math.Sqrt(1 - left * left)));
+        }
         if (_map == 1 && half <= SideTrack)
         {
             // where it leaves a road feet have cut the corner, and before a door that nobody else passes it is lost in the snow

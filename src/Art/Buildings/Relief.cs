@@ -134,7 +134,8 @@ public sealed partial class Ground
             bool isWood = name.StartsWith("Wood", StringComparison.Ordinal)
                 || name.StartsWith("Elders", StringComparison.Ordinal), isGroup = _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal));
             // Kindle's woods stand in one deep shade, which ends softly where they do
-            if (_map == 0 && (isWood || isGroup)) p.Fill(G.Ellipse(at.X + mid.X + 30, at.Y + mid.Y - 16, 330, 168), Defs.Radial((0, dark, 0.6), (0.4, dark, 0.42), (1, dark, 0)), solid: false);
+            if (_map == 0 && (isWood || isGroup))
+                p.Fill(G.Ellipse(at.X + mid.X + 30, at.Y + mid.Y - 16, 330, 168), Defs.Radial((0, dark, 0.6), (0.4, dark, 0.42), (1, dark, 0)), solid: false);
             else if (isWood) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);
             else if (isGroup || _land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)))
                 p.Fill(G.Ellipse(at.X + mid.X + 16, at.Y + mid.Y + 6, 150, 52), Defs.Radial((0, dark, 0.5), (0.5, dark, 0.36), (1, dark, 0)), solid: false);

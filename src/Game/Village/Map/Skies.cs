@@ -69,12 +69,15 @@ static class Skies
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FF9CA8EC", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#FCDCEE", "#E4B4E8", "#6874DC"], "#FFC4A8A0", "#FFB8A8F0", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#FCDCEE", "#E4B4E8", "#6874DC"],
+            "#FFC4A8A0", "#FFB8A8F0", "#F878A4B0", new()
         {
-            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
+            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
+            North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // rose: under an orange sun all snow would be sand, and no lamp would be seen on it
             Evening = Color.Hex("#FFC4DC"), LongShadows = 0.5f,
-        }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.9f, Last = "#FFB0BCF4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
+        }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.9f,
+            Last = "#FFB0BCF4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -283,7 +286,8 @@ static class Skies
     internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"),
         _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)),
             // in Kindle they are still green when the snow is rosy
-            (0.705f, Color.Hex(map == 0 ? "#E4D0E8" : "#B4B4F4")), (0.738f, Color.Hex(map == 0 ? "#D8C4D8" : "#98A4F0")), (0.785f, Color.Hex(map == 0 ? "#BCB0D4" : "#6886E0")),
+            (0.705f, Color.Hex(map == 0 ? "#E4D0E8" : "#B4B4F4")), (0.738f, Color.Hex(map == 0 ? "#D8C4D8" : "#98A4F0")),
+            (0.785f, Color.Hex(map == 0 ? "#BCB0D4" : "#6886E0")),
             (0.815f, Color.Hex("#5478D4")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
