@@ -9,8 +9,8 @@ namespace Brindlemoor.Art;
 /// <param name="Floor">The ground, over the whole picture.</param>
 /// <param name="Wall">What stands behind the field, on y = 0.</param>
 /// <param name="Edge">What lies before it, on y = 0; low, as it must not hide anybody's feet.</param>
-/// <param name="Finds">What stands between the bends of the road on the land's map.</param>
-public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Finds)
+/// <param name="Grows">What stands about in groups on the maps.</param>
+public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Grows)
 {
     /// <summary>After this the picture begins anew, so that it fills the widest window.</summary>
     public const double Width = 2160;
@@ -25,9 +25,6 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
 
     /// <summary>What leads over the field from behind, between both sides. The maps have roads of their own.</summary>
     Action<Pic>? Way { get; init; }
-
-    /// <summary>What stands about in groups on the maps.</summary>
-    Func<Pic>[] Grows { get => field ?? Finds; init; }
 
     /// <summary>The ground on the map, where it isn't that of the fights.</summary>
     Action<Pic>? Whole { get; init; }

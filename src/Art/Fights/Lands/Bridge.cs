@@ -136,12 +136,11 @@ partial record BattleLand
             p.Add(Booth(), -640, 6, scale: 1.15).Add(Booth(), 640, 6, scale: 1.15).Add(Piece("Cocoa"), -330, 16, scale: 1.5).Add(Piece("Bakery"), 330, 16, scale: 1.5).Add(Toll(), 0, 10, scale: 1.45);
             Bulbs(p, -236);
         }, p => Repeat(540, (x, i) => p.Add(Piece(i % 2 == 0 ? "Barrels" : "Crates"), x, 56).Add(Piece("Ice"), x + 250, 66, scale: 0.8)),
-            [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll])
+            [Floating("Larch"), Floating("Spruce"), Floating("Ice"), Floating("Larch"), Floating("Rock0")])
         {
             // The Court's own sign lies frozen in the ice, where it once fell off the bridge.
             Ring = ["#F0607A", "#F4FBFF", "#F0607A", "#FFD75E"],
             Evening = "#A9A8F2", IsSnowy = true,
-            Grows = [Floating("Larch"), Floating("Spruce"), Floating("Ice"), Floating("Larch"), Floating("Rock0")],
             Whole = p => { River(p, Top, -Top); Planked(p); },
             // The bank of the river, with a frozen pool here and there.
             Across = p =>

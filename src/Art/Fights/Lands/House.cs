@@ -83,12 +83,8 @@ partial record BattleLand
                 .Fill(G.Circle(-40, -38, 11) + G.Circle(-14, -38, 11) + G.Circle(36, -38, 11), Pal.Red.Base)
                 .Fill(G.Circle(-30, -14, 11) + G.Circle(16, -14, 11) + G.Circle(42, -14, 11), marble.Base)),
                 x, 66);
-        }), [Coins,
-            () => Inked(new Pic().Two(G.Rect(-60, -130, 120, 132, 8), Pal.DarkWood, 8).Line("M-50 -100H50M-50 -60H50M-50 -22H50", Pal.Iron.Base, 5)
-                .Fill(G.Circle(-30, -100, 14) + G.Circle(20, -60, 14) + G.Circle(-6, -22, 14), Pal.Red.Base)),
-            Coins, () => Piece("Crates")])
+        }), [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins])
         {
-            Grows = [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins],
             Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
         };
     }

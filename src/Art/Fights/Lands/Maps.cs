@@ -17,8 +17,9 @@ partial record BattleLand
         // Nothing lies on a bridge.
         if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 40);
         foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
-        foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505), (930, 1545) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: 1.15);
-        return AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot);
+        var sights = new Pic();
+        foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505) }.Index()) See(sights, i, x, y);
+        return AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot, sights);
     }
 
     /// <summary>The way south is long, and lamps are worth more when it gets dark.</summary>
@@ -68,20 +69,23 @@ partial record BattleLand
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
         // Between the rows there is room above each place of a fight, but not where the brook runs.
-        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place,
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (1, -3.1), (1, -1.05), (1, 0), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place,
             WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
         Enliven(land);
-        foreach (var (i, (x, y, size)) in new[] { (215.0, WideRows[0] + 215, 1.05), (118, WideRows[0] - 10, 0.8) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
-        return AtDusk(ground, land, Width, WideHeight, WideFoot, Company());
+        var sights = Company();
+        // Before the road and behind its last bend there is room for large ones.
+        See(sights, 0, 215, WideRows[0] + 215, 0.9);
+        See(sights, 2, Width / 2 + 940, WideRows[2] + 70, 0.7);
+        return AtDusk(ground, land, Width, WideHeight, WideFoot, sights);
     }
 
-    /// <summary>There is a stall at the road, in each land another, a snowman farther on, and the Court's own gate behind its boss.</summary>
+    /// <summary>There is a stall at the road, in each land another, and the Court's own gate behind its boss.</summary>
     void Enliven(Pic all)
     {
         string[] stalls = ["Cocoa", "Bakery", "Toys"];
-        all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 565, WideRows[0] + 165, scale: 0.8).Add(Piece("Playground"), Width / 2 + 570, WideRows[1] + 138, scale: 0.8);
-        all.Add(RaidGate.Whole(), Width / 2 + 576, WideRows[2] + 12, scale: 0.8);
+        all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 565, WideRows[0] + 165, scale: 0.8)
+            .Add(RaidGate.Whole(), Width / 2 + 576, WideRows[2] + 12, scale: 0.8);
     }
 
     /// <summary>Whoever stays at home comes as far as this with them, and sits in the light of a fire, left of what the game tells of the next fight.</summary>

@@ -58,9 +58,8 @@ partial record BattleLand
         {
             Drift(p, "#FFFFFF", 40);
             Repeat(432, (x, i) => p.Add(Piece(i % 2 == 0 ? "Rock0" : "Grass"), x, 40));
-        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")])
+        }, [() => Piece("Spruce"), () => Piece("Rock0"), () => Piece("Spruce"), () => Piece("Rock2")])
         {
-            Grows = [() => Piece("Spruce"), () => Piece("Rock0"), () => Piece("Spruce"), () => Piece("Rock2")],
             // Whoever got through has left ruts.
             Way = p =>
             {

@@ -65,10 +65,9 @@ partial record BattleLand
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
             p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
-        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")])
+        }, [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")])
         {
             Whole = p => { Meadow(p); Stubble(p); },
-            Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")],
             Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water,
             Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
         };

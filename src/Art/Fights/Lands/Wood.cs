@@ -6,7 +6,7 @@ partial record BattleLand
     static BattleLand Wood()
     {
         Tone bark = new("#6E6157", "#4B4244", "#352F39", "#221E2B"), moss = new("#A5C66A", "#76A052", "#4C7A49", "#2E5540");
-        Pic Gate(double high = 190)
+        Pic Gate(double high)
         {
             const double half = 84;
             var p = new Pic().Rod(new(-half, 4), new(-half, -high), 20, Pal.DarkWood).Rod(new(half, 4), new(half, -high), 20, Pal.DarkWood);
@@ -73,9 +73,8 @@ partial record BattleLand
             Repeat(240,
                 (x, i) => p.Add(Piece(i % 4 == 0 ? "Toadstool" : i % 4 == 1 ? "Fern" : i % 4 == 2 ? "Stump" : "Bush1"), x + 70 * Chance(i), 40 + 40 * Chance(i + 8),
                     scale: i % 4 == 0 ? 0.7 : 1));
-        }, [() => Gate(), () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")])
+        }, [() => Piece("Spruce"), () => Piece("Spruce"), () => Piece("Bush0"), () => Piece("Fern"), () => Piece("Toadstool")])
         {
-            Grows = [() => Piece("Spruce"), () => Piece("Spruce"), () => Piece("Bush0"), () => Piece("Fern"), () => Piece("Toadstool")],
             // The toll is for this road.
             Way = p =>
             {
