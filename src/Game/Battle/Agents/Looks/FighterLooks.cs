@@ -129,9 +129,12 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += Met;
     }
 
+    /// <summary>Rain and sparks fall behind the bars, numbers rise before them.</summary>
+    const int BeforeSkills = 25;
+
     static SceneObject Bar(Agent agent, Figure figure, bool isOurs) => new("Bar")
     {
         Transform = { LocalPosition = new(0, figure.Skeleton.Height * figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit + Above, 0) },
-        Components = { new HealthBar { _agent = agent, _figure = figure, _size = new(96, 16), _fill = isOurs ? Ours : Theirs } },
+        Components = { new HealthBar { _agent = agent, _figure = figure, _size = new(96, 16), _fill = isOurs ? Ours : Theirs, Order = BeforeSkills } },
     };
 }
