@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>The time machines that are for sale.</summary>
 public sealed class UITimeMachine : UIShopItem
 {
-    const float Clock = 290;
-
     internal UITimeMachineItem[] _items = [];
 
     public IReadOnlyList<UITimeMachineItem> Items => _items;
@@ -46,18 +44,18 @@ public sealed class UITimeMachine : UIShopItem
     /// <summary>Whoever comes for them finds them at once, also on another table.</summary>
     internal void HighLight()
     {
-        var clock = _items[0]._icon;
-        Tweens.Value(0f, 1f, 0.8f, share => clock.Shine = share < 1 ? share : -1).SetOwner(this);
+        Tweens.Value(0f, 1f, 0.8f, share =>
+        {
+            foreach (var item in _items) item._icon.Shine = share < 1 ? share : -1;
+        }).SetOwner(this);
     }
 
-    /// <summary>One clock with all its times, so narrow that there is room for something else on its table.</summary>
+    /// <summary>Side by side, so narrow that there is room for something else on their table.</summary>
     internal static SceneObject Build(out UITimeMachine shelf)
     {
         var machines = shelf = new UITimeMachine { _status = ShopStatus.TimeMachine, _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        var clock = Ui.Still("Shop/Clock").Set<Image>(static image => image.Stands = true).Size(Clock, Clock);
-        var row = Ui.Row(0, [.. machines._items.Select(item => UITimeMachineItem.Build(item, machines._items.Length + 1, clock.Get<Image>()!))]);
+        var row = Ui.Row(0, [.. machines._items.Select((item, id) => UITimeMachineItem.Build(item, id, machines._items.Length + 1))]);
         return new SceneObject("TimeMachines").Size(ShopLayout.Width - ShopLayout.Width / (machines._items.Length + 1), ShopLayout.Stall).Set<SceneObject>(table => table.With(
-            clock.At(Align.LowerCenter, 80, ShopLayout.Top - 12),
             ShopLayout.Label(table.Rect.Size.X - 8), row.At(Align.LowerCenter)));
     }
 }
@@ -70,7 +68,6 @@ public sealed class UITimeMachineItem : MonoEntity
     internal Label _txtMinutes = null!, _txtOwned = null!;
     /// <summary>Its card, where it has one.</summary>
     internal Image? _card;
-    /// <summary>On a table all have the same.</summary>
     internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!;
     internal PriceTag _tag = null!;
@@ -137,13 +134,12 @@ public sealed class UITimeMachineItem : MonoEntity
         (_owned.Active, _price.Active) = (owned >= 1, owned < 1);
     }
 
-    internal static SceneObject Build(UITimeMachineItem item, int count, Image clock)
+    internal static SceneObject Build(UITimeMachineItem item, int id, int count)
     {
         const float wide = 184;
-        item._icon = clock;
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
-        return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
+        return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(Clock(item, id).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
             ShopLayout.Lines(wide + 8, Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains).At(Align.LowerCenter, 0, 214),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104)
@@ -151,15 +147,17 @@ public sealed class UITimeMachineItem : MonoEntity
                 .At(Align.LowerCenter, 0, 98));
     }
 
+    /// <summary>The more time one skips, the larger it is.</summary>
+    static SceneObject Clock(UITimeMachineItem item, int id) =>
+        Ui.Still($"TimeMachine/{id}", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Size(Widest, Smallest + id * Larger);
+
     /// <summary>The same where there is no table.</summary>
     internal static SceneObject BuildCard(UITimeMachineItem item, int id, float wide, float high)
     {
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return Ui.Picture("Kit/Well", "TimeMachine").Set<Image>(card => item._card = card).Size(wide, high).Room().With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(
-            // The more time one skips, the larger it is.
-            Ui.Still($"TimeMachine/{id}", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Size(Widest, Smallest + id * Larger)
-                .Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.6f)).At(Align.LowerCenter, 0, 200),
+            Clock(item, id).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.6f)).At(Align.LowerCenter, 0, 200),
             Ui.Text("", 34, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 156).Size(wide - 16, 44),
             gains.At(Align.LowerCenter, 0, 98),
             PriceTag.Build(out item._tag, 40, 90, Ui.Picture("Material/Gem").Room(44)).With(new CanvasGroup()).Size(wide - 24, 84).Keep(out item._price).At(Align.LowerCenter, 0, 12),
