@@ -90,7 +90,8 @@ static class TicketCounter
 
     /// <param name="isShort">Without the time to the next one.</param>
     /// <param name="isAbove">With that time below the number.</param>
-    public static SceneObject Build(BattleType type, bool ink = true, bool isShort = false, bool isAbove = false)
+    /// <param name="isTold">With words around it, beside the number.</param>
+    public static SceneObject Build(BattleType type, bool ink = true, bool isShort = false, bool isAbove = false, bool isTold = false)
     {
         UICDTimeTicket counter = type == BattleType.Campaign ? new UICDTimeTicketCampaign() : new UICDTimeTicketNextDay { Consume = new() { Type = type, Value = 1 } };
         var item = counter._battleTicketItem = new UIBattleTicketItem { type = LootType.BattleTicket, rsIcon = "BattleTicket" };
@@ -98,7 +99,7 @@ static class TicketCounter
             Ui.Picture($"BattleTicket/{type}").Size(72, 72).Set<Image>(icon => (item.imgIcon, icon.KeepsAspect) = (icon, true)).At(Align.MiddleLeft, -10),
             Ui.Text("", 34).Set<Label>(text => item.txtAmount = text).Fill(62, 3, 14, 3));
         if (isShort) return Ui.Row(0, number).With(counter);
-        if (isAbove) counter._termCooldown = "GameMode/NextTicket";
+        if (isAbove || isTold) counter._termCooldown = "GameMode/NextTicket";
         var time = Ui.Text("", 32, ink).Set<Label>(text => counter._txtCooldown = text);
         return (isAbove ? Ui.Column(-2, number, time) : Ui.Row(14, number, time)).With(counter);
     }

@@ -50,7 +50,7 @@ partial class UIGameMode
         closed.With(new WhenWide(isWide => closed.At(isWide ? Align.UpperLeft : Align.LowerLeft, 24, isWide ? -80 : 18).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
-        item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 480, isWide ? 605 : 330)));
+        item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 620, isWide ? 605 : 426)));
         card.Find("Told")!.With(closed);
         return card;
     }
@@ -58,13 +58,11 @@ partial class UIGameMode
     /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
     static SceneObject Tickets(BattleType type)
     {
-        var tickets = TicketCounter.Build(type, ink: false, isAbove: true);
+        var tickets = TicketCounter.Build(type, ink: false, isTold: true);
         return tickets.With(new WhenWide(isWide =>
         {
-            // Upright, a wait of many hours must end before the way into the fight.
-            var size = isWide ? 0.9f : 0.8f;
-            tickets.Transform.LocalScale = new(size, size, 1);
-            tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 28, isWide ? -26 : 16);
+            tickets.Transform.LocalScale = new(0.9f, 0.9f, 1);
+            tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 30, isWide ? -26 : 134);
         }));
     }
 
@@ -94,7 +92,9 @@ partial class UIGameMode
 /// <summary>How all ways to fight look on their cards: who meets there, and beside the picture what it is, what it earns and the way to it.</summary>
 static class GameModeCard
 {
-    public const float Height = 330;
+    public const float Height = 430;
+    /// <summary>For so high a card those who stand there are drawn.</summary>
+    const float Stage = 330;
     /// <summary>In a wide window the words stand below the picture.</summary>
     public const float Tall = 850, Strip = 326;
     public static readonly Color Gold = Color.Hex("#FFE27A");
@@ -116,18 +116,18 @@ static class GameModeCard
         var card = new SceneObject(name).Size(Width, Height).Room().With(item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
             .With(place, words, Ui.Still("Kit/Frame").Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
                 Ui.Term(name, 54).At(Align.UpperLeft, 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
-                LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -126),
+                LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -142),
                 Ui.Box("Prizes").Keep(out SceneObject prizes).With(LootRow.Build(out item._prizes, 0.86f).At(Align.LowerLeft, 24, 18),
                     Ui.Term("Battle/YouWin", 32).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._forWinning).At(Align.LowerLeft, 24, 148).Size(Told, 42)),
                 Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true))
-                    .At(Align.UpperLeft, 112, -124).Size(Told - 88, 80),
+                    .At(Align.UpperLeft, 112, -140).Size(Told - 88, 80),
                 play).With(told));
         place.With(scene);
         var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();
         return card.With(new WhenWide(isWide =>
         {
             const float apart = 1.25f;
-            var near = size * (Tall - Strip - 10) / (Height - 20);
+            var near = size * (Tall - Strip - 10) / (Stage - 20);
             card.Size(isWide ? broad() : Width, isWide ? Tall : Height);
             var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
@@ -136,7 +136,8 @@ static class GameModeCard
             // There is room for all that the next fight pays, which says more than a word.
             prizes.Active = isWide;
             item._reward.Object.Active = item._desTexts[0].Object.Active = !isWide;
-            play.At(Align.LowerRight, -26, 24).Size(isWide ? 280 : 190, play.Rect.Size.Y);
+            // Upright it is as wide as what is said above it.
+            play.At(Align.LowerRight, -26, 24).Size(isWide ? 280 : Told, play.Rect.Size.Y);
             foreach (var (i, part) in scene.Index())
             {
                 part.Rect.AnchoredPosition = isWide ? feet[i] * new Vector2(apart * near, near) : feet[i];
@@ -152,7 +153,7 @@ static class GameModeCard
     /// <summary>As large as the picture allows with all that he wears on his head, however high he leaps.</summary>
     public static void Fit(FigureGraphic figure, string does)
     {
-        var size = Math.Min(Largest, (Height - Ground - Above) / figure.Skeleton.TopIn(does));
+        var size = Math.Min(Largest, (Stage - Ground - Above) / figure.Skeleton.TopIn(does));
         figure.Skeleton.Scale = new(MathF.CopySign(size, figure.Skeleton.Scale.X), size);
     }
 
