@@ -38,7 +38,7 @@ public static class States
     [
         .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))),
         // On the shop's tables they stand three times as large as elsewhere, with an outline like everybody's there.
-        .. ChestArt.All.Select(l => ("Shop/Chest_" + l.Name, (Func<Pic>)(() => ChestArt.Small(l, line: 3)))), ("Shop/Clock", static () => Borrowed.Emoji("fluent/alarm-clock", 112).Outline(4)),
+        .. ChestArt.All.Select(l => ("Shop/Chest_" + l.Name, (Func<Pic>)(() => ChestArt.Small(l, line: 3)))),
         ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")),
         ("CommonIcon/OpenChest", static () => new Pic().Add(ChestArt.Small(ChestArt.All[1]), 26, -30, scale: 0.82).Add(ChestArt.Small(ChestArt.All[0]), -12, 12)),
         ("CommonIcon/WinBattle", static () => E("crossed-swords")),
@@ -63,6 +63,22 @@ public static class States
         return new Pic().Add(p.Outline(3.2), 0, 0);
     }
 
+    /// <summary>A pile on the snow, which has fallen on it, too.</summary>
+    static Pic Logs()
+    {
+        var pile = new Pic().LogPile(-56, -26, 96, 3);
+        P top = Iso.At(-52, -4, 64), end = Iso.At(20, -4, 64);
+        pile.Fill(G.Blob(top + new P(-8, 2), top + new P(10, -9), end + new P(-14, -11), end + new P(6, 0), end + new P(-8, 9), top + new P(34, 4), top + new P(14, 13)), Pal.Snow.Light);
+        return new Pic().Cast(pile).Add(pile.Outline(4), 0, 0);
+    }
+
+    /// <summary>From one to two, with room for the number.</summary>
+    static Pic Doubling()
+    {
+        var arrow = G.Round(0.12, new(-108, -34), new(20, -34), new(20, -74), new(108, 0), new(20, 74), new(20, 34), new(-108, 34));
+        return new Pic().Add(new Pic().Two(arrow, Pal.Yellow, 8).Line(G.Line(new(-92, -22), new(-40, -22)), "#FFFFFF", 7, 0.8).Outline(5), 0, 0);
+    }
+
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
         // the clock's phases and what a villager is doing
@@ -83,6 +99,7 @@ public static class States
         ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9)
             .Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/OffItem", OpenFires.Unlit), ("Furnace/NormalItem", OpenFires.Small), ("Furnace/BoostItem", OpenFires.Great),
+        ("Boost/Logs", Logs), ("Boost/Arrow", Doubling),
         ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace),
         ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))),
         ("CommonIcon/NotWorking", () => With(Dot(Pal.Purple, "crown"), Up(), 0.6)),

@@ -64,7 +64,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void CheckLimit()
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
-        _txtReward.Text = $"+{SOBoostDuration.AtOnce * rules.RewardDuration}{Localisation.Get("Min")}";
+        _txtReward.Text = $"+{SOBoostDuration.AtOnce * rules.RewardDuration} {Localisation.Get("Min")}";
         _button.Sprite = isLimited ? _spInActive : Kit.Gives(_adIcon.Active, "_Large");
         _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count * rules.RewardDuration}/{rules.MaxClaim * rules.RewardDuration} {Localisation.Get("Min")}";
         _limit.UnRegister();
@@ -96,7 +96,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     public override void Init(UIBoost data)
     {
         base.Init(data);
-        _txtX.Text = $"X{DataManager.Live.Config.Boost_XValue}";
+        _txtX.Text = $"x{DataManager.Live.Config.Boost_XValue}";
         _tick.Action = Tick;
     }
 

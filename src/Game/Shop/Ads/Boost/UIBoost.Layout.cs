@@ -25,27 +25,17 @@ partial class UIBoost
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar)
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
-        return Vignette.Build(808, Picture, Ui.Picture("Effect/Glow").Set<Image>(static glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFB84AB0"), false))
-            .Size(620, 460).At(Align.MiddleCenter, 150, 20),
-            Pile(1, -132), Pile(2, 160), Cheering(0, -324), Cheering(1, 324),
-            Ui.Text("", 84).Keep(out duration._txtX).At(Align.LowerCenter, -10, 52).Size(140, 110)).Named("Duration").With(duration).With(
+        return Vignette.Outside("Eat", 808, Picture, Glow(640, 420, "#FFC45AC0").At(Align.LowerCenter, 190, -60),
+            Pile(-212), Pile(136), Pile(242), Vignette.Villager("0", "Cheer", -1.1f, -340), Vignette.Villager("1", "Cheer", 1.1f, 352),
+            Glow(340, 250, "#FFE98AFF").At(Align.MiddleCenter, -40, 8), Ui.Still("Boost/Arrow").Size(180, 126).At(Align.MiddleCenter, -40, 8),
+            Ui.Text("", 68).Keep(out duration._txtX).At(Align.MiddleCenter, -52, 10).Size(130, 90)).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
     }
 
-    static SceneObject Cheering(int who, float x) => Vignette.Villager($"{who}", "Cheer", 1.28f, x);
+    static SceneObject Glow(float width, float height, string color) => Ui.Still("Effect/Glow").Set<Image>(glow => glow.Color = Color.Hex(color)).Size(width, height);
 
     /// <summary>Wood, which everybody knows.</summary>
-    static SceneObject Pile(int count, float x)
-    {
-        const float size = 140, apart = 100;
-        var pile = new SceneObject("Pile").Size(10, 10).At(Align.LowerCenter, x, 98);
-        for (var i = 0; i < count; i++)
-        {
-            var aside = (i - (count - 1) / 2f) * apart;
-            pile.With(Ui.Still("Effect/Glow").Set<Image>(static shade => shade.Color = Color.Hex("#2B2448A0")).Size(size + 40, 56).At(Align.MiddleCenter, aside + 8, 8 - size / 2), PanelParts.Icon("Material/Wood", size).At(Align.MiddleCenter, aside));
-        }
-        return pile;
-    }
+    static SceneObject Pile(float x) => Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(150, 134).At(Align.LowerCenter, x, 34);
 
     /// <summary>So many boosts a day, and then something on top.</summary>
     static SceneObject Gift()
