@@ -50,7 +50,7 @@ public static partial class Buildings
         if (tier > 2) Loft(b, f, Shingles, t, Wall.Planks, 0.44);
         else Raised(b, f, tier, Shingles, t, Wall.Planks);
         b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
-        var mill = Done(b, f, new(-104, 62), new(-258, 8), new(-232, 120), new(-72, 144), new(-384, 76));
+        var mill = Done(b, f, new(-104, 62), new(-258, 8), new(-232, 120), new(-72, 144), new(-150, -56));
         mill.Points["Blade"] = blade;
         return mill;
     }

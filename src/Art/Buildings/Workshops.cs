@@ -67,7 +67,8 @@ public static partial class Buildings
             b.Add(new Pic().Two(G.Rect(-24, -15, 48, 15, 5), Pal.Wood, 4).Fill(G.Rect(-24, -15, 10, 15, 4), Pal.Hide.Light), q.X, q.Y, -12);
         }
         P near = Iso.At(f.X + f.W * 0.34, f.Y - 62, 0) + new P(64, 34);
-        return Done(b, f, near, near + new P(138, 4), near + new P(-140, -32), near + new P(22, 62), near + new P(160, -46));
+        // On its right the sawyers fell their trees.
+        return Done(b, f, near, near + new P(-140, -32), near + new P(60, 66), near + new P(-70, 78), near + new P(-206, 40));
     }
 
     public static Pic RopeWalk(int tier)
