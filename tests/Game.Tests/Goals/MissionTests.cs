@@ -429,7 +429,7 @@ public sealed class MissionTests : IDisposable
     public void A_machine_that_waits_for_its_building_can_be_raised_only_when_the_building_can()
     {
         var table = Save.Mission.Table!.Data;
-        var task = table.FindIndex(static task => task.Mission.Data is UpgradeMachineData { Level: >= 40 });
+        var task = table.FindIndex(static task => task.Mission.Data is UpgradeMachineData { Level: >= 30 });
         var goal = (UpgradeMachineData)table[task].Mission.Data!;
         var building = SOConstruction.Instance!.Get(goal.Construction)!;
         if (building.Save.Lock) building.Build!.BuildSuccess();
