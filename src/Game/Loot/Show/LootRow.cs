@@ -62,6 +62,8 @@ public static class LootRow
 sealed class RewardRoom : Component
 {
     const float Largest = 1.7f, Great = 1.7f;
+    /// <summary>Heroes and signs at corners reach beyond their tiles.</summary>
+    const float Rim = 60;
 
     readonly SceneObject[] _great = [.. Enumerable.Range(0, 3).Select(static _ => new SceneObject("Great").Size(10, 10))];
     UIReward? _reward;
@@ -83,7 +85,7 @@ sealed class RewardRoom : Component
     void Fit()
     {
         if (_reward == null || _count + _most == 0) return;
-        var (layout, room) = (_reward.Object.Get<GridLayout>()!, Object.Rect.Rect.Size);
+        var (layout, room) = (_reward.Object.Get<GridLayout>()!, Object.Rect.Rect.Size - new Vector2(Rim, 0));
         var cell = layout.Cell + layout.Spacing;
         var lead = _most * Great * cell.X;
         (layout.Columns, var scale, var all) = Enumerable.Range(1, Math.Max(1, _count)).Select(columns =>
