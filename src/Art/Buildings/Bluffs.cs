@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>Earth and rock that frost has broken: grey, with a little of the evening in its shade.</summary>
-    static readonly Tone Slate = new("#F2DCCB", "#BFA6A8", "#75678F", "#3D3566");
+    static readonly Tone Slate = new("#ECD0C8", "#A88EA6", "#5F5288", "#332B60");
 
     /// <summary>Where the wind has filled the rock up to its edge: logs and sledges come down there.</summary>
     static readonly (P At, double Half)[] Ramps = [(new(-842, -772), 110), (new(-1390, -450), 180), (new(1900, -156), 170),

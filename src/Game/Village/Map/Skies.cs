@@ -37,7 +37,7 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#ECD4F0", "#B49AE6", "#6474D4"],
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#F8DCEC", "#D8ACE4", "#6474D4"],
             "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
@@ -49,7 +49,7 @@ static class Skies
         })
         {
             Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f,
-            Last = "#FFB0C4F8", Dusky = "#6C50E06C", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FFB0C4F8", Dusky = "#4830B478", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
@@ -138,12 +138,12 @@ static class Skies
             Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Afterglow(new(-22, 2), new(50, 44), "#FFA88898"), Afterglow(new(22, 0), new(30, 46), "#5038D068"),
+            Afterglow(new(-25, 2), new(34, 46), "#FF907CC8"), Afterglow(new(24, 0), new(30, 46), "#4830C8A8"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
             // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
-            Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC28", "#78C4CC78"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC28", "#78C4CC68"),
-            Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC18", "#78C4CC40"),
+            Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC00", "#78C4CC58"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC00", "#78C4CC50"),
+            Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
             // far out somebody is at home too, and his windows shine on the snow
@@ -308,7 +308,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#A08490");
+    static readonly Color Sleepy = Color.Hex("#7C76A8");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
