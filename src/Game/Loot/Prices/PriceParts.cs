@@ -23,6 +23,19 @@ public static class PriceParts
         return plate.With(name);
     }
 
+    /// <summary>The same as large as what one decides by: the good above its figure, the name below.</summary>
+    public static SceneObject Tall(out UIRequireMaterial line)
+    {
+        var plate = Named(out line, 228);
+        line._isTall = true;
+        line._picture!.Object.At(Align.UpperCenter, 0, -8).Size(88, 88);
+        line.txtContent.Size = 42;
+        line.txtContent.Object.Fill(8, 38, 8, 94);
+        line._txtName!.Align = TextAlign.Center;
+        line._txtName.Object.Fill(8, 10, 8, 140);
+        return plate;
+    }
+
     const float NameSize = 24;
     /// <summary>So much of a plate is below its figure.</summary>
     internal const float NameHigh = 34;

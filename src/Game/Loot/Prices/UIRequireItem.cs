@@ -15,8 +15,8 @@ public abstract class UIRequireItem : MonoEntity
     internal bool _isAhead;
     /// <summary>Where both don't fit side by side, what is there stands above what it takes.</summary>
     internal bool _isStacked;
-    /// <summary>What is there needs no plate: the player looks for what isn't.</summary>
-    internal bool _isQuiet;
+    /// <summary>Picture, figure and name stand below each other, and a tick says that there is enough.</summary>
+    internal bool _isTall;
     /// <summary>Stands beside what it buys: the stock is told only while it is too small.</summary>
     internal bool _isTile;
     /// <summary>Turns green when there is enough.</summary>
@@ -44,16 +44,14 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
-        var isPriceOnly = (_isTile || _isQuiet) && isEnough;
+        var isPriceOnly = (_isTile || _isTall) && isEnough;
         if (_ground is { } ground)
         {
-            var isPlain = _isQuiet && isEnough;
-            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well"), isPlain
-                ? Color.Clear : Color.White,
-                isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
+            ground.Sprite = Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well");
+            txtContent.Align = !_isTall && _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center;
         }
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = isPriceOnly ? _isQuiet ? need + Tick : need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = isPriceOnly ? _isTall ? need + Tick : need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

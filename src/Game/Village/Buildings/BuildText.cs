@@ -27,9 +27,11 @@ static class BuildText
     static string AtTier(BaseConstruction building, int tier) => $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", tier)}";
 
     /// <summary>Which building has to stand or to reach which tier before.</summary>
-    public static string Need(UpgradeConstructionData need) =>
-        Localisation.Get(need.Tier > 0 ? "Level require for" : "Tier/NeedsBuilt", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction]))
-            .BreakAtCommas();
+    public static string Need(UpgradeConstructionData need) => NeedInColumn(need).BreakAtCommas();
+
+    /// <summary>The same for a narrow place, where each word may begin a line.</summary>
+    public static string NeedInColumn(UpgradeConstructionData need) =>
+        Localisation.Get(need.Tier > 0 ? "Level require for" : "Tier/NeedsBuilt", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction]));
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>
     public static string NeedMachine(BaseConstruction construction) =>

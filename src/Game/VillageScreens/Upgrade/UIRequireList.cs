@@ -15,11 +15,11 @@ public sealed class UIRequireList : MonoEntity
 
     public float Room { get; set; } = Whole;
 
-    /// <summary>How high two rows of plates are.</summary>
-    internal const float TwoRows = 2 * Height + Gap;
+    /// <summary>How high goods are that stand on their own, beside nothing but their names.</summary>
+    internal const float Tall = 2 * Height + Gap;
 
-    /// <summary>Up to three plates stand side by side; four stand in two rows of the same columns.</summary>
-    internal bool IsInRows { get; init; }
+    /// <summary>Where the time is told, if not among the goods: these then share one row of tall plates, however many there are.</summary>
+    internal UIRequireTime? Clock { get; init; }
 
     /// <summary>The plates are tiles that fill the room, in two rows where there are many.</summary>
     internal float TileHeight { get; init; }
@@ -39,31 +39,49 @@ public sealed class UIRequireList : MonoEntity
     {
         Clear();
         var goods = materials.ToArray();
+        if (Clock != null)
+        {
+            ShowTall(goods, time);
+            return;
+        }
         var count = goods.Length + (time > TimeSpan.Zero ? 1 : 0);
         var (isTiled, rows) = (TileHeight > 0, count > 3 ? 2 : 1);
-        _plates.Columns = isTiled ? (count + rows - 1) / rows : IsInRows ? count == 3 ? 3 : 2 : Width(count) < Least ? (count + 1) / 2 : count;
-        _plates.CentresLastRow = !IsInRows;
+        _plates.Columns = isTiled ? (count + rows - 1) / rows : Width(count) < Least ? (count + 1) / 2 : count;
         var width = Math.Min(isTiled ? Room : Widest, Width(_plates.Columns));
         _plates.Cell = new(width, isTiled ? (TileHeight + Gap) / rows - Gap : Height);
         foreach (var material in goods)
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
-            (line._isStacked, line._isAhead, line._isQuiet, line._isTile) = (width < Narrow, false, IsInRows, isTiled);
+            (line._isStacked, line._isTile) = (width < Narrow, isTiled);
             line.Fit(width < Narrow, isTiled && rows == 1);
-            line.Set(material);
-            CountFuel(line);
-            _mats.Add(line);
-            _stocks.Add(material.Save.Value);
+            Add(line, material);
         }
         if (time > TimeSpan.Zero)
         {
             _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
             _time.Fit(width < Narrow, isTiled && rows == 1);
-            _time.Get<Image>()!.Color = IsInRows ? Color.Clear : Color.White;
             _time.Set(time);
         }
+    }
 
-        float Width(int columns) => (Room + Gap) / columns - Gap;
+    float Width(int columns) => (Room + Gap) / columns - Gap;
+
+    void ShowTall(MaterialData[] goods, TimeSpan time)
+    {
+        _plates.Columns = Math.Max(1, goods.Length);
+        _plates.Cell = new(Width(_plates.Columns), Tall);
+        foreach (var material in goods) Add(Pool.Shared.Spawn(TierParts.TallMaterial, Object).Get<UIRequireMaterial>()!, material);
+        Clock!.Object.Active = time > TimeSpan.Zero;
+        Clock.Set(time);
+    }
+
+    void Add(UIRequireMaterial line, MaterialData material)
+    {
+        line._isAhead = false;
+        line.Set(material);
+        CountFuel(line);
+        _mats.Add(line);
+        _stocks.Add(material.Save.Value);
     }
 
     /// <summary>Answers whether the present stocks are enough, and writes those that have changed: it is asked in each frame.</summary>

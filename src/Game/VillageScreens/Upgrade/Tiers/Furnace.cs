@@ -262,6 +262,8 @@ public sealed class UINextFuel : MonoEntity
     internal Label _says = null!;
     internal LocalisedLabel _does = null!;
     internal SceneObject _help = null!;
+    internal LayoutElement _room = null!;
+    internal const float HelpWidth = 150;
     FuelShortage? _shortage;
 
     public void Show(FurnaceConstruction furnace)
@@ -271,6 +273,7 @@ public sealed class UINextFuel : MonoEntity
         if (!Object.Active) return;
         _shortage = FuelShortage.OfNext(furnace);
         _help.Active = _shortage is not null;
+        _room.MaxWidth = TierLayout.Beside - (_help.Active ? HelpWidth + 14 : 0);
         (_says.Text, _says.Color) = _shortage is { } lack ? (lack.Text, PanelParts.Worse) : Enough(furnace);
         if (_shortage is not null) _does.Key = NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go";
     }

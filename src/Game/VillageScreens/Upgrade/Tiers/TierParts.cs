@@ -6,6 +6,7 @@ static class TierParts
     const float Way = 270, Aside = 136;
 
     public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Named(out _, 228)),
+        TallMaterial = new("UI/Construction/RequireTallMaterial", static () => PriceParts.Tall(out _)),
         Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 228)),
         Unlock = new("UI/Construction/Unlock", static () =>
         {

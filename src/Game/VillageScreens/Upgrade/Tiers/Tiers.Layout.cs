@@ -8,7 +8,9 @@ static class TierLayout
     /// <summary>How wide the button is that raises the furnace.</summary>
     internal const float TierButton = 250;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
-    const float Picture = 360, Edge = 16, Beside = 980 - Picture - 3 * Edge;
+    internal const float Picture = 360, Edge = 16, Beside = 980 - Picture - 3 * Edge;
+    /// <summary>Beside the button that begins the work stands how long it takes.</summary>
+    const float Clock = 186, Button = Beside - Clock - 14;
     /// <summary>What is above a price and the row of its button are as high for all buildings: whoever goes from one to the next finds the button where it was.</summary>
     const float Gain = 82, Act = 96;
     /// <summary>What a furnace opens stands where other sheets show people at work.</summary>
@@ -33,7 +35,7 @@ static class TierLayout
         tier._arrange = isSeen =>
         {
             var aside = isSeen ? Picture + Edge : 0;
-            (ground.Active, tier._price.Room) = (isSeen, UIRequireList.Whole - aside);
+            ground.Active = isSeen;
             // Beside the picture all begins on the left, and the button is as wide as the price: it also lies where that of the line about a tier was.
             block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(Edge + aside, Edge, Edge, Edge), isSeen ? Align.UpperLeft : Align.UpperCenter));
         };
@@ -57,8 +59,8 @@ static class TierLayout
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
             Ui.Text("", 52, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Keep(out reward.txtAfTemperator)
                 .With(new LayoutElement { MaxWidth = Beside - 80 }));
-        var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
-        var block = Block(tier, UIRequireList.TwoRows, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
+        var fuel = Ui.Row(14, Fuels(reward, 44, 36), job).Keep(out tier._fuel);
+        var block = Block(tier, Ui.Column(6, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
             // At the corner of the picture, where ways back are.
             .With(Ui.IconButton("Kit/Back", tier.Hide).Size(72, 72).Named("Fires").With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 26, -26));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
@@ -71,21 +73,22 @@ static class TierLayout
     static SceneObject NextFuel(UIUpgradeTierFurnaceReward reward)
     {
         var fuel = reward._nextFuel = new UINextFuel();
-        var help = Ui.Button("Yellow", "Workers/Idle/Send", fuel.Help, 170).Named("StokeNext").Keep(out fuel._help);
+        var help = Ui.Button("Yellow", "Workers/Idle/Send", fuel.Help, UINextFuel.HelpWidth).Named("StokeNext").With(new LayoutElement { Ignored = true }).Keep(out fuel._help);
         fuel._does = help.GetInChildren<LocalisedLabel>(true)!;
-        return Ui.Row(14, Ui.Text("", 30, ink: true)
+        // The button reaches up beside what the fire burns.
+        return new SceneObject("NextFuel").With(new RowLayout { Align = Align.UpperLeft }).With(Ui.Text("", 30, ink: true)
             .Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 24, PanelParts.Worse))
-            .With(new LayoutElement { MaxWidth = 390 }).Keep(out fuel._says),
-            help).With(fuel, new LayoutElement { MinHeight = help.Rect.Size.Y });
+            .With(fuel._room = new LayoutElement()).Keep(out fuel._says),
+            help.At(Align.LowerRight, 0, 8)).With(fuel, new LayoutElement { MinHeight = 76, PreferredWidth = Beside });
     }
 
     /// <summary>What the fire burns now, and with the next tier.</summary>
-    static SceneObject Fuels(UIUpgradeTierFurnaceReward reward)
+    static SceneObject Fuels(UIUpgradeTierFurnaceReward reward, float picture = 54, float size = 42)
     {
         return Ui.Row(10, Fuel(out reward._currentSupply, out reward.txtSupply),
             PanelParts.Icon("Sign/Right", 30).Set<Image>(static arrow => arrow.Color = PanelParts.Soft), Fuel(out reward._afSupply, out reward.txtAfSupply));
 
-        static SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", 54).Keep(out icon), Ui.Text("", 42, ink: true).Keep(out burns));
+        SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", picture).Keep(out icon), Ui.Text("", size, ink: true).Keep(out burns));
     }
 
     /// <summary>How much warmer it will be with the next tier and what it will burn, and below that what it costs or what has to come first.</summary>
@@ -135,28 +138,27 @@ static class TierLayout
         SceneObject Who(int who) => Vignette.Figure(item._people[who] = new FigureGraphic("Worker/0") { Skin = $"{who}" }, 0);
     }
 
-    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, UIRequireList.TwoRows, lines).With(tier);
+    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
-    /// <param name="least">So much room a price has, however little a tier takes.</param>
-    static SceneObject Block(UIUpgradeTier tier, float least, params ReadOnlySpan<SceneObject> lines)
+    static SceneObject Block(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
-        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, Beside).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
-        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", Beside);
+        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, Button).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
+        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", Button);
         more.Active = false;
         foreach (var act in new[] { more, upgrade }) act.With(new LayoutElement { FlexibleWidth = 1 });
-        var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }, new LayoutElement { PreferredWidth = Beside, FlexibleWidth = 0 }).With(more, upgrade);
-        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = least })
-            .With((tier._price = new UIRequireList { IsInRows = true }).Build());
-        var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 })
+        var require = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Room(Button - 164, Act - 12)
             .Keep(out tier.txtRequire),
-            Ui.Button("Blue", "Go", tier.Require, 200).With(new LayoutElement { FlexibleWidth = 1 }))
-            .With(new LayoutElement { MinHeight = Act, PreferredWidth = Beside, FlexibleWidth = 0 }).Keep(out tier.objRequire);
+            Ui.Button("Blue", "Go", tier.Require, 150)).With(new LayoutElement { FlexibleWidth = 1 }).Keep(out tier.objRequire);
+        var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }, new LayoutElement { MinHeight = Act, PreferredWidth = Beside, FlexibleWidth = 0 })
+            .With(PriceParts.Require(out UIRequireTime time, Clock).Set<Image>(static plate => plate.Color = Color.Clear), more, upgrade, require);
+        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = UIRequireList.Tall })
+            .With((tier._price = new UIRequireList { Clock = time, Room = Beside }).Build());
         var wait = Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, require, acts, wait);
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, acts, wait);
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));

@@ -126,7 +126,7 @@ public class UIUpgradeTier : MonoEntity
     void ShowNeed()
     {
         objRequire.Active = !UtilityHelper.IsBuild(Need);
-        if (objRequire.Active) txtRequire.Text = BuildText.Need(Need!);
+        if (objRequire.Active) txtRequire.Text = BuildText.NeedInColumn(Need!);
         _price.Announce(objRequire.Active);
     }
 
