@@ -5,10 +5,10 @@ static class WayToFight
 {
     /// <summary>How near the land is.</summary>
     const float Near = 1.25f;
-    /// <summary>From the one who leads on: how far behind him, and how far from the player. Three ranks, in the gaps of one another.</summary>
-    static readonly (float Behind, float Away)[] Places = [(0, 0), (0.1f, 1), (1, 0.06f), (1, 1.06f), (0.55f, 0.5f)];
-    /// <summary>How much smaller the last rank looks, and how much larger their leader is.</summary>
-    const float Farther = 0.24f, Leader = 1.2f;
+    /// <summary>So many stand in front, and the others behind them.</summary>
+    const int Front = 2;
+    /// <summary>How much smaller those look, and how much of somebody his neighbour hides, at least and at most.</summary>
+    const float Farther = 0.82f, Shoulder = 0.15f, Hidden = 0.32f;
     const int Copies = 2;
 
     [Template("Ways/" + SceneNames.Battle)]
@@ -33,31 +33,49 @@ static class WayToFight
             .OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
         SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static hero => Figure($"Stage/{hero}", "Run", -1))];
         SceneObject[] foes = [.. enemies.Select(static enemy => Figure($"Enemy/{enemy}", "Idle", 1))];
+        var stage = Ui.Still($"BattleLand/Stage{land}", "Stage");
         var (warm, cold) = (Light("#FFB45A"), Light("#FF4D6A"));
         return Ui.Box("Way").With([.. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => Land(land, place))]).With(WidePage.Build(isWide =>
             {
-                Place(heroes, warm, -1, isWide);
-                Place(foes, cold, 1, isWide);
-            }, [warm, cold, .. FromAfar(foes), .. FromAfar(heroes)]), UILoading.Snowfall(), WidePage.Build(static _ => { },
+                Place(heroes, -1, isWide);
+                Place(foes, 1, isWide);
+                PlaceGround(stage, warm, cold, isWide);
+            }, [stage, warm, cold, .. foes.Reverse(), .. heroes.Reverse()]), UILoading.Snowfall(), WidePage.Build(static _ => { },
             Ui.Picture("Kit/Ribbon_Yellow", "Name").Size(860, 150).With(Ui.Text(name, 68).Set<Label>(static text => text.MinSize = 44).Fill(100, 38, 100, 14))
                 .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 60)).At(Align.UpperCenter, 0, -150)));
     }
 
-    /// <summary>Whoever is nearer hides those behind him.</summary>
-    static IEnumerable<SceneObject> FromAfar(SceneObject[] team) => team.Index().OrderByDescending(static one => Places[one.Index].Away).Select(static one => one.Item);
-
-    /// <summary>Between both teams the ground stays free. Theirs is led by somebody large, and whoever comes alone is as large as he thinks he is.</summary>
-    static void Place(SceneObject[] team, SceneObject light, int side, bool isWide)
+    /// <summary>Both teams stand in two rows and fill the same room above the hint. Between them the ground stays free.</summary>
+    static void Place(SceneObject[] team, int side, bool isWide)
     {
-        // Above the hint.
-        var (free, broad, ground, deep, size) = isWide ? (320, 430, -350, 330, 2.3f) : (222, 200, -480, 490, 1.95f);
-        light.At(Align.MiddleCenter, side * (free + broad / 2), ground + deep / 2).Size(broad * 4, deep * 2);
-        foreach (var (place, figure) in team.Index())
+        var (free, broad, near, far, size) = isWide ? (290, 600, -350, -100, 2.5f) : (45, 485, -385, -115, 2.12f);
+        PlaceRow([.. team.Take(Front)], side, free, broad, near, size);
+        PlaceRow([.. team.Skip(Front)], side, free, broad, far, size * Farther);
+    }
+
+    /// <summary>From the middle outwards, shoulder to shoulder. Only whoever is too broad for the room is drawn smaller, with all beside him.</summary>
+    static void PlaceRow(SceneObject[] row, int side, float free, float broad, float ground, float size)
+    {
+        var areas = Array.ConvertAll(row, static figure => figure.Get<FigureGraphic>()!.Skeleton.AreaIn(figure.Get<FigureGraphic>()!.Animation));
+        var all = areas.Sum(static area => area.Width);
+        var (usual, hiding) = (all / Math.Max(1, row.Length), Math.Max(1, row.Length - 1));
+        var hidden = Math.Clamp((all - broad / size) / hiding, usual * Shoulder, usual * Hidden);
+        all -= hidden * (row.Length - 1);
+        size = Math.Min(size, broad / all);
+        var at = free + (broad - all * size) / 2;
+        foreach (var (figure, area) in row.Zip(areas))
         {
-            var (behind, away) = team.Length == 1 ? (0.4f, 0.45f) : Places[place];
-            figure.At(Align.MiddleCenter, side * (free + behind * broad), ground + away * deep);
-            figure.Transform.LocalScale = new Vector3(size * (1 - Farther * away) * (team.Length == 1 ? 1.5f : place == 0 && side > 0 ? Leader : 1));
+            figure.At(Align.MiddleCenter, side * (at - area.X * size), ground).Transform.LocalScale = new Vector3(size);
+            at += (area.Width - hidden) * size;
         }
+    }
+
+    static void PlaceGround(SceneObject stage, SceneObject warm, SceneObject cold, bool isWide)
+    {
+        var (aside, middle) = isWide ? (580, -230) : (285, -250);
+        stage.At(Align.MiddleCenter, 0, middle);
+        warm.At(Align.MiddleCenter, -aside, middle).Size(3 * aside, 2 * aside);
+        cold.At(Align.MiddleCenter, aside, middle).Size(3 * aside, 2 * aside);
     }
 
     /// <summary>Every other one is mirrored, so that it goes on where its neighbour ends.</summary>
