@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
+        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("SlopeAtNight", EmptyRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),

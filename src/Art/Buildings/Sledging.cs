@@ -29,7 +29,12 @@ public static partial class Land
         return p;
     }
 
-    static Pic SledgeRun()
+    static Pic SledgeRun() => SledgeRun(new Pic().Add(Sliding(Pal.Blue, Chatting, 70), -66, -92).Add(Sliding(Pal.Red, Grandchild, 130), 52, -2).Add(Climbing(), -196, -40));
+
+    /// <summary>At night all of them sleep, and their sledges wait at the foot of the hill.</summary>
+    static Pic EmptyRun() => SledgeRun(new Pic().Add(Toboggan(Pal.Yellow), -206, -18, scale: 0.9).Add(Toboggan(Pal.Blue), -150, 0).Add(Toboggan(Pal.Red), 52, -2));
+
+    static Pic SledgeRun(Pic children)
     {
         P[] posts = [new(-6, -206), new(46, -142), new(106, -86), new(176, -38), new(254, 6)];
         var rope = new Pic();
@@ -48,8 +53,7 @@ public static partial class Land
                 Ball(lit, On(t) + new P(0, 9), 9, glass);
             }
         }
-        var whole = new Pic().Add(rope.Add(lit, 0, 0).Outline(2.6, SoftInk), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -66, -92)
-            .Add(Sliding(Pal.Red, Grandchild, 130), 52, -2).Add(Climbing(), -196, -40);
+        var whole = new Pic().Add(rope.Add(lit, 0, 0).Outline(2.6, SoftInk), 0, 0).Add(children, 0, 0);
         foreach (var (name, at) in lights) whole.Points[name] = at;
         whole.Points["Room"] = new(190, 50);
         return whole;

@@ -171,7 +171,7 @@ public static partial class Studio
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
-        "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
+        "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>

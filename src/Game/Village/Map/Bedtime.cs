@@ -1,0 +1,28 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Whoever plays on the land goes home when the village goes to bed, and comes back when it gets up.</summary>
+sealed class Bedtime(string name) : MonoEntity
+{
+    /// <summary>Ends the name of what is left there.</summary>
+    internal const string Night = "AtNight";
+
+    Event evtTimeChange = null!;
+    bool _isEmpty;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(evtTimeChange, Look);
+        Look();
+    }
+
+    void Look()
+    {
+        var isEmpty = DataManager.Save.TimeModel.Model is { State: StateType.Sleep };
+        if (isEmpty == _isEmpty) return;
+        _isEmpty = isEmpty;
+        var picture = $"Land/{name}{(isEmpty ? Night : "")}";
+        Get<SpriteRenderer>()!.Sprite = Sprites.Find(picture);
+        if (Object.Find("Shine") is { } shine) shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find(picture + "/Shine");
+    }
+}
