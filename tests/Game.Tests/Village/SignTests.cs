@@ -172,7 +172,7 @@ public sealed class SignTests
     }
 
     [Fact]
-    public void A_tap_where_a_sign_has_just_gone_is_meant_for_it()
+    public void A_sign_stays_for_a_moment_when_something_else_calls_and_a_tap_where_it_has_just_gone_is_meant_for_it()
     {
         using var village = new LivingVillage(8);
         // The view comes to the feast at the fire.
@@ -190,7 +190,7 @@ public sealed class SignTests
         }
         Camera.Main!.Transform.Position = house.Transform.Position with { Z = Camera.Main.Transform.Position.Z };
         this.PostEvent(EventID.MaterialChange, house.UpgradeTier.MaterialRequire[0].Type);
-        village.Run.Run(3);
+        village.Run.Run(8);
         var sign = Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui);
         Assert.True(sign.IsCalling);
         var plate = sign._plate.Object.Rect;
@@ -199,6 +199,9 @@ public sealed class SignTests
         tasks.List[tasks.Top[0]].State = MissionState.Complete;
         this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
         Assets.Get<Event>("evtShakeBubbleConstruction").Raise();
+        village.Run.Run(3);
+        Assert.True(sign.IsCalling);
+        for (var wait = 0; sign.IsCalling && wait < 20; wait++) village.Run.Run(0.1);
         Assert.False(sign.IsCalling);
         village.Run.Tap(place);
         village.Run.Run(0.3);

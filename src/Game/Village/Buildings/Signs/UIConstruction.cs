@@ -258,6 +258,8 @@ public sealed class UIBubbleConstruction : MonoEntity
     /// <summary>Of what can wait, news come after everything that a tap helps with.</summary>
     const float News = 1e6f, Nearer = 10, Empty = 1e4f;
     const float FadeSeconds = 0.2f;
+    /// <summary>Seconds after which a sign has been noticed, and for which it then stays when something else would call: a hand may be on its way.</summary>
+    const float Noticed = 0.5f, Staying = 4;
     static readonly Color Gold = Color.Hex("#FFD45E");
     /// <summary>One at a time calls the player to something that can wait.</summary>
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
@@ -273,6 +275,9 @@ public sealed class UIBubbleConstruction : MonoEntity
     bool _isLively = true;
     bool _isNaming;
     float _away;
+    double _callsFrom = double.PositiveInfinity;
+    readonly InvokeKey _leave = new();
+    bool _hasStayed;
 
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
@@ -306,6 +311,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         _shown = wish;
         _figure.Skin = $"{wish.Kind}";
         Patient.Value.Remove(this);
+        StopCalling();
         if (wish.Kind != SignKind.Trouble) Patient.Value.Add(this);
         Calm();
         // Whoever called before may have to wait now.
@@ -340,19 +346,57 @@ public sealed class UIBubbleConstruction : MonoEntity
     {
         base.OnDisabled();
         Patient.Value.Remove(this);
+        StopCalling();
         (_shown, _isNaming) = (null, false);
     }
 
     void Calm()
     {
         _away = _shown == null ? 0 : Distance(_shown!);
-        var isLively = _shown == null || _shown!.Kind == SignKind.Trouble || _away < float.PositiveInfinity && IsFirst();
+        var isFirst = _shown == null || _shown!.Kind == SignKind.Trouble || _away < float.PositiveInfinity && IsFirst();
+        if (isFirst) _leave.UnRegister();
+        var isLively = isFirst || Stays;
+        if (!isLively) StopCalling();
+        else if (_callsFrom == double.PositiveInfinity) _callsFrom = Time.Now;
         if (isLively == _isLively) return;
         if (!isLively) LeaveTrace();
         _isLively = _group.BlocksTaps = isLively;
         Calmed?.Invoke();
         Tweens.Kill(_group.Object);
         _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
+    }
+
+    /// <summary>The player has seen it there, and looks for it at the same place.</summary>
+    bool IsNoticed => Time.Now > _callsFrom + Noticed && Object.GetInParent<SignClearOfBars>() is { IsClear: true };
+
+    /// <summary>It makes room a little later.</summary>
+    bool Stays
+    {
+        get
+        {
+            if (_hasStayed || !_leave.IsRunning && !IsNoticed) return false;
+            if (!_leave.IsRunning) _leave.Register(Leave, Staying);
+            return true;
+        }
+    }
+
+    void Leave()
+    {
+        // Behind an open window nobody sees it.
+        if (GameScene.Instance is { CountPopup: > 0 })
+        {
+            _leave.Register(Leave, Staying);
+            return;
+        }
+        _hasStayed = true;
+        Calm();
+        foreach (var other in Patient.Value.ToArray()) other.Calm();
+    }
+
+    void StopCalling()
+    {
+        _leave.UnRegister();
+        (_callsFrom, _hasStayed) = (double.PositiveInfinity, false);
     }
 
     internal void OnClick()
@@ -387,7 +431,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     bool IsFirst()
     {
         foreach (var other in Patient.Value)
-            if (other._away < _away) return false;
+            if (other._away < _away || other != this && _callsFrom == double.PositiveInfinity && _away >= 0 && other.IsNoticed) return false;
         return true;
     }
 
