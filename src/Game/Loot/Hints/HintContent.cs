@@ -21,6 +21,8 @@ public sealed record HintContent(string Title, string Description)
     public float Reach { get; init; }
     /// <summary>Leads to where the thing is made or won.</summary>
     public Action? Go { get; init; }
+    /// <summary>It is no word aside but a part of the window, and as light.</summary>
+    public bool IsPlate { get; init; }
     /// <summary>How wide the text may run.</summary>
     public float Width { get; init; } = 520;
 }

@@ -11,8 +11,12 @@ partial class UIHint
         Show(position, new HintContent(title, Text("Includes at least")) { Rewards = data, SpecialTitle = description, Special = dataSpecial });
 
     /// <summary>Stays until its owner ends it.</summary>
-    public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description, bool isBelow = false, int columns = UIHintItem.Columns) =>
-        ShowAlways(position, new HintContent(title, description) { Rewards = data, IsBelow = isBelow, Columns = columns });
+    public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description, bool isBelow = false) =>
+        ShowAlways(position, new HintContent(title, description) { Rewards = data, IsBelow = isBelow });
+
+    /// <summary>The same all in one row, on a plate of the window that it belongs to.</summary>
+    public UIHintItem ShowRewardPlate(Vector3 position, IReadOnlyCollection<LootData> data, string title) =>
+        ShowAlways(position, new HintContent(title, "") { Rewards = data, Columns = data.Count, IsPlate = true });
 
     public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false) => Show(position, OfMaterial(data, isDirection));
 

@@ -17,10 +17,10 @@ partial class UIHint
         var item = new UIHintItem();
         var head = Ui.Row(14,
             Ui.Picture("Sign/Info", "Icon").Set<Image>(icon => icon.KeepsAspect = true).Room(72).Keep(out item._icon),
-            Ui.Text("", 38).Keep(out item._title), Ui.Text("", 38).Set<Label>(value => value.Color = Color.Hex("#FFE98A")).Keep(out item._value));
+            Ui.Text("", 38).Set<Label>(title => item._titleLook = (title.Color, title.Outline, title.Drop)).Keep(out item._title), Ui.Text("", 38).Set<Label>(value => value.Color = Color.Hex("#FFE98A")).Keep(out item._value));
         var text = Plain("#D5DCF5").Keep(out item._description).Keep(out item._width);
-        var box = Ui.Picture("Kit/Tooltip", "Box").Keep(out item._box)
-            .With(new ColumnLayout { Padding = new Edges(34, 26), Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        var box = Ui.Picture("Kit/Tooltip", "Box").Keep(out item._box).Keep(out item._ground)
+            .With(item._lines = new ColumnLayout { Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
             .With(head.Keep(out item._head), text, LootRow.Grid(out item._reward, UIHintItem.Columns),
                 Ui.Text("", 30).Keep(out item._specialTitle), LootRow.Grid(out item._rewardSpecial, UIHintItem.Columns),
                 Plain("#A6DE62").Keep(out item._next), Plain("#FFE98A").Keep(out item._need),

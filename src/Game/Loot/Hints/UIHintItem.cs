@@ -8,6 +8,10 @@ public sealed class UIHintItem : MonoEntity
     internal const int Columns = 4;
 
     internal RectTransform _box = null!;
+    internal Image _ground = null!;
+    internal ColumnLayout _lines = null!;
+    /// <summary>That of letters on a dark ground.</summary>
+    internal (Color Color, float Outline, float Drop) _titleLook;
     internal SceneObject _pointer = null!, _pointerBelow = null!, _head = null!, _go = null!;
     internal Image _icon = null!;
     internal Label _title = null!, _value = null!, _description = null!, _specialTitle = null!, _next = null!, _need = null!;
@@ -20,6 +24,7 @@ public sealed class UIHintItem : MonoEntity
     public void Set(HintContent content, Vector3 position)
     {
         _width.MaxWidth = content.Width;
+        Dress(content.IsPlate);
         Show(_title, content.Title);
         Show(_value, content.Value);
         Show(_description, content.Description);
@@ -34,6 +39,13 @@ public sealed class UIHintItem : MonoEntity
         _action = content.Go;
         _go.Active = _action is not null;
         Place(position, content.IsBelow, content.Reach);
+    }
+
+    void Dress(bool isPlate)
+    {
+        _ground.Sprite = Sprites.Find(isPlate ? "Kit/Well_Gift" : "Kit/Tooltip");
+        (_title.Color, _title.Outline, _title.Drop) = isPlate ? (Ui.Ink, 0, 0) : _titleLook;
+        _lines.Padding = isPlate ? new Edges(20, 16) : new Edges(34, 26);
     }
 
     public void Direction()

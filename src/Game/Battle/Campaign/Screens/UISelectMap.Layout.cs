@@ -7,22 +7,25 @@ partial class UISelectMap
     internal const float LeaderSize = 0.95f;
     /// <summary>The ground of the tickets and of the way into the fight in a wide window, where what one wins stands left of them.</summary>
     internal const float ShelfWidth = 764;
-    const float Foot = 196, Goal = 62;
+    const float Foot = 196, Goal = 62, Hem = 25;
 
     [Template("Views/UISelectMap")]
     static SceneObject Build()
     {
         var view = new UISelectMap();
-        var (ground, title, collect) = (new UISelectMapBackground(), new UISelectMapTitle(), view._collect = new UISelectMapCollect { _templates = Items });
+        var (place, title, collect) = (new UISelectMapBackground(), new UISelectMapTitle(), view._collect = new UISelectMapCollect { _templates = Items });
         var lands = DataManager.Base.BattleMap.Dictionary.Values.Select(land => Ui.Picture($"SelectMap/{land.MapId}", "Land").At(Align.MiddleCenter, 0, land.MapId * LandHeight)).ToArray();
         var field = Ui.Picture("SelectMap/Wide0", "Field").Keep(out collect._field).Set<Image>(static field => field.TakesTaps = false).At(Align.MiddleCenter);
-        var strip = new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter);
+        var strip = new SceneObject("Strip").With(place).With(lands).At(Align.MiddleCenter);
         var window = Ui.Window("", 0, 0, view.HideAnimated);
-        var land = Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).With(collect).With(
+        // Where it ends, nothing that stands further below looks over its edge.
+        var ground = Ui.Box("Ground").With(
             field, strip,
             new SceneObject("Road").With(collect._road = new LampRoad { TakesTaps = false }).At(Align.MiddleCenter),
             new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
+        var land = Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).With(collect).With(ground);
+        var edge = Ui.Still("Kit/White", "Edge").Set<Image>(static edge => edge.Color = Ui.Ink);
         // The name of a land doesn't say what one does there.
         var goal = Ui.Still("Kit/Counter", "Goal").With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         // Where the land goes on below them, what is won and the way to it stand on one ground.
@@ -40,16 +43,18 @@ partial class UISelectMap
                 // It is no wider than the land's picture.
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 36 : 16;
                 window.Fill(side, isWide ? 16 : 6, side, isWide ? 112 : 150);
-                foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
+                foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 14);
                 // Its picture reaches the frame.
                 if (isWide) land.Fill(-6, 0, -6, -17);
-                else land.Fill(0, Foot, 0, Goal);
+                else land.Fill(0, Foot + Hem, 0, Goal);
+                ground.Fill(0, isWide ? 0 : -Hem);
+                edge.Active = !isWide;
                 goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 640, Goal - 10);
-                collect._prize.At(Align.LowerRight, isWide ? -1150 : -710, isWide ? -17 : 10);
-                collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -703, isWide ? 7 : 10);
+                collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 370 };
                 collect.Lay();
             },
-            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, shelf, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));
+            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, edge.Stretch(Align.LowerCenter, 5).Set<SceneObject>(static edge => edge.Rect.AnchoredPosition = new(0, Foot + Hem - 5)), shelf, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));
     }
 
     static Template<UISelectMapItem>[] Items =>

@@ -6,10 +6,8 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 /// <summary>A fight on the map of its land.</summary>
 public class UISelectMapItem : MonoEntity
 {
-    /// <summary>It has to find room below the road, of which there is less upright.</summary>
-    static float HintSize => WidePage.IsWide ? 0.74f : 0.66f;
-    /// <summary>Beside the way into the fight all stand in one row.</summary>
-    const int InRow = 6;
+    /// <summary>Beside the way into the fight all that it pays stands in one row, as large as there is room.</summary>
+    const float HintRoom = 588, WideHintRoom = 560, LargestHint = 0.74f;
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
@@ -72,12 +70,11 @@ public class UISelectMapItem : MonoEntity
     {
         if (Status != SelectMapItemStatus.Doing) return null;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        var hint = GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, $"<size=125%>{WhoJoins(rewards)}</size>", "", columns: InRow);
+        var hint = GameScene.Instance?.View<UIHint>()?.ShowRewardPlate(place.Transform.Position, rewards, $"<size=125%>{WhoJoins(rewards)}</size>");
         if (hint != null)
         {
             foreach (var hero in hint._reward.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowIfJoins();
-            // There is room for so many beside the tickets, or upright beside the way into the fight.
-            var size = HintSize * WidePage.Scale * Math.Min(1, (WidePage.IsWide ? 5f : 5.4f) / rewards.Count);
+            var size = WidePage.Scale * Math.Min(LargestHint, (WidePage.IsWide ? WideHintRoom : HintRoom) / hint.Box.Size.X);
             hint.Transform.LocalScale = new(size, size, 1);
             // So small it needn't step aside from the window's edge.
             hint.Box.AnchoredPosition = hint.Box.AnchoredPosition with { X = 0 };
