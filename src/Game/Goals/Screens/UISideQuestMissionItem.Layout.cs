@@ -15,7 +15,7 @@ partial class UISideQuestMissionItem
         var scene = Vignette.Framed(Picture, Picture, Ui.Still("Kit/Yard_Wide0", "Land").Keep(out row._land).Size(560, 272).At(Align.LowerCenter, 0, -6), who, goal)
             .With(MissionRows.Tick(84).Keep(out row._tickDone).At(Align.UpperLeft, 10, -10));
         var title = Ui.Text("", 38, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26));
-        var stars = Ui.Row(0, Ui.Text("", 30, ink: true).Keep(out row._txtStep).Set<Label>(static text => text.Color = PanelParts.Soft), Ui.Row(10).Named("Stars").Keep(out row.posStar));
+        var stars = Ui.Row(14, Ui.Text("", 32, ink: true).Keep(out row._txtStep).Set<Label>(static text => text.Color = PanelParts.Soft), Ui.Row(6).Named("Stars").Keep(out row.posStar));
         var bar = Ui.Bar("Green", 100).Keep(out row._bar).With(Ui.Text("", 30).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 20).Fill(12, 4, 12, 2));
         // What it brings stands beside the button that leads there, or over it.
         var prize = MissionRows.Prize(out row.uiReward, 200, 110, 0.76f);
@@ -33,7 +33,7 @@ partial class UISideQuestMissionItem
             who.Active = isWide;
             who.At(Align.LowerCenter, 116, 26);
             // Side by side their bars are enough to look at.
-            (row._txtStep.Object.Active, row.posStar.Active) = (isWide, !isWide);
+            row.posStar.Active = !isWide;
             if (isWide)
             {
                 title.At(Align.UpperCenter, 0, -268).Size(room - 12, 96);

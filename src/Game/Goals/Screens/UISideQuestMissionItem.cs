@@ -126,7 +126,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 /// <summary>A step of a chain, done or still ahead. It is round, as stars are those of heroes.</summary>
 public sealed class UIStarItem : MonoEntity
 {
-    const float Size = 40;
+    const float Size = 26;
 
     internal static readonly Template<UIStarItem> Prefab = new("UI/Star", static () =>
     {
