@@ -22,14 +22,6 @@ public static class States
     public static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
     /// <summary>A thing with a mark at its lower right.</summary>
     public static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
-    /// <summary>The more time, the more clocks.</summary>
-    static Pic Clocks(int count)
-    {
-        var (pile, size) = (new Pic(), new[] { 1, 0.7, 0.62, 0.6 }[count - 1]);
-        P[] places = count switch { 1 => [new(0, 0)], 2 => [new(-21, 0), new(21, 0)], 3 => [new(0, -24), new(-25, 17), new(25, 17)], _ => [new(-22, -24), new(22, -24), new(-25, 18), new(25, 18)] };
-        foreach (var at in places) pile.Add(E("alarm-clock"), at.X, at.Y, scale: size);
-        return pile;
-    }
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7)
         .Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
@@ -125,7 +117,7 @@ public static class States
         ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")),
         ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
         .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
-        .. Enumerable.Range(0, 4).Select(static i => ($"TimeMachine/{i}", (Func<Pic>)(() => Clocks(i + 1)))),
+        .. Clocks.All.Select(static (clock, i) => ($"TimeMachine/{i}", clock)),
         ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")),
         ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
