@@ -785,9 +785,15 @@ public sealed class CampaignScreenTests : IDisposable
         var cards = Scenes.Find<UIInfoHeroCard>()!;
         int[] sorted = [.. cards.Object.GetAllInChildren<UIInfoHeroCardItem>().Select(static card => card.Row!.HeroId)];
         IEnumerable<Sprite?> Faces() => cards._below.Where(static face => face.Object.IsActive).Select(static face => face.Sprite);
+        IEnumerable<int> Whole() => cards._whole.GetAllInChildren<UIInfoHeroCardItem>().Select(static card => card.Row!.HeroId);
         LocationManager.Instance!.Deploy([sorted[0], sorted[6], sorted[1]]);
         _run.Run(0.5);
-        Assert.Equal([Sprites.Find("BattleHeroAvatar", $"{sorted[6]}")], Faces());
+        Assert.Equal([sorted[6]], Whole());
+        Assert.Empty(Faces());
+        LocationManager.Instance!.Deploy([sorted[0], sorted[6], sorted[7]]);
+        _run.Run(0.5);
+        Assert.Empty(Whole());
+        Assert.Equal(new[] { sorted[6], sorted[7] }.Select(static hero => Sprites.Find("BattleHeroAvatar", $"{hero}")), Faces());
         _run.Tap("More");
         _run.Run(0.5);
         Assert.Empty(Faces());

@@ -7,10 +7,12 @@ static class LineupPanel
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
     const float Row = 278, Out = 400, In = 700, Way = 570, Raised = 34;
     /// <summary>There is room for one row, and a sign for the next.</summary>
-    const float Apart = 60, Between = 14, Edge = 14;
+    const float Apart = 60, Between = 12, Edge = 14;
     /// <summary>Beside the row stand the way on and the faces of those who come later; upright one below the other.</summary>
-    internal const float FaceSize = 68, OnlyFace = 84;
-    const float Beside = 128, Upright = 1.32f;
+    internal const float FaceSize = 68;
+    const float Beside = 140, Upright = 1.32f;
+    /// <summary>How large the whole card is that stands there for a single one.</summary>
+    const float Whole = 0.76f;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
@@ -18,12 +20,14 @@ static class LineupPanel
             Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
-        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36).At(Align.MiddleCenter, 0, 15), Arrow("Sign/Down").At(Align.MiddleCenter, 0, -18));
+        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36).At(Align.MiddleCenter, -16, 1), Arrow("Sign/Down").At(Align.MiddleCenter, 40));
         cards._below = [Face(), Face()];
         var sent = cards._sent = new GridLayout { Cell = new(FaceSize, FaceSize), Spacing = new(4, 4), Align = Align.LowerCenter };
         var below = new SceneObject("Below").With(sent).With([.. cards._below.Select(static face => face.Object.Parent!)]);
-        var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign, below).Keep(out cards._more);
-        var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Arrow("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
+        var whole = new SceneObject("Whole") { Active = false }.Size(FighterCard.Width, FighterCard.Height).Keep(out cards._whole).At(Align.UpperCenter, 0, FighterCard.Height * Whole + 8);
+        whole.Transform.LocalScale = new Vector3(Whole);
+        var more = Ui.Picture("Kit/Counter", "More").Size(128, 52).With(new Button { Clicked = cards.OnMore }).With(word, sign, below, whole).Keep(out cards._more);
+        var back = Ui.Picture("Kit/Counter", "Back").Size(128, 52).With(new Button { Clicked = cards.OnBack }).With(Arrow("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         var how = Ui.Still("Kit/Counter", "How").Size(440, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
         var ways = Ui.Box("Foot").With(foot);
@@ -35,8 +39,8 @@ static class LineupPanel
             if (isWide)
             {
                 list.Fill(Out, 8, In + 30, 8);
-                more.Size(104, 84).At(Align.LowerRight, 84 - In, 18);
-                back.Size(104, 60).At(Align.LowerRight, 84 - In, 108);
+                more.At(Align.LowerRight, 96 - In, 18);
+                back.At(Align.LowerRight, 96 - In, 78);
                 // Above the way in, which costs one of them.
                 counter.At(Align.UpperRight, (counter.Rect.Size.X - Way) / 2 + 10, -18);
                 how.At(Align.UpperCenter, (Out - In - 30) / 2, 52);
@@ -44,8 +48,8 @@ static class LineupPanel
             else
             {
                 list.Fill(8, Foot, Beside, Head);
-                more.Size(104, 84).At(Align.LowerRight, -22, Foot + 6);
-                back.Size(104, 60).At(Align.LowerRight, -22, Foot + 100);
+                more.At(Align.LowerRight, -17, Foot + 8);
+                back.At(Align.LowerRight, -17, Foot + 68);
                 counter.At(Align.UpperRight, 0, -8);
                 how.At(Align.UpperLeft, 20, -8);
             }

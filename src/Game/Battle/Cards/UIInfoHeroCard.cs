@@ -13,6 +13,9 @@ public class UIMainPreSelectHero : MonoEntity
     /// <summary>Faces of those who are sent, and whose cards come after the row in sight.</summary>
     internal Image[] _below = [];
     internal GridLayout _sent = null!;
+    /// <summary>Of a single one there is the whole card.</summary>
+    internal SceneObject _whole = null!;
+    UIMainPreSelectHeroItem? _single;
     internal LocalisedLabel _txtHow = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
@@ -42,6 +45,7 @@ public class UIMainPreSelectHero : MonoEntity
     public void SetupCard()
     {
         foreach (var card in _uiInfoHeroCardItems) card.Enter();
+        if (_single != null) _single.Enter();
     }
 
     public void OnBack() => ShowRow(Row - 1);
@@ -103,11 +107,25 @@ public class UIMainPreSelectHero : MonoEntity
     void ShowWhoIsBelow()
     {
         var shown = 0;
+        HeroBattleEntity? last = null;
         // The way back stands in their place.
         for (var i = _back.Active ? _uiInfoHeroCardItems.Count : _grid.Columns; i < _uiInfoHeroCardItems.Count && shown < _below.Length; i++)
-            if (_uiInfoHeroCardItems[i] is var card && card.IsSelectedHero()) _below[shown++].Sprite = card._iconAvatar.Sprite;
-        for (var i = 0; i < _below.Length; i++) _below[i].Object.Parent!.Active = i < shown;
-        _sent.Cell = new(shown == 1 ? LineupPanel.OnlyFace : LineupPanel.FaceSize);
+        {
+            if (_uiInfoHeroCardItems[i] is var card && !card.IsSelectedHero()) continue;
+            _below[shown++].Sprite = card._iconAvatar.Sprite;
+            last = card.Row;
+        }
+        ShowWhole(shown == 1 ? last : null);
+        for (var i = 0; i < _below.Length; i++) _below[i].Object.Parent!.Active = shown > 1 && i < shown;
+    }
+
+    void ShowWhole(HeroBattleEntity? row)
+    {
+        var wasShown = _whole.Active;
+        _whole.Active = row is not null;
+        if (row is null) return;
+        if (_single == null) _single = Pool.Shared.Spawn(_card, _whole).Get<UIMainPreSelectHeroItem>()!;
+        if (!wasShown || _single.Row != row) _single.InitData(Team, row);
     }
 
     /// <summary>The first row is always full.</summary>
