@@ -48,7 +48,7 @@ public sealed partial class UIAchievementsInfoItem : MonoEntity
     void Show(bool isHere)
     {
         IsHere = isHere;
-        _picture.IsGrey = !isHere;
+        Moonlight.Set(_picture, !isHere);
         _ground.Sprite = Sprites.Find(isHere ? "Kit/Well_On" : "Kit/Well");
         (_check.Active, _txtWhere.Object.Active, _find.Active) = (isHere, !isHere, !isHere && _thing.Data is HeroFragmentData);
         var saysWhere = !isHere && _txtWhere.Text.Length > 0;

@@ -12,6 +12,9 @@ partial class UIAchievementsItem
     /// <summary>A large one that is missing has a lock besides.</summary>
     static readonly Color Locked = Color.White.WithAlpha(0.75f);
 
+    /// <summary>Like the words about whoever comes next.</summary>
+    static readonly Color Wanted = Color.Hex("#FFC93C");
+
     internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
 
     bool IsFolk => Entity is AchievementsHeroEntity;
@@ -85,7 +88,7 @@ partial class UIAchievementsItem
     {
         var face = Ui.Still("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).With(
             Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
-            Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6), Ui.Still("Kit/Badge_Green", "New").Size(64, 32).Keep(out news).At(Align.UpperRight, 6, 10).With(Ui.Term("New", 24).Fill(4, 2, 4, 4)));
+            Ui.Still("Kit/Frame").Set<Image>(static frame => frame.Color = Wanted).Keep(out mark).Fill(-6, -6, -6, -6), Ui.Still("Kit/Badge_Green", "New").Size(64, 32).Keep(out news).At(Align.UpperRight, 6, 10).With(Ui.Term("New", 24).Fill(4, 2, 4, 4)));
         sign = null;
         return name.Length == 0
             ? face : face.With(sign = Ui.Still("Kit/Badge_Blue", "Lock").Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1))

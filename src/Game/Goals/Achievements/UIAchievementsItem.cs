@@ -54,7 +54,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         foreach (var (picture, mark, news, sign, key) in _shown)
         {
             var isMissing = save.Item[key].IsLock;
-            if (sign is null) picture.IsGrey = isMissing;
+            if (sign is null) Moonlight.Set(picture, isMissing);
             else (picture.Color, sign.Active) = (isMissing ? Locked : Color.White, isMissing);
             // Who is asked to look sees at whom.
             news.Active = !save.IsClaimed && save.Item[key].HasConfirm;
