@@ -137,7 +137,9 @@ public sealed class TutorialTests : IDisposable
     {
         Begin(7);
         Overlay.ShowDialog(8, "101_0").ShowNextStep();
-        _scene.Run(1);
+        _scene.Run(0.4);
+        Touch(Overlay.GetInChildren<UINextStepTutorial>(true)!._words);
+        _scene.Run(0.6);
         _scene.Tap(new Vector2(540, 300));
         Assert.Equal((true, 1), (Overlay.IsTalking, Lessons.Save.CurStep));
 
@@ -151,6 +153,16 @@ public sealed class TutorialTests : IDisposable
         _scene.Run(0.3);
         _scene.Tap(new Vector2(540, 300));
         Assert.False(Overlay.IsTalking);
+    }
+
+    [Fact]
+    public void Whoever_aims_at_the_button_that_goes_on_is_heard_at_once()
+    {
+        Begin(7);
+        Overlay.ShowDialog(8, "101_0").ShowNextStep();
+        _scene.Run(0.6);
+        Touch(Overlay.GetInChildren<UINextStepTutorial>(true)!._words);
+        Assert.Equal(2, Lessons.Save.CurStep);
     }
 
     [Fact]

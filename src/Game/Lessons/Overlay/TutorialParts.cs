@@ -326,32 +326,36 @@ public sealed class UINextStepTutorial : TutorialPart
     /// <summary>Of the screen's width: what is larger lies behind a window to close it.</summary>
     internal const float Widest = 0.4f;
 
-    /// <summary>So many seconds after somebody began to talk, a click was still meant for the village.</summary>
-    const double Meant = 1.2;
+    /// <summary>So many seconds after somebody began to talk, a click was still meant for the village; but nobody hits "Tap to continue" by chance once he has seen it.</summary>
+    const double Meant = 1.2, Seen = 0.5;
     /// <summary>Who reads on within so many seconds hears the next line of the same talk.</summary>
     const double Pause = 1;
     /// <summary>The second half of a double click is no answer to that line.</summary>
     const double Twice = 0.25;
 
-    internal SceneObject _content = null!;
-    double _listensFrom, _readAt = double.NegativeInfinity;
+    internal SceneObject _content = null!, _words = null!;
+    double _listensFrom, _answersFrom, _readAt = double.NegativeInfinity;
 
     public bool IsShown => _content.Active;
 
     public void Set()
     {
-        if (!_content.Active) _listensFrom = Time.RealNow + (Time.RealNow - _readAt > Pause ? Meant : Twice);
+        if (!_content.Active)
+        {
+            _listensFrom = Time.RealNow + (Time.RealNow - _readAt > Pause ? Meant : Twice);
+            _answersFrom = Math.Min(_listensFrom, Time.RealNow + Seen);
+        }
         _content.Active = true;
     }
 
     public override void Clear() => _content.Active = false;
 
     /// <summary>Whether a finger came down on what is said now.</summary>
-    internal bool HasHeard(Finger finger) => finger.StartedAt >= _listensFrom;
+    internal bool HasHeard(Pointer pointer) => pointer.Finger.StartedAt >= (LessonRoom.Seen(_words).Contains(pointer.Position) ? _answersFrom : _listensFrom);
 
     public void OnClick()
     {
-        if (Time.RealNow < _listensFrom) return;
+        if (Time.RealNow < _answersFrom) return;
         _readAt = Time.RealNow;
         Clear();
         var manager = TutorialManager.Instance;

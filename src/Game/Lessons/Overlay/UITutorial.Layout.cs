@@ -42,7 +42,7 @@ partial class UITutorial
         {
             // Who talks about an open window covers the cross that closes it.
             if (TutorialManager.Instance.IsOffering && Taps.At(pointer.Position, Manager.UI?.Object)?.GetInParent<Button>() is { Name: "Close" } cross) cross.OnClick(pointer);
-            else if (part.HasHeard(pointer.Finger)) base.OnClick(pointer);
+            else if (part.HasHeard(pointer)) base.OnClick(pointer);
         }
     }
 
@@ -81,6 +81,7 @@ partial class UITutorial
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new ReadsOn(part) { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, Above(TapOrder)).FillWindow()
             .With(Ui.Picture("Kit/Button_Green_Large", "Words").Keep(out words).Size(420, 100)
                 .With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
+        part._words = words;
         return Ui.Box("NextStep", part).With(part._content);
     }
 
