@@ -66,7 +66,7 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const double Second = 0.6, Third = 2; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
-    const double Dream = 7; // the same of a home that is finished in its last chapter, and twice that where it is offered earlier: that is what a night's wood is for
+    const double Dream = 5, Grandest = 2.6; // the same of a home that is finished in its last chapter, and how many times that where it is offered earlier: that is what a night's wood is for
     const double Finale = 0.67; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood, the last two half of that: whoever read of 3,000 arrows stopped for the day
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
@@ -208,11 +208,11 @@ sealed class Building
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
-        List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
+        List<Cost> costs = [new(good, chapter + 0.1, weight: plan.Id == 0 ? 1 : 3)]; // levels need them there
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // There everybody has wood by night, too, and sees that equal houses cost the same.
         if (plan.Id == 0)
-            costs = [isFinest ? new("Wood", plan.Last + 0.1, isDream ? Dream * (1 + lead) : Third) : new("Wood", chapter + 0.1, Second),
+            costs = [isFinest ? new("Wood", plan.Last + 0.1, isDream ? Dream * (lead > 0 ? Grandest : 1) : Third) : new("Wood", chapter + 0.1, Second),
                 .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
