@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A piece of gear on the ground of its rarity, with its tier and, where there are several, their number.</summary>
 public sealed class UIGearItem : MonoEntity
 {
-    internal const float Size = 176;
+    internal const float Size = 144;
     /// <summary>How much of it the face of whoever wears it takes.</summary>
     const float Face = 0.42f;
 
@@ -74,7 +74,7 @@ public sealed class UIGearItem : MonoEntity
 /// <summary>Pieces of gear in rows; only those in sight are made.</summary>
 public sealed class UIGearGrid : MonoEntity
 {
-    internal const int Columns = 5;
+    internal const int Columns = 6;
     internal const float Gap = 14;
     /// <summary>The marks of the first row reach over its edge.</summary>
     const float Above = 12;

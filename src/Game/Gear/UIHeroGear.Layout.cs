@@ -42,18 +42,18 @@ partial class UIHeroGear
                         .At(Align.MiddleLeft, Place + 30, -32).Size(650, 52)),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 400).Named("Other").Keep(out view._dress).At(Align.LowerCenter)),
             Room(Friend).Set<LayoutElement>(room => view._foot = room)
-                .With(Ui.Row(20, [Ui.Term("Gear/Others", 32, ink: true).Set<Label>(static text => text.Wrap = true).Room(150, Friend).Keep(out view._txtFriends),
-                    .. view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]]).At(Align.MiddleLeft, 6),
+                .With(Ui.Picture("Kit/Recipe", "Plate").Keep(out view._plate).Fill(), Ui.Row(20, [Ui.Term("Gear/Others", 32, ink: true).Set<Label>(static text => text.Wrap = true).Room(150, Friend - 20).Keep(out view._txtFriends),
+                    .. view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend - 20, view.GoTo))]]).At(Align.MiddleLeft, 22),
                 Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start))
-                    .At(Align.MiddleLeft, 6).Size(Width - 300, Line),
+                    .At(Align.MiddleLeft, 22).Size(Width - 330, Line),
                 Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270)
-                    .Named("Get").Keep(out view._get).At(Align.MiddleRight)),
+                    .Named("Get").Keep(out view._get).At(Align.MiddleRight, -16)),
             // Each has its own place: whoever goes from hero to hero taps without looking.
             Room(120).With(
-                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 240).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
-                Ui.Button("Blue_Small", "Gear/Merge", view.Evolve, 240).Named("Evolve").Keep(out view._merge).At(Align.MiddleLeft, 262),
+                Ui.Button("Blue", "Gear/Merge", view.Evolve, 240).Named("Evolve").Keep(out view._merge).At(Align.MiddleLeft),
+                Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 240).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 254),
                 Ui.Button("Green_Large", Ui.Term("Gear/Best", 48).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 18),
-                    view.OnQuickEquip, 470).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))],
+                    view.OnQuickEquip, 488).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight)).Keep(out view._drawer))],
             raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
@@ -62,7 +62,7 @@ partial class UIHeroGear
     const float Shelf = 76, Beside = 8;
     internal const float OnShelf = Shelf - 12;
     /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
-    const float Friend = 132, Line = 68, Words = 264;
+    const float Friend = 132, Told = 104, Line = 68, Words = 264;
     /// <summary>Beside so few there is room for other clothes.</summary>
     const int Columns = 2, Friends = 2;
 
@@ -89,7 +89,8 @@ partial class UIHeroGear
         (_board.Active, _clothes.Active) = (isRow, pieces <= Columns);
         _bagPlace.Fill(0, isRow ? OnShelf : 0, 0, 0);
         _room.PreferredHeight = RoomFor(pieces);
-        _foot.PreferredHeight = isRow || hasFriends ? Friend : Line;
+        _plate.Active = pieces > 0;
+        _foot.PreferredHeight = isRow || hasFriends ? Friend : Told;
         GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowName(pieces <= UIGearGrid.Columns);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal UIPhysicalStatHeroDetail _stats = null!;
     /// <summary>The bag is as large as what lies in it.</summary>
     internal LayoutElement _room = null!, _foot = null!;
-    internal SceneObject _board = null!, _clothes = null!, _bagPlace = null!;
+    internal SceneObject _board = null!, _clothes = null!, _plate = null!, _bagPlace = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
