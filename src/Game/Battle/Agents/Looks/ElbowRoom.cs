@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 /// Draws a fight wider than it is: leaders who stand in one another apart, each on his side's own side, and all of them over the
 /// whole free picture, so that one sees who fights whom. Only the pictures step aside; the fight goes on as if nobody looked.
 /// </summary>
-sealed class ElbowRoom : MonoEntity
+sealed partial class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
     const float Wide = 1.42f, Deep = 1.6f, Furthest = 5.5f;
@@ -18,8 +18,12 @@ sealed class ElbowRoom : MonoEntity
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>The boss of a raid is so large that he would hide even those who stand this much further behind him.</summary>
     const float Hiding = 2.1f;
+    /// <summary>From where to where a face and the bar above it reach, in heights, and half of what a number needs beside them.</summary>
+    const float Chest = 0.35f, Crown = 1.3f, Number = 0.3f;
+    [OutlivesRuns("Places don't change.")]
+    static readonly float[] Asides = [0, -0.8f, 0.8f, -1.6f, 1.6f];
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
-    const float Push = 16, Longing = 1.8f, Reaching = 3, Arm = 0.6f;
+    const float Push = 20, Longing = 1.8f, Reaching = 3, Arm = 0.6f;
     /// <summary>Each side keeps to its own side of a line between those who strike one another, so far from it and so firmly.</summary>
     const float Shy = 0.35f, Firm = 9;
     /// <summary>Whose skill takes him so far behind his enemy has run past him, and stays there.</summary>
@@ -90,6 +94,25 @@ sealed class ElbowRoom : MonoEntity
             if (far < least) (best, least) = (room._aside, far);
         }
         return there + best.At(0);
+    }
+
+    /// <summary>A number that would lie on the face of somebody else is seen beside him, where there is room.</summary>
+    public static Vector2 BesideFaces(Vector2 at, Agent teller)
+    {
+        foreach (var aside in Asides)
+            if (!IsOnFace(at + new Vector2(aside, 0), teller)) return at + new Vector2(aside, 0);
+        return at;
+    }
+
+    static bool IsOnFace(Vector2 at, Agent teller)
+    {
+        foreach (var room in Leaders.Value)
+        {
+            if (room._agent == teller || room._agent.IsDead) continue;
+            var apart = at - PlaceOf(room._agent).XY();
+            if (apart.Y / room._agent.Height is > Chest and < Crown && Math.Abs(apart.X) < room._side + Number) return true;
+        }
+        return false;
     }
 
     /// <summary>Where one sees who stands there alone: never behind a bar or the cards.</summary>
@@ -324,97 +347,14 @@ sealed class ElbowRoom : MonoEntity
     {
         var leader = other._agent;
         var isFriend = _agent.Identifier.TeamId == leader.Identifier.TeamId;
-        var room = (_side + other._side) * new Vector2(isFriend ? Wide * Friendly : Wide, isFriend && !WidePage.IsWide ? Deep * Deeper : Deep);
+        var room = (_side + other._side) * new Vector2(isFriend ? Wide * Friendly : Wide, WidePage.IsWide ? Deep : Deep * Deeper);
         var apart = ((_agent.Transform.Position - leader.Transform.Position).XY() + _aside - other._aside) / room;
         // Figures are boxes rather than discs.
         var near = 1 - MathF.Sqrt((apart * apart).Length());
         if (near <= 0) return default;
         var home = Home;
         if (!isFriend && (HasPassed(leader.Transform.Position.X, Past) || other.HasPassed(_agent.Transform.Position.X, Past))) home = -home;
-        if (!isFriend && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
+        if (!isFriend && apart.X * home > -0.5f) return Vector2.Normalize(new(home, (WidePage.IsWide ? 1.5f : 3) * apart.Y)) * room * near;
         return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
-    }
-
-    /// <summary>Draws the field larger about the line between both sides, each as far as its half of the picture has room for it.</summary>
-    sealed class Field
-    {
-        /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
-        const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f, Rim = 0.4f, Wide = 1.15f;
-        /// <summary>From the feet of a leader to the bar above him.</summary>
-            const float Usual = 3.3f;
-        const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
-        /// <summary>How much of the room that the smaller side leaves the larger one gets.</summary>
-        const float Given = 0.5f;
-
-        /// <summary>The line on the field, and where it is seen.</summary>
-        Vector2 _middle, _to;
-        float _left = 1, _right = 1, _deep = 1;
-        double _looked;
-
-        /// <summary>Between both sides.</summary>
-        public float Between => _middle.X;
-        /// <summary>The same, where it is seen.</summary>
-        public float Line => _to.X;
-
-        // A wide window has room beside them rather than above them. They stand so far back that one sees their land behind them.
-        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (0.4f, 3.5f) : (-4.9f, 3.4f);
-        static (float LeastDeep, float MostWide) Limits => WidePage.IsWide ? (0.5f, 2.2f) : (1, 1.5f);
-        static float HalfWidth => Half * Math.Clamp(Screen.Window.Width / Painter.Width, 1, Widest);
-
-        /// <summary>Once a frame is enough.</summary>
-        public void Look(List<ElbowRoom> leaders)
-        {
-            if (_looked == Time.Now) return;
-            var isFirst = Time.Now - _looked > 1;
-            _looked = Time.Now;
-            var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-            foreach (var room in leaders)
-            {
-                var feet = room._agent.Transform.Position.XY();
-                if (!room._agent.IsDead) (least, most) = (Vector2.Min(least, feet), Vector2.Max(most, feet));
-            }
-            if (least.X > most.X) return;
-            var ((lowest, highest), (leastDeep, mostWide)) = (Rows, Limits);
-            var middle = new Vector2(Math.Clamp(FindLine(leaders, (least.X + most.X) / 2), least.X, most.X), (least.Y + most.Y) / 2);
-            float Fill(float span) => Math.Clamp(HalfWidth / Math.Max(span, 0.5f), LeastWide, mostWide);
-            var (left, right) = (Fill(middle.X - least.X), Fill(most.X - middle.X));
-            var lean = (least.X - middle.X) * left + (most.X - middle.X) * right;
-            var to = new Vector2((least.X + most.X - lean * Given) / 2, (lowest + highest) / 2);
-            var share = isFirst ? 1 : Math.Min(1, Quick * Time.Delta);
-            (_middle, _to) = (Vector2.Lerp(_middle, middle, share), Vector2.Lerp(_to, to, share));
-            (_left, _right, _deep) = (float.Lerp(_left, left, share), float.Lerp(_right, right, share),
-                float.Lerp(_deep, Math.Clamp((highest - lowest) / Math.Max(most.Y - least.Y, 1), leastDeep, MostDeep), share));
-        }
-
-        /// <summary>Where those meet who strike one another; before they do, halfway between the foremost.</summary>
-        static float FindLine(List<ElbowRoom> leaders, float middle)
-        {
-            var (sum, pairs, ours, theirs) = (0f, 0, float.MinValue, float.MaxValue);
-            foreach (var room in leaders)
-            {
-                if (!room._agent.AI || room._agent.IsDead) continue;
-                var here = room._agent.Transform.Position.X;
-                if (room.Home < 0) ours = Math.Max(ours, here);
-                else theirs = Math.Min(theirs, here);
-                if (room.IsStriking(out var enemy)) (sum, pairs) = (sum + (here + enemy!.Transform.Position.X) / 2, pairs + 1);
-            }
-            return pairs > 0 ? sum / pairs : ours == float.MinValue || theirs == float.MaxValue ? middle : (ours + theirs) / 2;
-        }
-
-        /// <summary>How far from its own place something is seen.</summary>
-        public Vector2 Shift(Vector2 place)
-        {
-            if (Time.Now - _looked > 1) return default;
-            var from = place - _middle;
-            return _to + from * new Vector2(from.X < 0 ? _left : _right, _deep) - place;
-        }
-
-        /// <summary>Whole within the picture: whoever is taller stands nearer, or his head would be hidden.</summary>
-        public Vector2 Keep(Vector2 seen, float top, float side)
-        {
-            if (Camera.Main is not { } camera) return seen;
-            var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Math.Max(Beside, side * Wide + Rim)));
-            return Vector2.Clamp(seen, new(middle - half, Rows.Lowest), new(middle + half, Rows.Highest - Math.Max(0, WidePage.IsWide ? 0 : top - Usual)));
-        }
     }
 }

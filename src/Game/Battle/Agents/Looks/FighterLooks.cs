@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 static class FighterLooks
 {
     /// <summary>Who has fallen loses some of his colour and is gone before he lies: those who stand are looked at.</summary>
-    const float Grey = 0.65f, Falling = 0.9f, FadeSeconds = 0.5f;
+    const float Grey = 0.65f, Falling = 0.9f, FadeSeconds = 0.42f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
     const float FlashSeconds = 0.16f, Above = 0.14f, OverHead = 0.9f;
@@ -65,7 +65,8 @@ static class FighterLooks
         {
             parts.Figure.Rim = default;
             parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
-            Tweens.Value(Falling, 0, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
+            // Late and at once: half faded, all parts of him would shine through one another.
+            Tweens.Value(Falling, 0, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetEase(Ease.InQuint).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
             room.Fall(parts.Hits.Attacker);
         };

@@ -15,7 +15,7 @@ public abstract class HitNumber : MonoEntity
 
     private protected HitText Leap(string text, Color color, Vector2 aside = default)
     {
-        var leaping = HitText.Leap(text, new(color, _size) { Rim = _rim }, PlaceAbove(_agent, Transform), aside);
+        var leaping = HitText.Leap(text, new(color, _size) { Rim = _rim }, PlaceAbove(_agent, Transform), aside, _agent);
         _told.Add(leaping);
         return leaping;
     }
@@ -132,7 +132,7 @@ sealed class HitText : MonoEntity
         public float Stay { get; init; } = Jump;
     }
 
-    const float Way = 0.35f, Jump = 0.25f, Fade = 0.35f, Height = 0.5f;
+    const float Way = 0.35f, Jump = 0.25f, Fade = 0.2f, Height = 0.5f;
     /// <summary>From its middle to the edge of the picture.</summary>
     const float Beside = 1.3f;
     /// <summary>Above bars and the plates of skills.</summary>
@@ -164,11 +164,12 @@ sealed class HitText : MonoEntity
     }
 
     /// <summary>In a bow to a place beside and above.</summary>
-    public static HitText Leap(string text, Style style, Vector2 at, Vector2 aside)
+    public static HitText Leap(string text, Style style, Vector2 at, Vector2 aside, Agent teller)
     {
         at = Within(at);
         var made = Spawn(text, style, at);
-        made.Transform.TweenWorldJump((at + aside + new Vector2(0, Way)).At(0), Height, 1, Jump);
+        var end = ElbowRoom.BesideFaces(at + aside + new Vector2(0, Way), teller);
+        made.Transform.TweenWorldJump(end.At(0), Height, 1, Jump);
         return made;
     }
 
