@@ -25,6 +25,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const double Look = 0.6;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
+    Event<int> evtBuildDoneConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
     internal Image _frame = null!, _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
@@ -84,6 +85,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _index = index;
         _entity = _construction.Entity.Machine[index];
         Hear(_evtUpgradeMachineConstruction, OnUpgradeMachine);
+        // Perhaps it makes what this machine waited for.
+        Hear(evtBuildDoneConstruction, _ => UpdateUI());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 

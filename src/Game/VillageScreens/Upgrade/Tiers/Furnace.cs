@@ -284,8 +284,8 @@ public sealed class UINextFuel : MonoEntity
         var burnt = furnace.BurntByNext(furnace.Lit);
         var lasts = furnace.Forecast(burnt, FuelShortage.SpentOnNext(furnace));
         if (double.IsPositiveInfinity(lasts)) return (Localisation.Get("Fire/Many", FuelShortage.MadeOf(burnt.Type).Show()), PanelParts.Better);
-        var isSoon = lasts < Soon;
-        return (Localisation.Get(isSoon ? "Fire/Soon" : "Fire/Hoard", burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(lasts)).Show()), isSoon ? PanelParts.Worse : PanelParts.Better);
+        var says = lasts < 1 ? "Fire/Gone" : lasts < Soon ? "Fire/Soon" : "Fire/Hoard";
+        return (Localisation.Get(says, burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(lasts)).Show()), lasts < Soon ? PanelParts.Worse : PanelParts.Better);
     }
 
     internal void Help()
