@@ -127,8 +127,8 @@ public partial class GameScene : MonoEntity<GameScene>
         ContinueQueue(view);
     }
 
-    /// <summary>Little of the village is seen beside it.</summary>
-    public bool HasMainWindow => _popups.Exists(static view => view is IMainWindow);
+    /// <summary>Little of the village is seen beside it, or it lies in the shade behind a window that is read.</summary>
+    public bool IsVillageBehind => _popups.Exists(static view => view is IMainWindow || view.Mask != MaskType.None);
 
     static UIView? Open(UIView? view, object? data)
     {

@@ -124,7 +124,7 @@ sealed class ToastMotion : MonoEntity
         if (_at != before) Rise();
     }
 
-    bool MustWait => _isHigh && (Time.Now < PraiseFrom || IsBehind) || _isAside && GameScene.Instance is { HasMainWindow: true };
+    bool MustWait => _isHigh && (Time.Now < PraiseFrom || IsBehind) || _isAside && GameScene.Instance is { IsVillageBehind: true };
 
     /// <summary>One thing is praised at a time.</summary>
     bool IsBehind
