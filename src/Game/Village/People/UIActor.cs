@@ -53,6 +53,7 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>What is wrong with him, or none.</summary>
     internal string? Trouble { get; private set; }
     internal bool IsTelling => _sign != null;
+    internal bool HasBars => _bars.Count > 0;
     /// <summary>He tells it, and nothing that matters more lies where he does.</summary>
     internal bool IsRead => _sign != null && _sign!.IsRead;
 

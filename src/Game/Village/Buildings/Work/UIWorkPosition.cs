@@ -47,10 +47,10 @@ public sealed class UIWorkPosition : MonoEntity
         ActorLeft();
     }
 
-    /// <summary>From near: else one sees people at work, and bars would lie over them and their houses.</summary>
+    /// <summary>From near: else one sees people at work, and bars would lie over them and their houses. Over a head with a bar of its own it would lie on that.</summary>
     public void Progress(double value, double time)
     {
-        if (!soCamera.IsNear || !visible.IsVisible(Transform.Position))
+        if (!soCamera.IsNear || _actor != null && _actor.UI.HasBars || !visible.IsVisible(Transform.Position))
         {
             ClearProgress();
             return;
