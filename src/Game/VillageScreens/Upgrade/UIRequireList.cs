@@ -28,7 +28,7 @@ public sealed class UIRequireList : MonoEntity
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
     readonly List<double> _stocks = [];
-    readonly GridLayout _plates = new() { Spacing = new(Gap, Gap) };
+    readonly GridLayout _plates = new() { Spacing = new(Gap, Gap), CentresLastRow = true };
     UIRequireTime? _time;
 
     internal int Count => _mats.Count;
