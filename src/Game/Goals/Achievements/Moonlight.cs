@@ -20,7 +20,7 @@ static class Moonlight
         if (night != null) night.Active = isMissing && isPerson;
         if (!isMissing || !isPerson) return;
         if (night == null) picture.Object.With(night = Build());
-        night.Find("Frame/Bust")!.Get<Image>()!.Sprite = Sprites.Find(Busts + picture.Sprite!.Name[Portraits.Length..]);
+        night.Find("Bust")!.Get<Image>()!.Sprite = Sprites.Find(Busts + picture.Sprite!.Name[Portraits.Length..]);
     }
 
     static SceneObject Build() => Ui.Box(Name).With(
