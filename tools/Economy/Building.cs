@@ -66,7 +66,7 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const double Second = 0.6, Third = 2; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
-    const double Dream = 5, Grandest = 2.6; // the same of a home that is finished in its last chapter, and how many times that where it is offered earlier: that is what a night's wood is for
+    const double Dream = 5, Grandest = 2.3; // the same of a home that is finished in its last chapter, and how many times that where it is offered earlier: that is what a night's wood is for
     const double Finale = 0.67; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood, the last two half of that: whoever read of 3,000 arrows stopped for the day
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn

@@ -13,6 +13,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     /// of a new home, so that whoever plays has more than who only comes back.
     /// </summary>
     const int Gift = 2;
+    /// <summary>Of the wood that a finer home took.</summary>
+    const double ThankYou = 0.2;
     /// <summary>Minutes from the last work of an evening to the first of the morning, and how much more a hot fire burns.</summary>
     const double Night = 4.5, Hot = 2;
     /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
@@ -44,6 +46,9 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                 if (town.Plan.Id == 0 && now > 0 && goal.StartsWith("Worker") && town.Buildings.Find(b => b.Site.Home && b.Site.Chapter == now + 1) is { } next)
                     goods = $"Material;Wood;{Text.Nice(next.Build.Costs[0].Amount / 2):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
+                // Neither is a trifle for the finest home, which takes all that a night has brought.
+                if (town.Plan.Id == 0 && now >= Long && !isFire && goal.Split(';') is ["UpgradeTier", var id, var tier])
+                    goods = $"Material;Wood;{Text.Nice(Math.Max(village.Left("Wood") * LateGift, ThankYou * town.Buildings.First(b => b.Site.Id == int.Parse(id)).Tiers[int.Parse(tier) - 1].Costs[0].Amount)):0}";
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
