@@ -100,9 +100,22 @@ public sealed class Image : Graphic, IFilled
             painter.DrawSliced(sprite, shown, Color);
             return;
         }
+        if (Sprite is { } whole && Cover == Cover.Stretch)
+        {
+            painter.Quad(whole.Texture, shown, Part(whole.Uv, to, shown), Color);
+            return;
+        }
         painter.BeginClip(shown);
         DrawWhole(painter, to);
         painter.EndClip();
+    }
+
+    /// <summary>What of a stretched picture lies there. A clip would cut one that is turned along the window's edges.</summary>
+    static Vector4 Part(Vector4 uv, Rect whole, Rect part)
+    {
+        float Across(float x) => float.Lerp(uv.X, uv.Z, (x - whole.X) / whole.Width);
+        float Down(float y) => float.Lerp(uv.W, uv.Y, (y - whole.Y) / whole.Height);
+        return new(Across(part.X), Down(part.Top), Across(part.Right), Down(part.Y));
     }
 
     /// <summary>Up to two wedges of at most half a turn, as a wider one is not convex.</summary>

@@ -27,10 +27,11 @@ public sealed class ImageTests : IDisposable
     }
 
     /// <summary>Which points of a 100 x 100 picture in the lower left corner are drawn: rows from the top, a dot where nothing is.</summary>
-    static string Look(Image image)
+    static string Look(Image image, float turn = 0)
     {
-        var canvas = new SceneObject { Components = { new Canvas() },
-            Children = { new SceneObject { Rect = { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(100, 100) }, Components = { image } } } };
+        var shown = new SceneObject { Rect = { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(100, 100) }, Components = { image } };
+        shown.Transform.LocalAngle = turn;
+        var canvas = new SceneObject { Components = { new Canvas() }, Children = { shown } };
         Scenes.Active.Add(canvas);
         using var painter = new SkiaPainter();
         DrawList.Shared.Draw(painter, Matrix3x2.Identity, Painter.Area, static _ => { });
@@ -56,6 +57,10 @@ public sealed class ImageTests : IDisposable
     [InlineData(Fill.Quarter, Edge.Top, false, 0.45f, "RRR. RR.. R... ....")]
     public void Fills(Fill fill, Edge from, bool clockwise, float amount, string look) =>
         Assert.Equal(look, Look(new Image { Sprite = Plain, Fill = fill, FillFrom = from, Clockwise = clockwise, FillAmount = amount }));
+
+    [Fact]
+    public void Half_of_a_turned_picture_is_cut_as_it_lies() =>
+        Assert.Equal(".... .... RR.. R...", Look(new Image { Sprite = Plain, FillFrom = Edge.Left, FillAmount = 0.5f }, turn: 40));
 
     [Fact]
     public void A_nine_slice_keeps_its_borders()
