@@ -19,6 +19,8 @@ public sealed class SOBattleSettingExit : SOEntity
 public sealed class SOBattleSettingSpeedUp : SOEntity
 {
     const float Normal = 1.3f;
+    /// <summary>How fast it was before it was calmed, until another speed is chosen.</summary>
+    float? _before;
 
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static GameConfig Config => DataManager.Live.Config;
@@ -47,12 +49,22 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
 
     public void Calm()
     {
-        if (Save.Speed > Normal) SetSpeed(Normal);
+        if (Save.Speed <= Normal) return;
+        var before = Save.Speed;
+        SetSpeed(Normal);
+        _before = before;
+    }
+
+    /// <summary>As fast again as before it was calmed.</summary>
+    public void Resume()
+    {
+        if (_before is { } speed) SetSpeed(speed);
     }
 
     /// <summary>A fight that stands still goes on at this speed later. Nothing but fights goes faster.</summary>
     public void SetSpeed(float speed)
     {
+        _before = null;
         Save.SetSpeed(speed);
         Save.SaveDirty();
         if (Time.Scale != 0 && BaseGameScene.Instance is BattleGameScene { IsBattle: true }) Time.Scale = speed;
@@ -60,6 +72,7 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
 
     void OnChangeVip()
     {
+        _before = null;
         var isVip = DataManager.Save.Vip.IsVip;
         if (isVip && Save.Speed == Fast) SetSpeed(VeryFast);
         else if (!isVip && Save.Speed == VeryFast) SetSpeed(Fast);

@@ -724,6 +724,18 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((stops, !stops), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));
     }
 
+    [Fact]
+    public void Whoever_hands_the_skills_back_has_his_speed_back()
+    {
+        OpenLineup(level: 95);
+        var (auto, fast) = (Assets.Get<SOBattleSettingAuto>(), DataManager.Live.Config.Battle_SpeedUp[0]);
+        (Save.BattleMap.IsAutoActiveSkill, Save.BattleMap.Speed) = (true, fast);
+        auto.Toggle();
+        Assert.True(Save.BattleMap.Speed < fast);
+        auto.Toggle();
+        Assert.Equal(fast, Save.BattleMap.Speed);
+    }
+
     /// <summary>Whatever comes next, and whatever he has used in the fight.</summary>
     [Fact]
     public void Only_who_unticks_it_ends_the_series()

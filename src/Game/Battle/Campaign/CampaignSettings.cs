@@ -23,7 +23,8 @@ public sealed class SOBattleSettingAuto : SOEntity
     {
         Save.ToggleAutoActiveSkill();
         Save.SaveDirty();
-        if (!IsAuto) _speed.Calm();
+        if (IsAuto) _speed.Resume();
+        else _speed.Calm();
         _evtAutoActiveSkill.Raise();
     }
 }
