@@ -12,6 +12,8 @@ public sealed class SOConstructionScreens : SOEntity
 
     /// <summary>Seconds in which a new fire is looked at.</summary>
     const float Feast = 3;
+    /// <summary>Seconds after a touch in which the player is about something.</summary>
+    const double Busy = 2;
     /// <summary>What stands farther out than this share of the view isn't noticed.</summary>
     const float Noticed = 0.36f;
 
@@ -47,10 +49,15 @@ public sealed class SOConstructionScreens : SOEntity
         if (_buildings.Get(id) is { UpgradeTier.Entity.Bonus.Data: StatData gain } building) _promised[id] = GainWords.OfTier(building, gain);
     }
 
-    /// <summary>Who sent the builders sees what they have built.</summary>
+    /// <summary>Who sent the builders sees what they have built, unless he has just touched something where he looks: his next tap must not find something else there.</summary>
+    static void Show(BaseConstruction building)
+    {
+        if (!IsAtSheet && IsElsewhere(building) && Time.RealNow - Taps.Shared.TouchedAt > Busy) building.Visit();
+    }
+
     void OnBuilt(int id)
     {
-        if (!IsAtSheet && IsVillageSeen && _buildings.Get(id) is { } building && IsElsewhere(building)) building.Visit();
+        if (IsVillageSeen && _buildings.Get(id) is { } building) Show(building);
         Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => "");
     }
 
@@ -84,7 +91,7 @@ public sealed class SOConstructionScreens : SOEntity
         if (_buildings.Get(id) is not { } building || !IsVillageSeen) return;
         if (building is FurnaceConstruction) Gather(building);
         // What was raised without any work has nobody waiting for it.
-        else if (!IsAtSheet && IsElsewhere(building) && _promised.ContainsKey(id)) building.Visit();
+        else if (_promised.ContainsKey(id)) Show(building);
         Call(id, Raised, Gain);
 
         static string Raised(BaseConstruction building) => IsComplete(building) ? Localisation.Get("Furnace/Complete")
