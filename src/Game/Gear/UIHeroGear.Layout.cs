@@ -66,9 +66,9 @@ partial class UIHeroGear
     /// <summary>Beside so few there is room for other clothes.</summary>
     const int Columns = 2, Friends = 2;
 
-    /// <summary>A board of the wardrobe with other clothes on it, where gear leaves them room.</summary>
+    /// <summary>A board of the wardrobe with other clothes on it, where gear leaves them room. Its light ends below what hangs above it.</summary>
     internal static SceneObject Board(out SceneObject clothes) => Ui.Box("Board").With(
-        Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
+        Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, OnShelf + UIGearItem.Size).At(Align.LowerCenter),
         Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
         Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, OnShelf + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, OnShelf - 2)));
 
