@@ -79,7 +79,7 @@ public sealed class UIDailyBenefit : UIShopItem
                 ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
-            ShopKeeper.Build(-196, -100, 480), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
+            ShopKeeper.Build(-275, -100, 480, size: 2.8f, hidden: 62), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
             Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320)
                 .Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
             UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));

@@ -15,11 +15,12 @@ public sealed class ShopKeeper : MonoEntity
 
     /// <summary>To be put behind a table: only what is above it is seen of her.</summary>
     /// <param name="x">Where she stands, from the table's middle.</param>
-    internal static SceneObject Build(float x, float wordsX, float width) => Ui.Box("Shopkeeper", new ShopKeeper()).Set<SceneObject>(stall =>
+    /// <param name="hidden">How far below the table's top her feet are.</param>
+    internal static SceneObject Build(float x, float wordsX, float width, float size = 3.4f, float hidden = 110) => Ui.Box("Shopkeeper", new ShopKeeper()).Set<SceneObject>(stall =>
     {
         var keeper = stall.Get<ShopKeeper>()!;
         stall.With(
-            ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "1", Animation = "Wave" }, x),
+            ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "1", Animation = "Wave" }, x, size, hidden),
             Kit.Speech(width, 104, Ui.Text("", 38, ink: true).Keep(out keeper._txtSays), speaker: 60).At(Align.UpperCenter, wordsX, -4));
     });
 }
