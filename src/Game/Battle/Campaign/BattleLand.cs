@@ -26,7 +26,8 @@ sealed class NearEdge : MonoEntity
 /// <summary>All that lies and stands behind those who fight. In a wide, low window it comes nearer, or the bar above would hide it.</summary>
 sealed class FarEdge : MonoEntity
 {
-    const float Nearer = 1.35f;
+    /// <summary>How far up it stands: in an upright window clear of those who fight farthest back.</summary>
+    const float Nearer = -1.35f, Farther = 0.5f;
     /// <summary>The middle of those who fight, as one sees them.</summary>
     const float Middle = -0.6f, WideMiddle = 1.75f;
 
@@ -41,8 +42,9 @@ sealed class FarEdge : MonoEntity
 
     void Fit()
     {
-        Transform.LocalPosition = new(0, WidePage.IsWide ? -Nearer : 0, 0);
-        _stage.LocalPosition = new(0, WidePage.IsWide ? WideMiddle + Nearer : Middle, 0);
+        var (away, middle) = WidePage.IsWide ? (Nearer, WideMiddle) : (Farther, Middle);
+        Transform.LocalPosition = new(0, away, 0);
+        _stage.LocalPosition = new(0, middle - away, 0);
     }
 }
 

@@ -34,7 +34,7 @@ sealed class Onlookers : MonoEntity
         return new Onlooker(place, (number * 3 + row * 5) % Guests, row);
     }))];
 
-    /// <summary>Until the fight begins the light is on those who choose, and it comes up slowly.</summary>
+    /// <summary>Until the fight is decided the light is on those in the ring, whose numbers and signs rise before the onlookers. Then it comes up slowly.</summary>
     static readonly Color Hushed = Color.Hex("#7A74B8");
     const float LightSeconds = 0.8f;
 
@@ -43,7 +43,7 @@ sealed class Onlookers : MonoEntity
     float _light, _wanted;
     /// <summary>How glad each side is, ours first.</summary>
     readonly float[] _joy = new float[2];
-    Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
+    Event _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<SkillSeen> _evtSkillSeen = null!;
     Event<bool> _evtBattleEnd = null!;
@@ -76,10 +76,13 @@ sealed class Onlookers : MonoEntity
             if (!fallen.Agent.HasTag(Tagger.Troop)) Cheer(1 - fallen.Agent.Identifier.TeamId, 1);
         });
         Hear(_evtSkillSeen, skill => Cheer(skill.Caster.Identifier.TeamId, 0.6f));
-        Hear(_evtBattleStart, () => _wanted = 1);
         Hear(_evtBattleRetry, () => _wanted = 0);
         Hear(_evtBattleNextSuccess, () => _wanted = 0);
-        Hear(_evtBattleEnd, isWin => Cheer(isWin ? 0 : 1, 4));
+        Hear(_evtBattleEnd, isWin =>
+        {
+            _wanted = 1;
+            Cheer(isWin ? 0 : 1, 4);
+        });
     }
 
     protected override void OnFrame()
