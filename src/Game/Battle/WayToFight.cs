@@ -48,7 +48,7 @@ static class WayToFight
     /// <summary>Both teams stand in two rows and fill the same room above the hint. Between them the ground stays free.</summary>
     static void Place(SceneObject[] team, int side, bool isWide)
     {
-        var (free, broad, near, far, size) = isWide ? (290, 600, -350, -100, 2.5f) : (30, 500, -400, -45, 2.12f);
+        var (free, broad, near, far, size) = isWide ? (235, 600, -360, -20, 2.4f) : (30, 500, -400, -45, 2.12f);
         PlaceRow([.. team.Take(Front)], side, free, broad, near, size);
         PlaceRow([.. team.Skip(Front)], side, free, broad, far, size * Farther);
     }
