@@ -135,6 +135,24 @@ public class StatisticTests
         Assert.Equal((MaterialType.Firewood, Math.Floor(logs.Value).Show(), "Logs"), (burnt.Type, counter.txtValue.Text, counter.txtName!.Text));
     }
 
+    /// <summary>Their number had been the first of all, and players thought that they were gone.</summary>
+    [Fact]
+    public void Once_the_fire_burns_something_else_the_player_sees_where_his_logs_are_counted()
+    {
+        using var village = new LivingVillage(8);
+        var fire = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Wood, Value = 1000 });
+        var hints = GameScene.Instance!.View<UIHint>()!;
+        while (fire.Supply(FurnaceType.Normal).Type == MaterialType.Wood)
+        {
+            Assert.True(hints.Item == null);
+            fire.UpgradeTier!.UpgradeSuccess();
+        }
+        for (var seconds = 0; hints.Item == null && seconds < 15; seconds++) village.Run.Run(1);
+        Assert.Contains(SOLootEffect2.Instance!.Dummy, static flying => flying.Object.IsActive);
+        Assert.True(hints.Item != null);
+    }
+
     [Fact]
     public void By_night_all_pages_tell_what_a_day_brings()
     {

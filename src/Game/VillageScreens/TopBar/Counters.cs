@@ -53,6 +53,8 @@ public sealed class UIFixGoods : UIMaterial
     internal SceneObject _more = null!;
     int _kinds;
 
+    const float BelowNumber = 20;
+
     bool IsBurnt => _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || furnace.Supply(FurnaceType.Normal).Type == type;
 
     public override void Set()
@@ -73,7 +75,31 @@ public sealed class UIFixGoods : UIMaterial
     {
         base.OnEnabled();
         Hear(_evtBuildDoneConstruction, _ => Set());
-        Hear(_evtUpgradeDoneConstruction, _ => Set());
+        Hear(_evtUpgradeDoneConstruction, OnRaise);
+    }
+
+    void OnRaise(int id)
+    {
+        Set();
+        if (GameScene.Instance is not { } scene || _buildings.GetOnly(ConstructionType.Furnace) is not { Save: var fire } || fire.Id != id) return;
+        var map = DataManager.Base.Map.Data;
+        var (old, now) = (map.FuelOf(fire.Tier - 1).Type, map.FuelOf(fire.Tier).Type);
+        if (old == now) return;
+        // While the village celebrates, or a page lies above, nobody looks there.
+        if (scene.GetEngine<FinalViewEngine>()?.Final is IConstructionScreen) Welcome(old, now);
+        else scene.AddAction(() => Welcome(old, now), isDoneContinue: true);
+    }
+
+    /// <summary>What was counted beside the fire comes over here before the player's eyes: else he would think that it was lost.</summary>
+    void Welcome(MaterialType old, MaterialType now)
+    {
+        if (UIMainFix.Current is not { } strip || strip.GetInChildren<UIFixFurnace>() is not { } fuel) return;
+        var stock = new MaterialData { Type = old, Value = Math.Floor(DataManager.Save.MaterialCollect(old).GetMaterial(old).Value) };
+        SOLootEffect2.Instance?.Effect([stock.ToLootData()], [fuel.txtValue.Transform.Position], imgValue.Object, isMask: false);
+        // Nothing was gained.
+        foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
+        strip.HighLight(FixType.Material);
+        GameScene.Instance?.View<UIHint>()?.ShowText(txtValue.Transform.Position - new Vector3(0, BelowNumber, 0), Localisation.Get("Goods/Moved", now.ToNameText(), old.ToNameText()));
     }
 
     /// <summary>At first the village doesn't stand yet.</summary>
