@@ -149,6 +149,20 @@ public class WorkerWindowTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void One_tap_sends_as_many_as_there_is_room_for_where_nobody_is_missed_elsewhere()
+    {
+        using var village = new LivingVillage(12);
+        SettledVillage.Staff();
+        var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        var places = mill.Actors.Count;
+        Assert.True(places > 1);
+        while (mill.Actors.Count > 0) mill.RemoveActor(mill.Actors[0]);
+        Open(village);
+        village.Run.Tap("Send");
+        Assert.Equal(places, mill.Actors.Count);
+    }
+
     [Theory, InlineData(0, false), InlineData(100, true)]
     public void Cooks_with_nothing_to_cook_need_no_help(int meat, bool isOfUse)
     {

@@ -99,10 +99,14 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>Places wait for people, and people for beds.</summary>
     static void GetPeople() => GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null));
 
-    /// <summary>He is seen below, in his new place.</summary>
+    /// <summary>They are seen below, in their new place. As many go as there is room for, unless others are needed more elsewhere, where nobody works yet.</summary>
     void Send(BaseConstruction place)
     {
-        if (_worker.GetFree() is { } fittest) place.InviteActor(fittest, -1);
+        do
+        {
+            if (_worker.GetFree() is not { } fittest || place.InviteActor(fittest, -1) < 0) return;
+        }
+        while (NextJob.IsFree(place) && NextJob.Free(_buildings) is { } next && (next == place || next.Actors.Count > 0));
     }
 
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
