@@ -121,7 +121,8 @@ static class TierLayout
             .At(Align.LowerLeft, 22, 92).Size(300, 54);
         var gain = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out item._txtGain).At(Align.LowerLeft, 22, 54).Size(near - 40, 38);
         var cost = Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._imgFuel),
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, PanelParts.Soft)).Keep(out item._txtCost)).At(Align.LowerLeft, 18, 10);
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
+                .With(new LayoutElement { MaxWidth = near - 88 })).At(Align.LowerLeft, 18, 10);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.LowerCenter, 0, 14);
         var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene.At(Align.UpperCenter, 0, -edge),
             name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerRight, -20, 86), lit);
