@@ -338,6 +338,22 @@ public sealed class ScreenTests : IDisposable
     [Theory]
     [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]
     public void Gems_for_finishing_follow_the_minutes_that_are_left(double worth, double gems)
+    [Theory, InlineData(3, true), InlineData(30, false)]
+    public void Whoever_presses_a_moment_before_a_builder_is_free_has_him_begin(int seconds, bool isAwaited)
+    {
+        foreach (var good in Enum.GetValues<MaterialType>()) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 1e9;
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Save.Tier = 4;
+        var plots = SOConstruction.Instance.All.Where(static place => place.Save.Lock && UtilityHelper.IsBuild(place.Build!.BuildRequire)).ToList();
+        var works = Assets.Get<SOConstructionProgress>();
+        for (; !works.IsMaxProgress; plots.RemoveAt(0)) plots[0].Build!.Build();
+        SOConstruction.Instance.All.First(static place => place.Save.IsInBuild).Save.Time = _village.Run.UtcNow.AddSeconds(seconds);
+        GameScene.Instance!.Show<UIBuildConstruction>(plots[0]);
+        _village.Run.Run(0.5);
+        _village.Run.Find<UIBuildConstructionMain>()!.Build();
+        _village.Run.Run(seconds);
+        Assert.Equal((isAwaited, !isAwaited), (plots[0].Save.IsBuilding, GameScene.Instance.IsShow<UIInfoProgressConstruction>()));
+    }
+
     {
         At(Sawmill).Build!.Build();
         At(Sawmill).Save.Time = _village.Run.UtcNow.AddMinutes(worth * DataManager.Live.Config.Time_MinutesToGem);

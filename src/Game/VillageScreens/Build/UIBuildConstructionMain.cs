@@ -29,6 +29,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     internal UIProgressBuild progress = null!;
     internal UIHighLightFx _highLightFx = null!;
     readonly TickData _tickRequire = new();
+    readonly NextBuilder _builder;
     UIBuildConstruction main = null!;
     PriorityAction? _priorityOpenUpgrade;
 
@@ -40,6 +41,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     BaseConstruction Construction => main.Construction;
     IReadOnlyList<MaterialData> Price => Construction.Build!.MaterialRequire;
     bool IsAllowed => UtilityHelper.IsBuild(Construction.Build!.BuildRequire);
+
+    public UIBuildConstructionMain() => _builder = new(Build);
 
     public override void Init(UIBuildConstruction data)
     {
@@ -95,7 +98,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (Array.Exists(Lessons, static lesson => DataManager.Save.Tutorial.IsAt(lesson, 2))) TutorialManager.TopUp([.. Price]);
         IsRequireMaterial = _price.Check();
         if (!IsAllowed) GameScene.Instance?.View<UIToast>()?.Show(_txtRequireBuild.Text, ToastType.Normal);
-        else if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
+        else if (manager.IsMaxProgress) _builder.Call(IsRequireMaterial);
         else if (!IsRequireMaterial) _price.TellMissing();
         else if (_soWarningFurnace.IsWarning(Price)) AskAboutFurnace();
         else BuildSuccess(Construction);
@@ -140,7 +143,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         IsRequireMaterial = _price.Check();
         var waits = IsAllowed && manager.IsMaxProgress;
         _txtRequireBuild.Object.Active = !IsAllowed || waits;
-        if (waits) _txtRequireBuild.Text = Localisation.Get("Sites/Wait", SOConstructionProgress.UntilFree.Show());
+        if (waits) _txtRequireBuild.Text = _builder.Text;
         var look = IsRequireMaterial && IsAllowed && !manager.IsMaxProgress ? spActive : spInActive;
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
         if (!IsRequireMaterial)
@@ -150,6 +153,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         }
         else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
         ShowMainAct();
+        _builder.Look(!manager.IsMaxProgress);
     }
 
     /// <summary>Of two buttons one would be dead.</summary>
@@ -204,6 +208,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     void Clear()
     {
         _tickRequire.UnRegister();
+        _builder.Forget();
         _price.Clear();
     }
 

@@ -35,7 +35,10 @@ public class UIUpgradeTier : MonoEntity
     internal UIHighLightFx _highLightFx = null!;
     protected BaseConstruction _construction = null!;
     readonly TickData _tickRequire = new();
+    readonly NextBuilder _builder;
     Action? _callback;
+
+    public UIUpgradeTier() => _builder = new(Upgrade);
 
     public BaseConstruction Construction => _construction;
     public UIButtonGetMore ButtonGetMore => _buttonGetMore;
@@ -76,7 +79,7 @@ public class UIUpgradeTier : MonoEntity
     {
         if (_construction.Save.IsUpgrading || Tier.Entity is null) return;
         Check();
-        if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
+        if (manager.IsMaxProgress) _builder.Call(IsUpgrade);
         else if (!RequireMaterial) _price.TellMissing();
         else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Need!), ToastType.Normal);
         else if (_soWarningFurnace.IsWarning(Tier.MaterialRequire, _construction is FurnaceConstruction)) AskAboutFurnace();
@@ -96,6 +99,7 @@ public class UIUpgradeTier : MonoEntity
         var isRunning = _construction.Save.IsInUpgrade;
         (progress.Object.Active, objUpgrade.Active) = (isRunning, !isRunning && Tier.Entity is not null);
         _tickRequire.UnRegister();
+        _builder.Forget();
         _price.Clear();
         ShowGain();
         if (isRunning) progress.Set(_construction);
@@ -112,6 +116,7 @@ public class UIUpgradeTier : MonoEntity
     {
         base.OnDisabled();
         _tickRequire.UnRegister();
+        _builder.Forget();
         _price.Clear();
     }
 
@@ -136,7 +141,7 @@ public class UIUpgradeTier : MonoEntity
         var isReady = LooksReady;
         _imgUpgrade.Sprite = isReady ? _spUpgradeActive : _spUpgradeInActive;
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
-        if (_txtWait.Object.Active) _txtWait.Text = Localisation.Get("Sites/Wait", SOConstructionProgress.UntilFree.Show());
+        if (_txtWait.Object.Active) _txtWait.Text = _builder.Text;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
         if (_forOthers is { } note) note.Active = isReady && Tier is { IsOffered: true, StaysBehind: true };
         if (_dream is { } dream) dream.Active = Tier.IsDream && !RequireMaterial && _forOthers is not { Active: true };
@@ -148,6 +153,7 @@ public class UIUpgradeTier : MonoEntity
         else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
         // Of two buttons one would be dead.
         _imgUpgrade.Object.Active = !objRequire.Active && (RequireMaterial || !_buttonGetMore.Object.Active);
+        _builder.Look(!manager.IsMaxProgress);
     }
 
     void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
