@@ -109,20 +109,24 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_lacks_what_nobody_makes_yet_reads_which_workshop_he_needs()
+    public void Who_lacks_what_nobody_makes_yet_reads_which_workshop_he_needs_and_is_led_there()
     {
         foreach (var id in new[] { Sawmill, 3, 5 }) At(id).Build!.BuildSuccess();
         At(Sawmill).Save.Machines[0] = 10;
         Open(Sawmill);
         // Nobody finds a plot for a workshop that the fire has yet to open.
-        Assert.Equal("Needs Furnace, tier 2", ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtLater.Text.Replace('\u00A0', ' '));
+        var need = ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtLater.Text;
+        Assert.Equal("Needs Furnace, tier 2", need.Replace('\u00A0', ' '));
+        _village.Run.Tap(need);
+        _village.Run.Run(0.6);
+        Assert.Equal(At(Furnace), GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction);
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         Open(Sawmill);
         var saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
         Assert.Equal((true, "Needs Woodshed"), (saw._later.Active, saw._txtLater.Text));
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
-        _village.Run.Run(0.2);
-        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == "First build the Woodshed");
+        _village.Run.Run(0.6);
+        Assert.Equal("Woodshed", BuildText.Name(GameScene.Instance.Get<UIBuildConstruction>()!.Construction.Entity));
     }
 
     [Fact]
@@ -334,10 +338,6 @@ public sealed class ScreenTests : IDisposable
         Assert.StartsWith("Builders are free in", told.Text, StringComparison.Ordinal);
     }
 
-    /// <summary>Halves go to the even number, and nothing is free.</summary>
-    [Theory]
-    [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]
-    public void Gems_for_finishing_follow_the_minutes_that_are_left(double worth, double gems)
     [Theory, InlineData(3, true), InlineData(30, false)]
     public void Whoever_presses_a_moment_before_a_builder_is_free_has_him_begin(int seconds, bool isAwaited)
     {
@@ -354,6 +354,10 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((isAwaited, !isAwaited), (plots[0].Save.IsBuilding, GameScene.Instance.IsShow<UIInfoProgressConstruction>()));
     }
 
+    /// <summary>Halves go to the even number, and nothing is free.</summary>
+    [Theory]
+    [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]
+    public void Gems_for_finishing_follow_the_minutes_that_are_left(double worth, double gems)
     {
         At(Sawmill).Build!.Build();
         At(Sawmill).Save.Time = _village.Run.UtcNow.AddMinutes(worth * DataManager.Live.Config.Time_MinutesToGem);

@@ -54,9 +54,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         // Whoever waited would wait for ever.
         if (MissingMaker is { } missing)
         {
-            GameScene.Instance?.View<UIToast>()?.Show(missing.Barrier is { } first
-                ? $"{BuildText.Name(missing.Entity)}: {BuildText.Need(first)}" : BuildText.First(missing.Entity.Type),
-                ToastType.Normal);
+            Way.To(missing.Barrier is { } first ? new RequireData(RequireType.UpgradeTier, first) : Way.Build(missing))();
             return;
         }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)

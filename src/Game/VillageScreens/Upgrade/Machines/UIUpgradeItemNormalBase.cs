@@ -145,11 +145,11 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         Pay(_construction, _index, price);
         _isPaying = false;
         ShowPaid(price);
+        if (MaterialRequire?.Type != price.Type) _newUntil = Time.Now + Look;
         if (!IsEnough || IsNeeded) _btnUpgrade.Kill();
         // Nobody pays with a good that he hasn't been asked for.
         else if (MaterialRequire!.Type != price.Type)
         {
-            _newUntil = Time.Now + Look;
             End(NewPrice);
             Show(_materialItem.Object);
         }
@@ -322,7 +322,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color) + (_buttonGetMore is { Object.Active: true } ? "" : $"<size=72%> {price.Type.ToNameText()}</size>");
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _later.Active = _buttonGetMore is not { Object.Active: true };
-        _txtLater.Text = MissingMaker is { } maker ? maker.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)) : Localisation.Get("Upgrade");
+        // It leads to the workshop that is missing.
+        (_txtLater.Text, var look) = MissingMaker is { } maker
+            ? (maker.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)), "Blue") : (Localisation.Get("Upgrade"), "Disabled");
+        _later.Get<Image>()!.Sprite = Sprites.Find($"Kit/Button_{look}_Small");
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
     }
 
@@ -351,7 +354,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         Tweens.Kill(_txtSaved.Object);
         _txtSaved.Transform.LocalScale = Vector3.One;
         _txtSaved.Transform.TweenScale(Pulse, PulseSeconds).SetEase(Ease.Linear).SetLoops(2, yoyo: true);
-        HelpWithMaterial();
+        // Who goes on tapping isn't led away by a button that has just changed.
+        if (Time.Now >= _newUntil) HelpWithMaterial();
         return false;
     }
 
