@@ -60,7 +60,7 @@ static class MachineRow
             if (isLine) gains.At(Align.MiddleRight, -24);
             else gains.At(Align.UpperLeft, left, isCard ? -72 : -54);
             item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(isCard ? 350 : Words, 36);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 13 : 10).Size(isCard ? 400 : Words, isCard ? 66 : 36);
             item._saved.Object.At(Align.UpperCenter, 0, isCard ? 24 : -12).Size(Button, isCard ? 54 : 48);
             foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;

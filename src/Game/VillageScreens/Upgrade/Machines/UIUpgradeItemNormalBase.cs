@@ -219,16 +219,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>The level before was paid with something else.</summary>
     protected bool HasNewGood => _level > 0 && MaterialRequire is { Type: var good } && _entity[_level - 1].Loot.Data is MaterialData { Type: var paid } && paid != good;
 
-    /// <summary>The good that levels cost now, and how long: after some of them it is another one.</summary>
-    protected string NewPrice
-    {
-        get
-        {
-            var (good, until) = (MaterialRequire!.Type, _level);
-            while (until < _entity.Count && _entity[until].Loot.Data is MaterialData price && price.Type == good) until++;
-            return Localisation.Get("Machine/Other", good.ToNameText(), until);
-        }
-    }
+    /// <summary>Why a chopping block is paid with arrows.</summary>
+    protected string NewPrice => Localisation.Get("Machine/Other", MaterialRequire!.Type.ToNameText());
 
     void HidePaid() => _paid.Active = false;
 
