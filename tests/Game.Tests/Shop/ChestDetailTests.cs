@@ -24,7 +24,7 @@ public sealed class ChestDetailTests : IDisposable
         view._open.OnClick();
         view._open.OnClick();
         Assert.Equal((before + 4, false, true), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));
-        Assert.Equal("Watch", view._open._text.Text);
+        Assert.Equal("Theatre", view._open._text.Text);
         Save.Ad.SetLastTimeRemainRemoveAdHour(5);
         _village.Run.Run(3);
         // Without advertisements the scene is left out.
