@@ -28,7 +28,8 @@ public sealed partial class UIFarewell : UIView
         _people.Set(_soWorker.All.Count);
         _houses.Set(SOConstruction.Instance?.All.Count(static house => !house.Save.Lock) ?? 0);
         _goods.Set(Enum.GetValues<MaterialType>().Count(type => (int)type is >= 0 and < 100 && save.MaterialProduct.GetMaterial(type).Value >= 1));
-        _heroes.Set(_soHero.CollectedHeroes.Count);
+        // As many as their page counts: the garden's friends have one of their own.
+        _heroes.Set(_soHero.CollectedHeroes.Count(id => _soHero.Get(id)!.HeroEntity!.Job != Job.Garden));
         _gear.Set(save.Gear.GearCollect.Count);
         _gems.Set(save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         _elixir.Set(save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);

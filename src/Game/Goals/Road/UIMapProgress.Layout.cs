@@ -34,7 +34,7 @@ partial class UIMapProgress
         place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
         // Who moves on sees no title.
         var head = IsGoToNextMap ? 14 : 82;
-        _across.Object.Fill(12, 22, 12, head);
+        foreach (var road in new[] { _across, _upwards }) road.Object.Fill(12, 22, 12, head);
         if (isWide) _panel.Object.At(Align.MiddleCenter).Size(Math.Min(RoadParts.Land.X + 24, Screen.Window.Width / nearer - 60), high - 82 + head);
         else _panel.Fill(24, 36, 24, 94);
     }
