@@ -142,15 +142,15 @@ public class StatisticTests
         using var village = new LivingVillage(8);
         var fire = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Wood, Value = 1000 });
-        var hints = GameScene.Instance!.View<UIHint>()!;
         while (fire.Supply(FurnaceType.Normal).Type == MaterialType.Wood)
         {
-            Assert.True(hints.Item == null);
+            Assert.False(IsFlying());
             fire.UpgradeTier!.UpgradeSuccess();
         }
-        for (var seconds = 0; hints.Item == null && seconds < 15; seconds++) village.Run.Run(1);
-        Assert.Contains(SOLootEffect2.Instance!.Dummy, static flying => flying.Object.IsActive);
-        Assert.True(hints.Item != null);
+        for (var looks = 0; !IsFlying() && looks < 30; looks++) village.Run.Run(0.5);
+        Assert.True(IsFlying());
+
+        static bool IsFlying() => SOLootEffect2.Instance!.Dummy.Any(static flying => flying.Object.IsActive);
     }
 
     [Fact]

@@ -53,8 +53,6 @@ public sealed class UIFixGoods : UIMaterial
     internal SceneObject _more = null!;
     int _kinds;
 
-    const float BelowNumber = 20;
-
     bool IsBurnt => _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || furnace.Supply(FurnaceType.Normal).Type == type;
 
     public override void Set()
@@ -99,7 +97,7 @@ public sealed class UIFixGoods : UIMaterial
         // Nothing was gained.
         foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
         strip.HighLight(FixType.Material);
-        GameScene.Instance?.View<UIHint>()?.ShowText(txtValue.Transform.Position - new Vector3(0, BelowNumber, 0), Localisation.Get("Goods/Moved", now.ToNameText(), old.ToNameText()));
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Goods/Moved", now.ToNameText(), old.ToNameText()), ToastType.Normal);
     }
 
     /// <summary>At first the village doesn't stand yet.</summary>
