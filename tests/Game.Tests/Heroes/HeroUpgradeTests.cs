@@ -270,8 +270,10 @@ public sealed class HeroUpgradeTests
         Have(MaterialType.YellowStar, 1e6);
         Open(Friend);
         village.Run.Run(0.8);
+        var hint = Scenes.Find<UILevelUpHero>()!._hold;
+        Assert.False(hint.Object.Active);
         village.Run.Hold("LevelUp", 2);
-        Assert.Equal(1, SaveOf(Friend).Level);
+        Assert.Equal((1, true, "Hold: many levels"), (SaveOf(Friend).Level, hint.Object.Active, hint.Text));
         village.Run.Hold("LevelUp", 2);
         Assert.InRange(SaveOf(Friend).Level, 3, 9);
     }

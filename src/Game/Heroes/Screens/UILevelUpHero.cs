@@ -99,7 +99,8 @@ public sealed class UILevelUpHero : MonoEntity
     bool IsHalfSpent => _told != _hero && Save.Level - _levelCache >= Many && Elixir < _elixir * (1 - AtOnce);
 
     /// <summary>In the garden a level more is a small thing: one sees how small before more is spent.</summary>
-    bool IsSmallStep => _hero.Fighter is null && _told != _hero && Save.Level > _levelCache;
+    bool IsSmallStep => IsFirstStep && Save.Level > _levelCache;
+    bool IsFirstStep => _hero.Fighter is null && _told != _hero;
 
     void UpgradeVisualData()
     {
@@ -137,10 +138,12 @@ public sealed class UILevelUpHero : MonoEntity
     void Arrange(bool isStarDue, MaterialData? paid)
     {
         btnLevelUp.Object.Size(isStarDue ? Due : Wide, 136);
-        _hold.Object.Active = (paid is not null || _why is not null) && !isStarDue;
-        var isLast = _why is null && paid is not null && _hero.CountLevelsWithinReach() <= 1;
+        // After the first step in the garden a hold gives as many as anywhere, and only then it says so.
+        var isStopped = _why is not null && _hero.Fighter is not null;
+        var isLast = !isStopped && paid is not null && _hero.CountLevelsWithinReach() <= 1;
+        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || !IsFirstStep));
         _hold.Arguments = isLast ? [Math.Floor(paid!.Save.Value - paid.Value).Show()] : [];
-        _hold.Key = _why is not null ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : "Hero/HoldButton";
+        _hold.Key = isStopped ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : "Hero/HoldButton";
         _gain.Object.Active = !isStarDue && !Save.IsReachedLevelCapacity;
         if (_gain.Object.Active) _gain.Text = GainOfLevel();
         btnLevelUp._nameButton!.Object.Fill(18, _gain.Object.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);
