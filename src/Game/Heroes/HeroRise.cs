@@ -8,6 +8,8 @@ static class HeroRise
     /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
     const int ManyGuards = 3;
     internal const double Enough = 0.75;
+    /// <summary>So many times as much as for one of the team elixir has to do for somebody at home: else the two would soon change places again.</summary>
+    const double Loyal = 2;
     /// <summary>For less, as a share of what the team has, nobody changes places, and nobody spends his elixir.</summary>
     const double Worth = 0.01;
 
@@ -54,8 +56,16 @@ static class HeroRise
         return low;
     }
 
-    /// <summary>The elixir for it is there.</summary>
-    internal static bool IsWithinReach(Hero hero, (int Stars, int Level) need) => need.Stars == 0 && hero.CountLevelsWithinReach() + hero.HeroSave!.Level + 1 >= need.Level;
+    /// <summary>The elixir for it is there, and none of the team needs it more.</summary>
+    internal static bool IsWithinReach(Hero hero, (int Stars, int Level) need) => need.Stars == 0 && hero.CountLevelsWithinReach() + hero.HeroSave!.Level + 1 >= need.Level
+        && BestForTeam([.. Sent.Select(Hero.Own), hero]) == hero;
+
+    /// <summary>He comes to others of his folk, who are all stronger for it.</summary>
+    internal static bool JoinsFolk(Hero hero, int goes)
+    {
+        float Bonus(List<int> team) => Assets.Get<SOBattleBonusStat>().OfLineup(team, true).Damage;
+        return Bonus(Sent.ConvertAll(id => id == goes ? hero.HeroEntity!.Id : id)) > Bonus(Sent);
+    }
 
     /// <summary>Whoever makes a full team strongest with all the elixir that there is, one of it or somebody from home.</summary>
     internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
@@ -65,7 +75,7 @@ static class HeroRise
         foreach (var hero in heroes)
         {
             var (levels, isSent) = (HeroQuestions.LevelUp(hero) ? hero.CountLevelsWithinReach() : 0, HeroQuestions.Fights(hero));
-            var gain = isSent ? Of(hero.HeroSave!, levels) : CanJoin(hero) ? team.With(hero, levels).Lead : 0;
+            var gain = isSent ? Of(hero.HeroSave!, levels) : CanJoin(hero) ? team.With(hero, levels).Lead / (levels > 0 ? Loyal : 1) : 0;
             if (gain > most) (best, most) = (hero, gain);
         }
         return best;

@@ -204,6 +204,34 @@ public sealed class HeroUpgradeTests
         Assert.Equal((null, true), (goes, lead > 0));
     }
 
+    /// <summary>For 600 elixir somebody had come in her place, and at once the next elixir was to bring her back.</summary>
+    [Fact]
+    public void Elixir_is_for_the_team_unless_somebody_at_home_does_far_more_with_it()
+    {
+        const int hedda = 4;
+        using var village = new Village(map: 1);
+        foreach (var (id, star, level) in new[] { (Farmer, 5, 42), (44, 3, 28), (8, 2, 28), (5, 3, 20), (9, 3, 20), (hedda, 2, 5) })
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (star, level);
+        }
+        int[] team = [Farmer, 44, 8, 5, 9];
+        DataManager.Save.BattleLocation.Send(team);
+        // So much that she would do a little more with it than anybody of the team.
+        Assert.Contains(Enumerable.Range(1, 120), step =>
+        {
+            SaveOf(hedda).Star = 2 + step % 3;
+            Have(MaterialType.YellowStar, step * 25);
+            var most = team.Max(static id => HeroRise.Of(SaveOf(id), Of(id).CountLevelsWithinReach()));
+            var levels = Of(hedda).CountLevelsWithinReach();
+            SaveOf(hedda).Level += levels;
+            var lead = HeroRise.OverTeam(Of(hedda))!.Value.Lead;
+            SaveOf(hedda).Level -= levels;
+            return lead > most && lead < most * 1.9;
+        });
+        Assert.Contains(HeroRise.BestForTeam([Of(hedda), .. team.Select(Of)])!.HeroEntity!.Id, team);
+    }
+
     [Fact]
     public void Nobody_takes_the_place_of_the_only_guard()
     {

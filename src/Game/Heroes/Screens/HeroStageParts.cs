@@ -145,11 +145,20 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Button_Green_Small" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
-            : over?.Goes is { } goes ? Localisation.Get(lead <= 0 ? "Hero/BeatsGuard" : "Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show())
+            : over?.Goes is { } goes ? Tell(Hero, goes, lead)
             : HeroRise.NeedOf(Hero) is { } need ? Tell(need) : Localisation.Get("Hero/NotInTeam");
         // What can be pressed looks like it.
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + (canJoin ? 64 : 44)), canJoin ? 84 : 54);
         _text.Object.Fill(16, canJoin ? 15 : 3, 16, 5);
+    }
+
+    /// <summary>In whose place he would help, and why, where it isn't his strength.</summary>
+    internal static string Tell(Hero hero, int goes, double lead)
+    {
+        var name = Localisation.Get($"Hero_Name/{goes}");
+        return lead <= 0 ? Localisation.Get("Hero/BeatsGuard", name)
+            : HeroRise.JoinsFolk(hero, goes) ? Localisation.Get("Hero/BeatsFolk", name, lead.Show(), Localisation.Get($"Name_Faction/{hero.HeroBattleEntity!.Faction}"))
+            : Localisation.Get("Hero/BeatsTeam", name, lead.Show());
     }
 
     /// <summary>How far somebody at home is from being of use to a full team.</summary>

@@ -186,7 +186,7 @@ public sealed class UINewHero : UINewReveal<int>
     static (Sprite? Sign, string What, string Where) JoinsTeam(Hero hero)
     {
         var told = InTeam(hero.Fighter!);
-        if (HeroRise.OverTeam(hero) is { Goes: { } goes, Lead: > 0 and var lead }) told.Where = Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show());
+        if (HeroRise.OverTeam(hero) is { Goes: { } goes, Lead: > 0 and var lead }) told.Where = UIHeroInTeam.Tell(hero, goes, lead);
         else if (HeroRise.NeedOf(hero) is { } need)
             told.Where = HeroRise.IsWithinReach(hero, need) ? Localisation.Get("New Hero/TeamNow", need.Level) : UIHeroInTeam.Tell(need);
         return told;
