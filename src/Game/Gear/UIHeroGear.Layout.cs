@@ -61,6 +61,8 @@ partial class UIHeroGear
     /// <summary>How high its board is, how far it reaches beside the pieces, and from where they stand on it.</summary>
     const float Shelf = 76, Beside = 8;
     internal const float OnShelf = Shelf - 12;
+    /// <summary>Their rail ends below what stands above the board.</summary>
+    const float CoatsHigh = UIGearItem.Size - 16;
     /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
     const float Friend = 132, Told = 104, Line = 68, Words = 264;
     /// <summary>Beside so few there is room for other clothes.</summary>
@@ -70,7 +72,7 @@ partial class UIHeroGear
     internal static SceneObject Board(out SceneObject clothes) => Ui.Box("Board").With(
         Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, OnShelf + UIGearItem.Size).At(Align.LowerCenter),
         Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
-        Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, OnShelf + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, OnShelf - 2)));
+        Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").Size(CoatsHigh * 22 / 21, CoatsHigh).At(Align.LowerLeft, 16, OnShelf + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, OnShelf - 2)));
 
     /// <summary>The sheet is a wardrobe that stands open.</summary>
     static SceneObject Wardrobe(params SceneObject[] rows)
