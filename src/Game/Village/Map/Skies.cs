@@ -165,7 +165,7 @@ static class Skies
             Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
             Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f)),
             // the sun goes down on the red side, of course
-            Afterglow(new(-24, 7), new(36, 30), "#FF8850C0"), Afterglow(new(-16, -8), new(34, 22), "#FF609C70"), Afterglow(new(22, -2), new(28, 40), "#3C60F048")],
+            Afterglow(new(-24, 7), new(36, 30), "#FFA890A0"), Afterglow(new(-16, -8), new(34, 22), "#E090E070"), Afterglow(new(22, -2), new(28, 40), "#3C60F048")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
@@ -287,8 +287,8 @@ static class Skies
         _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)),
             // in Kindle they are still green when the snow is rosy
             (0.705f, Color.Hex(map == 0 ? "#E4D0E8" : "#B4B4F4")), (0.738f, Color.Hex(map == 0 ? "#D8C4D8" : "#98A4F0")),
-            (0.785f, Color.Hex(map == 0 ? "#BCB0D4" : "#6886E0")),
-            (0.815f, Color.Hex("#5478D4")), (0.9f, Moonlit), (1, Moonlit)) };
+            (0.785f + GlobalLight2D.Lingers, Color.Hex(map == 0 ? "#BCB0D4" : "#6886E0")),
+            (0.815f + GlobalLight2D.Lingers, Color.Hex("#5478D4")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
@@ -308,7 +308,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#7C76A8");
+    static readonly Color Sleepy = Color.Hex("#6874E0");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
