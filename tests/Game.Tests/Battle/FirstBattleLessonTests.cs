@@ -158,6 +158,7 @@ public sealed class FirstBattleLessonTests
         save.MapNormal.OnCheckin();
         save.MapNormal.ReceiveRewardStartMap();
         save.ConstructionNormal.ChangeMap(0, map);
+        save.Furnace.HasBurnt = true;
         if (!ahead.Contains(Lesson.FirstBattle)) (save.BattleMap.Map, save.BattleMap.Level) = (1, 8);
         save.Tutorial.Complete.Clear();
         save.Tutorial.Know([.. LessonOrder.Rules.Keys.Except(ahead)]);

@@ -22,12 +22,28 @@ public sealed class RaidScreenTests : IDisposable
     {
         var save = DataManager.Save;
         save.MapNormal.ChangeMap(village);
+        save.Furnace.HasBurnt = true;
         (save.BattleMap.Map, save.BattleMap.Level) = (land, fight);
         save.Tutorial.Know(Lesson.BailiffsHat);
         UIButtonBattleMode.Instance!.CheckUnlock();
         _village.Run.Run(3);
         Assert.Equal((isOpen, isOpen), (save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid), LessonOrder.Allows(Lesson.RaidOpens)));
         Assert.Equal(isOpen, SOBossRaidConditionUnlock.Instance!.ConditionUnlock());
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_a_new_fight_while_his_village_waits_for_its_first_fire()
+    {
+        var save = DataManager.Save;
+        (save.Furnace.State, save.Furnace.HasBurnt) = (FurnaceType.Off, false);
+        (save.BattleMap.Map, save.BattleMap.Level) = (2, 0);
+        save.Tutorial.Know(Lesson.BailiffsHat);
+        UIButtonBattleMode.Instance!.CheckUnlock();
+        _village.Run.Run(3);
+        Assert.DoesNotContain(FeatureUnlockType.BossRaid, save.UnlockFeature.UnlockData);
+        save.Furnace.SetState(FurnaceType.Normal);
+        _village.Run.Run(3);
+        Assert.Contains(FeatureUnlockType.BossRaid, save.UnlockFeature.UnlockData);
     }
 
     /// <summary>What the player can do: take the last one again, watch for a ticket, fight, or nothing.</summary>

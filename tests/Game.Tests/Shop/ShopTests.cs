@@ -54,7 +54,7 @@ public sealed class ShopTests
         // Gems have a row for themselves.
         Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value is { Object.Active: true } and not UIGemPacks)
             .ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
-        bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));
+        bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("theatre", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

@@ -36,9 +36,10 @@ public sealed class UIButtonBattleMode : UIButtonItem
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine, Lesson.ToTheArena]) Lessons.Next(lesson, 1);
     }
 
-    /// <summary>Announces what has come within reach.</summary>
+    /// <summary>Announces what has come within reach. Whoever arrives in a village lights its fire first.</summary>
     public void CheckUnlock()
     {
+        if (!DataManager.Save.Furnace.IsLivedIn) return;
         foreach (var news in All)
             if (Features.IsBuilt(news.Feature) && !Known.UnlockData.Contains(news.Type) && news.IsDue()) Queue(news);
     }
@@ -48,6 +49,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         base.OnCreated();
         Current.Value = this;
         Hear(_evtArenaUnlock, CheckUnlock);
+        Hear(EventID.FurnaceChangeState, CheckUnlock);
     }
 
     protected override void OnStarted()

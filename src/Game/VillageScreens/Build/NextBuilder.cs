@@ -13,7 +13,7 @@ sealed class NextBuilder(Action begin)
     /// <param name="canPay">Else there is nothing that he could begin.</param>
     public void Call(bool canPay)
     {
-        _isAwaited = canPay && SOConstructionProgress.UntilFree <= Moment;
+        _isAwaited = canPay && SOConstructionProgress.UntilFree is var wait && wait > TimeSpan.Zero && wait <= Moment;
         if (!_isAwaited) GameScene.Instance?.Show<UIInfoProgressConstruction>();
     }
 
