@@ -313,6 +313,21 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>He had fought six times with bare hands while a saw lay in the bag.</summary>
+    [Fact]
+    public void A_defeat_leads_to_gear_that_nobody_wears()
+    {
+        Lose(0, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
+        Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(static kind => kind.Role == DataManager.Base.HeroBattle.Dictionary[Hob].Role).GearId, Value = 1 });
+        var told = Scene.Show<UIBattleLose>()!._tip;
+        Assert.EndsWith("fought without the best gear. It still lies in your bag!", told._text.Text, StringComparison.Ordinal);
+        _run.Run(1);
+        _run.Tap("Raise");
+        _run.Run(0.5);
+        Assert.True(Scene.IsShow<UIHeroGear>());
+        Assert.Empty(_run.Errors);
+    }
+
     /// <summary>Beaten with the strongest team, then by hand with another, he was sent back to the first.</summary>
     [Fact]
     public void A_defeat_never_sends_back_to_a_team_that_was_beaten()

@@ -24,6 +24,8 @@ public class DefeatTip : MonoEntity
     Event<UIView> _evtHideView = null!;
     /// <summary>Whoever of the team can be raised at once and gains most by it.</summary>
     protected Hero? _ready;
+    /// <summary>Whoever of it has something better to wear in the bag.</summary>
+    Hero? _bare;
     string _why = "";
 
     static BattleMapSave Save => DataManager.Save.BattleMap;
@@ -92,10 +94,10 @@ public class DefeatTip : MonoEntity
         _ready = Find(team, static hero => HeroQuestions.Any(hero));
         (_why, var words) = Why(team);
         _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
-        _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
+        _way.Active = _why is "Gear" or "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
         ShowFace([.. words.OfType<Named>()]);
         _txtWay.Arguments = words;
-        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOn", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
+        _txtWay.Key = _why switch { "Gear" => "Hero/ToGear", "Skills" => "Battle/AutoOn", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
     }
 
     /// <summary>Where two change places, that of the better one.</summary>
@@ -104,6 +106,13 @@ public class DefeatTip : MonoEntity
         _face.Object.Active = heroes.Length > 0;
         _below.Active = _face.Object.Active || _way.Active;
         if (_face.Object.Active) _face.Sprite = SideLeaders.FaceOf(heroes[_why == "Guards" ? 0 : ^1].Hero);
+    }
+
+    /// <summary>Gear that lies about costs nothing either.</summary>
+    protected (string Why, object[] Words)? Undressed(List<int> team)
+    {
+        _bare = team.Select(hero => _soHero.Get(hero)).FirstOrDefault(static hero => hero is not null && UIHeroGear.IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
+        return _bare is null ? null : ("Gear", [NameOf(_bare.HeroEntity!.Id)]);
     }
 
     Hero? Find(List<int> team, Predicate<Hero> question) => team.Select(hero => _soHero.Get(hero)).Where(hero => hero is not null && question(hero)).MaxBy(static hero => GainOf(hero!));
@@ -120,6 +129,7 @@ public class DefeatTip : MonoEntity
         var most = Save.Beaten.Select(static beaten => beaten.Power).Append(ours).Max();
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
         if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
+        if (Undressed(team) is { } undressed) return undressed;
         if (Misplaced() is { } pair && !IsTried(pair.Weak, pair.Guard)) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change && !IsTried(change.Goes, change.Comes)) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
@@ -201,6 +211,7 @@ public class DefeatTip : MonoEntity
             _soBattleSettingAuto.Toggle();
             Tell();
         }
+        else if (_why == "Gear") GameScene.Instance?.Show<UIHeroDetailNormal>(_bare)?.ShowView<UIHeroGear>();
         else if (_why is "Jar" or "Drips") GameScene.Instance?.Show<UIIdleElixir>();
         else if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
         else GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal)?.Direction.SetActive(false);

@@ -15,6 +15,7 @@ public sealed class RaidTip : DefeatTip
         var best = _soBattleQuickDeploy.GetFiveListHeroBattleSortByRole();
         if (best.Count > team.Count) return ("Free", []);
         if (PowerOf(best) > PowerOf(team) * Better) return ("Best", []);
+        if (Undressed(team) is { } undressed) return undressed;
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         return (BaseGameScene.Instance is BossRaidGameScene { WasSlow: true } && team.Count(IsGuard) >= ManyGuards ? "Slow" : "ByHand", []);
     }
