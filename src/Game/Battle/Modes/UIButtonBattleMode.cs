@@ -14,7 +14,9 @@ public sealed class UIButtonBattleMode : UIButtonItem
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
     static readonly News[] All =
     [
-        new(FeatureUnlockType.BossRaid, Feature.BossRaid, "BOSSRAID", static () => SOBossRaidConditionUnlock.IsReached && HasWon(1, 6) && Has(Lesson.BailiffsHat)),
+        // It is due on the very arrival in a village, whose fire is lit first.
+        new(FeatureUnlockType.BossRaid, Feature.BossRaid, "BOSSRAID",
+            static () => SOBossRaidConditionUnlock.IsReached && DataManager.Save.Furnace.IsLivedIn && HasWon(1, 6) && Has(Lesson.BailiffsHat)),
         new(FeatureUnlockType.Mining, Feature.Mining, "MINE", static () => HasWon(1, 13) && Has(Lesson.RaidStart)),
         new(FeatureUnlockType.Campaign, Feature.Campaign, "CAMPAIGN", static () => Has(Lesson.ColdLetter)),
         new(FeatureUnlockType.Arena, Feature.Arena, "ARENA", static () => Has(Lesson.SwapHeroes) && DataManager.Save.Arena.IsUnlock),
@@ -36,10 +38,9 @@ public sealed class UIButtonBattleMode : UIButtonItem
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine, Lesson.ToTheArena]) Lessons.Next(lesson, 1);
     }
 
-    /// <summary>Announces what has come within reach. Whoever arrives in a village lights its fire first.</summary>
+    /// <summary>Announces what has come within reach.</summary>
     public void CheckUnlock()
     {
-        if (!DataManager.Save.Furnace.IsLivedIn) return;
         foreach (var news in All)
             if (Features.IsBuilt(news.Feature) && !Known.UnlockData.Contains(news.Type) && news.IsDue()) Queue(news);
     }
