@@ -111,7 +111,7 @@ public class DefeatTip : MonoEntity
     /// <summary>Gear that lies about costs nothing either.</summary>
     protected (string Why, object[] Words)? Undressed(List<int> team)
     {
-        _bare = team.Select(hero => _soHero.Get(hero)).FirstOrDefault(static hero => hero is not null && UIHeroGear.IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
+        _bare = SOWardrobe.FindBare().Find(hero => team.Contains(hero.HeroEntity!.Id));
         return _bare is null ? null : ("Gear", [NameOf(_bare.HeroEntity!.Id)]);
     }
 
