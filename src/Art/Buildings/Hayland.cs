@@ -59,12 +59,7 @@ public sealed partial class Ground
         var land = Of(1);
         // its middle, from that of the land
         P mid = new P(p.W / 2, p.H / 2) - new P(150, 100), fire = mid + new P(0, 60);
-        // as one, or they would be brighter where they meet; people have trodden a place around their little fire
-        P supper = mid + land.Supper!.Value + new P(0, 8);
-        p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24)
-            .Select(turn => supper + new P((SupperWide - 10) * Math.Cos(turn),
-                (SupperDeep - 10) * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2,
-                    0.13, trail.Seed, new(0, 6)))),
+        p.Fill(land.BrimOutside(land.Everywhere, -1, mid + new P(0, 6)),
             Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
         land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)),
             Defs.Around(fire, 1720, 1400, (0.4, "#FFFFFF", 0.6), (0.75, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)));

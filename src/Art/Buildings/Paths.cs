@@ -47,7 +47,9 @@ public sealed partial class Ground
         {
             // where it leaves a road feet have cut the corner, and before a door that nobody else passes it is lost in the snow
             double corner = 11 * Math.Exp(-Math.Max(0, Trails.Where(static t => t.Half > SideTrack).Min(t => Distance(at, t.Way) - t.Half)) / 16);
-            double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q) && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6))
+            double end = new[] { trail.Way[0], trail.Way[^1] }.Where(q => !IsGardenDoor(q)
+                    && !_houses.Any(house => (house + new P(-40, 46) - q).Length < 1)
+                    && !Trails.Any(t => t.Way != trail.Way && Distance(q, t.Way) < t.Half + 6))
                 .Select(q => (at - q).Length).DefaultIfEmpty(999).Min();
             return 1.5 * half * (0.2 + 0.8 * Ease(end / 150)) + corner;
         }
@@ -158,76 +160,13 @@ public sealed partial class Ground
         G.Blob([.. Enumerable.Range(0, 30)
             .Select(i => { double a = Math.Tau * i / 30, r = 1 + ragged * Math.Sin(3 * a + seed) + ragged * 0.7 * Math.Sin(7 * a + seed * 2) + ragged * 0.4 * Math.Sin(11 * a + seed * 5); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
 
-    /// <summary>How high the snow lies beside a way: in Warmwater people sweep before their doors.</summary>
-    double Banked(Trail trail, P at) => _map != 3
-        ? InCourt(at) ? 0 : 1 : Ease(new[] { trail.Way[0], trail.Way[^1] }.Where(end => _houses.Any(h => (h - end).Length < 180))
-            .Select(end => ((at - end).Length - 110) / 130).Append((ColdAt(at) - 30) / 60).Min());
-
     /// <param name="isBare">On ground without snow.</param>
     void Ways(Pic p, P mid, bool isBare)
     {
-        bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat && !isBare) Hillside(p, mid);
-        const double swept = -12;
-        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0, bool isBank = false,
-            Pic? moonlit = null)
-        {
-            foreach (var trail in Trails.Where(t => t.Half > least))
-                (moonlit ?? p).Fill(Strip([.. trail.Way.Select(q => q + mid)],
-                    (q, far) => (Width(trail, q - mid) is var half && _map == 0
-                        ? half + more * Math.Min(1, half / SideTrack)
-                        : half + (isBank ? swept + (more - swept) * Banked(trail, q - mid) : more)) * (1 + ragged * Wave(far / 62, trail.Seed + turn)),
-                    moved),
-                    trail.Fades ? Lost(trail, mid, colour) : moonlit != null ? Outshone(mid, colour) : Towards(mid, colour));
-            if (square && !_land.Moat) Plaza(colour, more, moved);
-        }
-        void Plaza(string colour, double more, P moved)
-        {
-            if (plaza && _map != 2) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
-        }
-        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, _map is 2 or 3 ? 0.16 : 0.42);
-        if (_map == 1)
-        {
-            // Haymoor's carts keep to one track, with one bright edge towards the sun
-            if (!isBare) All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 5, new(-1, 1));
-            All(isBare ? Pal.Mix(_land.Path, "#FFFFFF", 0.5) : Lip, isBare ? 5 : 11, new(-2, isBare ? 2 : -3), SideTrack, square: !isBare);
-            if (!isBare) All(edge, 3, new(0, 3), square: false);
-            All(_land.Path, 1, new(0, 6), square: false);
-            All(_land.Path, 1, new(0, 6), SideTrack);
-        }
-        else if (isBare)
-        {
-            All(pressed, 4, new(0, 5), square: false, ragged: 0.3, turn: 40);
-            All(edge, 4, new(0, 5), SideTrack, square: false, ragged: 0.3, turn: 40);
-        }
-        else if (_map >= 100)
-        {
-            All(Seam, 8.5);
-            All(Side, 5);
-            All(Pal.Mix(_land.Path, _land.Clear, 0.45), 3, new(0, 6), square: false);
-        }
-        else
-        {
-            // a hollow way in the snow: the bank towards the sun throws its shade on it, the other one runs out softly
-            All(Lip, 14, new(-2, -4), isBank: true);
-            if (_map == 2 && _isByNight)
-            {
-                var moonlit = new Pic { Shines = true };
-                All(Pal.Mix("#000000", MoonOnSnow, 0.2), 14, new(-2, -4), isBank: true, moonlit: moonlit);
-                p.Add(moonlit, 0, 0);
-            }
-            All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3), isBank: true);
-            All(pressed, 8, new(1, 7), square: false, ragged: 0.3, turn: 40);
-        }
-        if (_map != 1)
-        {
-            All(edge, 3, new(0, 6), SideTrack);
-            All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
-            // in Kindle everybody's feet have made one road bright, from the arch past the fire to the lake
-            if (_map == 0) All("#F4DCB4", -9, new(0, 10), 30, square: false, ragged: 0.24, turn: 23);
-            Traces(p, mid);
-            Footprints(p, mid);
-        }
+        if (_map < 100) Worn(p, mid, isBare);
+        else Beaten(p, mid);
+        Footprints(p, mid);
         if (_map == 2) Paved(p, mid);
         if (_isByNight && !_land.Moat) p.Add(new Pic { Shines = true }.Add(Lamplit(mid, 0.5), 0, 0), 0, 0);
         if (Supper is { } fire) Gathering(p, fire + mid);
@@ -236,38 +175,46 @@ public sealed partial class Ground
             // no way covers water: people cross on bridges, and the square lies on an island
             Stream(p, mid);
             Moat(p, mid);
-            Plaza(edge, 3, new(0, 6));
-            Plaza(_land.Path, 1, new(0, 10));
+            Plaza(p, mid, Pal.Mix(_land.Path, _land.PathEdge, 0.75), 3, 6);
+            Plaza(p, mid, _land.Path, 1, 10);
         }
         Built(p, mid);
+    }
+
+    void Plaza(Pic p, P mid, string colour, double more, double down) => p.Fill(Rough(mid + new P(0, 32 + down), 320 + more, 200 + more, _map, 0.018), colour);
+
+    /// <summary>Where no snow lies they are as even as people made them.</summary>
+    void Beaten(Pic p, P mid)
+    {
+        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75);
+        foreach (var (colour, more, down, least, ragged) in new[] { (Seam, 8.5, 0.0, 0.0, 0.13), (Side, 5, 0, 0, 0.13),
+            (Pal.Mix(_land.Path, _land.Clear, 0.45), 3, 6, 0, 0.13), (edge, 3, 6, SideTrack, 0.13), (_land.Path, 1, 10, SideTrack, 0.2) })
+        {
+            foreach (var trail in Trails.Where(trail => trail.Half > least))
+                p.Fill(Strip([.. trail.Way.Select(q => q + mid)],
+                    (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed)), new(0, down)), colour);
+            if (_houses.Any(static house => house.Length < 10)) Plaza(p, mid, colour, more, down);
+        }
+        Traces(p, mid);
     }
 
     /// <summary>
     /// Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.
     /// Haymoor's would be lost in its white snow, and Quarrel's in its blue one.
     /// </summary>
-    string Towards(P mid, string colour) => _map >= 100
-        ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 3 => 0.12, _ => 0.06 }), 1));
-
-    /// <summary>Beside the furnace nobody sees the moon.</summary>
-    static string Outshone(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, "#000000", 1), (0.62, colour, 1));
-
-    /// <summary>As pale as <see cref="Towards"/> leaves it so far out, and then gone.</summary>
-    string Lost(Trail trail, P mid, string colour) =>
-        Pal.Mix(colour, _land.Clear, _map == 2 ? 0.06 : 0.36) is var pale
-            ? Defs.Along(trail.Way[0] + mid, trail.Way[^1] + mid, (_map == 2 ? 0.6 : 0.2, pale, 1), (_map == 2 ? 0.8 : 0.6, pale, 0.6), (0.95, pale, 0)) : colour;
+    string Towards(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, colour, 1),
+        (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 3 => 0.12, _ => 0.06 }), 1));
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)
     {
         var p = new Pic(_w, _h);
         foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
-            foreach (var trail in Trails.Where(trail => more < 12 || trail.Half > SideTrack))
-                p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, Width(trail, q - mid) + more), new(0, 8)),
-                    _map == 0
-                        ? Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong * strength), (0.56, "#FFA858", strong * strength * 0.66), (1, "#FFA858", 0))
-                        : Defs.Around(mid, 2300, 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)),
-                    solid: false);
+            p.Fill(BrimOutside(more < 12 ? Everywhere : Roads, more, mid + new P(0, 8)),
+                _map == 0
+                    ? Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong * strength), (0.56, "#FFA858", strong * strength * 0.66), (1, "#FFA858", 0))
+                    : Defs.Around(mid, 2300, 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)),
+                solid: false);
         if (_map != 0) Moonlit(p, mid, strength);
         return p;
     }
@@ -294,9 +241,8 @@ public sealed partial class Ground
     {
         if (_map is 1 or 3)
         {
-            // grass would shine through
-            p.Fill(Rough(at + new P(0, 12), SupperWide + 2, SupperDeep + 2, 4, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5))
-                .Fill(Rough(at + new P(0, 8), SupperWide, SupperDeep, 4, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
+            string ashes = Pal.Mix(_land.Path, _land.PathEdge, 0.5);
+            p.Fill(Rough(at + new P(0, 6), 96, 62, 4, 0.08), Defs.Radial((0, ashes, 0.9), (0.5, ashes, 0.6), (1, ashes, 0)), solid: false);
             return;
         }
         // in Quarrel snow is left between it and the quarry
@@ -495,7 +441,7 @@ public sealed partial class Ground
     /// <summary>Wheels have left their marks on the broad ways, here more and there less.</summary>
     void Traces(Pic p, P mid)
     {
-        string worn = Towards(mid, Pal.Mix(_land.Path, _land.PathEdge, 0.4));
+        string worn = Pal.Mix(_land.Path, _land.PathEdge, 0.4);
         foreach (var (way, half, seed) in Trails.Where(static trail => trail.Half > 17))
         {
             P[] q = [.. Along(way, 12).Select(a => a + mid)];

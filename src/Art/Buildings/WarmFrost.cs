@@ -88,6 +88,7 @@ public sealed partial class Ground
         for (int x = 0; x < wide; x++)
             for (int y = 0; y < deep; y++)
             {
+                if (Is((x, y)) == Is((x + 1, y)) && Is((x, y)) == Is((x, y + 1)) && Is((x, y)) == Is((x + 1, y + 1))) continue;
                 (int X, int Y)[] corners = [(x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1)];
                 var crossed = Enumerable.Range(0, 4).Select(i => (A: corners[i], B: corners[(i + 1) % 4])).Where(side => Is(side.A) != Is(side.B)).ToArray();
                 for (int i = 0; i < crossed.Length; i++)
