@@ -13,14 +13,7 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8),
             (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
-        ("Benches3",
-            () => Nook(
-                (new Pic().Add(Perched(new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Cloth = Pal.White,
-                    Scarf = Pal.Teal }),
-                    0, 0, flip: true), -122, -58),
-                (Perched(new() { Skin = Folk.Brown, Hair = Folk.Chestnut, Cut = Hair.Swept, Behind = Hair.Pigtails, Lashes = true, Cloth = Pal.Teal, Scarf = Pal.White }),
-                    132, -60),
-                (Seat(), -96, 2), (Seat(), 96, 8))),
+        ("Benches3", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
         ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys),
         ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper),
@@ -159,10 +152,6 @@ public static partial class Land
             .Line(G.Ellipse(-42, -13, 5, 8), Pal.Hide.Shade, 2.4)
             .Fill(G.Blob(new(14, -28), new(36, -34), new(60, -28), new(58, -19), new(40, -22), new(24, -20)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0)
         .Add(Human.Still(who, new() { LegNear = 50, LegFar = 36, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = -4 }), 2, -10, scale: 0.9);
-
-    /// <summary>On a log, with both feet in the warm sand.</summary>
-    static Pic Perched(Person who) => new Pic().Add(Still(new Pic().Rod(new(-34, -14), new(34, -14), 22, Pal.Wood).Fill(G.Ellipse(-34, -14, 6, 11), Pal.Hide.Light)), 0, 0)
-        .Add(Human.Still(who, new() { LegNear = 20, LegFar = 8, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Head = -4 }), 2, 2, scale: 0.86);
 
     static readonly Tone Tan = new("#FFF2E0", "#E9B87C", "#BD824C", "#74492F"), Grey = new("#E4E2F2", "#8F8BB0", "#67638C", "#3F3B66"), Ginger = new("#FFE0B0", "#F29A48", "#C4692F", "#7E4426");
 

@@ -8,7 +8,7 @@ public sealed class SOPathGrid : Asset
 {
     const float Step = 0.35f;
     /// <summary>What a step costs. Rock is worth any detour to the nearest stairs, and where something hides them people go only if they must.</summary>
-    const byte Closed = 0, Trodden = 2, Snow = 3, Hidden = 7, Rock = 105;
+    const byte Closed = 0, Trodden = 2, Snow = 3, Hidden = 7, Busy = 12, Rock = 105;
     const int Straight = 10, Slanted = 14;
     /// <summary>Fields that all walkers together look at in one frame. Who comes too late goes on looking in the next one.</summary>
     const int MostFields = 12000;
@@ -207,7 +207,7 @@ public sealed class SOPathGrid : Asset
         foreach (var shore in Lines("Water")) Flood(shore);
         foreach (var way in Lines("Way")) Tread(way, StepWidth, Trodden);
         // whoever stands there is seen, and not one who passes right before him
-        if (map.Data != null) foreach (var spot in map.Data!.Companies.SelectMany(static company => company.Spots)) Mark(spot.Position, SpotWidth, Hidden);
+        foreach (var place in Taken()) Mark(place, SpotWidth, Busy);
         foreach (var trunk in Trunks()) Mark(trunk, TrunkWidth, Closed);
         foreach (var area in ground.Areas) Close(area);
     }
@@ -283,6 +283,25 @@ public sealed class SOPathGrid : Asset
     }
 
     IEnumerable<Vector2> Trunks() => Land.Where(static piece => !LandKind.IsCrossed(piece.Name)).Select(static piece => piece.Transform.Position.XY());
+
+    /// <summary>Where people stand and sit: who has the choice goes round them.</summary>
+    IEnumerable<Vector2> Taken()
+    {
+        if (map.Data != null)
+        {
+            yield return map.Data!.Guest;
+            foreach (var spot in map.Data.Companies.SelectMany(static company => company.Spots)) yield return spot.Position;
+        }
+        foreach (var building in SOConstruction.Instance?.All ?? [])
+        {
+            if (building.Save.Lock) continue;
+            foreach (var place in building.Positions)
+                if (place is CraftPosition) yield return place.TranWork.Position.XY();
+            if (building is not CanteenConstruction canteen) continue;
+            for (var i = 0; i < WaitLine.Queue; i++) yield return canteen.WaitLine.Point(i);
+            foreach (var seat in canteen.tables.Where(static table => table.Object.Active).SelectMany(static table => table.eatSeats)) yield return seat.Transform.Position.XY();
+        }
+    }
 
     IEnumerable<Rect> Crowns() => Land.Select(static piece => MapLayout.CrownsOf(piece.Name, piece.Transform.Position.XY())).OfType<Rect>();
 

@@ -10,6 +10,8 @@ static class HeroTrees
 
     /// <summary>Villagers walk on, but two heroes stay where they are: rather near any villager than before the other hero.</summary>
     const float Lasting = 0.1f;
+    /// <summary>Rather near to others than where something hides him, and still rather there than in somebody.</summary>
+    const float HalfSeen = 0.01f;
 
     public static BaseTask[] States()
     {
@@ -36,7 +38,9 @@ static class HeroTrees
         for (var i = 0; i < spots.Count; i++)
         {
             var spot = (first + i) % spots.Count;
-            if (spots[spot].Position.XY() is var at && ground.IsGood(at) && RoomAt(at, hero) is var room && room > most) (best, most) = (spot, room);
+            var at = spots[spot].Position.XY();
+            var room = RoomAt(at, hero) * (ground.IsGood(at) ? 1 : ground.IsFirm(at) ? HalfSeen : HalfSeen * HalfSeen);
+            if (room > most) (best, most) = (spot, room);
             if (most >= 1) break;
         }
         return hero.Lookout = spots[best < 0 ? first : best].Position.XY();
@@ -47,11 +51,14 @@ static class HeroTrees
     {
         var (room, villagers) = (float.MaxValue, Assets.Get<SOWorker>().All);
         for (var i = 0; i < villagers.Count; i++) room = MathF.Min(room, Apart(villagers[i].Position));
+        // Whoever has time may come there any moment.
+        foreach (var company in Assets.Get<SOMap>().Data!.Companies)
+            foreach (var place in company.Spots) room = MathF.Min(room, Apart(place.Position));
         // Who works there may only be out for a meal, and his work lies left of him.
         var places = hero.Construction.Positions;
         for (var i = 0; i < places.Count; i++)
-            if (places[i] is CraftPosition { Save.Lock: false } place)
-                room = MathF.Min(room, MathF.Min(Apart(place.TranWork.Position.XY()), Apart(place.TranWork.Position.XY() - Vector2.UnitX * Work)));
+            if (places[i] is CraftPosition { Save.Lock: false } bench)
+                room = MathF.Min(room, MathF.Min(Apart(bench.TranWork.Position.XY()), Apart(bench.TranWork.Position.XY() - Vector2.UnitX * Work)));
         if (hero.Construction is CanteenConstruction { WaitLine: var line })
             for (var i = 0; i < WaitLine.Queue; i++) room = MathF.Min(room, Apart(line.Point(i)));
         // Nobody stands on what others sit on.
