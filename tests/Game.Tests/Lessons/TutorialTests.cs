@@ -137,9 +137,9 @@ public sealed class TutorialTests : IDisposable
     {
         Begin(7);
         Overlay.ShowDialog(8, "101_0").ShowNextStep();
-        _scene.Run(0.4);
+        _scene.Run(0.3);
         Touch(Overlay.GetInChildren<UINextStepTutorial>(true)!._words);
-        _scene.Run(0.6);
+        _scene.Run(0.7);
         _scene.Tap(new Vector2(540, 300));
         Assert.Equal((true, 1), (Overlay.IsTalking, Lessons.Save.CurStep));
 

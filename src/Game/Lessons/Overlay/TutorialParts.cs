@@ -326,8 +326,9 @@ public sealed class UINextStepTutorial : TutorialPart
     /// <summary>Of the screen's width: what is larger lies behind a window to close it.</summary>
     internal const float Widest = 0.4f;
 
-    /// <summary>So many seconds after somebody began to talk, a click was still meant for the village; but nobody hits "Tap to continue" by chance once he has seen it.</summary>
-    const double Meant = 1.2, Seen = 0.5;
+    /// <summary>So many seconds after somebody began to talk, a click was still meant for the village; but who hits "Tap to continue" means it.</summary>
+    const double Meant = 1.2, Seen = 0.4;
+    const float Appears = 0.12f;
     /// <summary>Who reads on within so many seconds hears the next line of the same talk.</summary>
     const double Pause = 1;
     /// <summary>The second half of a double click is no answer to that line.</summary>
@@ -342,10 +343,21 @@ public sealed class UINextStepTutorial : TutorialPart
     {
         if (!_content.Active)
         {
-            _listensFrom = Time.RealNow + (Time.RealNow - _readAt > Pause ? Meant : Twice);
+            var isFirst = Time.RealNow - _readAt > Pause;
+            _listensFrom = Time.RealNow + (isFirst ? Meant : Twice);
             _answersFrom = Math.Min(_listensFrom, Time.RealNow + Seen);
+            if (isFirst) ShowWordsLater();
         }
         _content.Active = true;
+    }
+
+    /// <summary>A button that can be seen answers: it isn't there a moment earlier.</summary>
+    void ShowWordsLater()
+    {
+        var words = _words.Get<CanvasGroup>()!;
+        Tweens.Kill(words);
+        words.Alpha = 0;
+        words.TweenAlpha(1, Appears).SetDelay((float)Seen).SetRealTime().SetOwner(words);
     }
 
     public override void Clear() => _content.Active = false;

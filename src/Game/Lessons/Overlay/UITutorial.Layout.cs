@@ -79,7 +79,7 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new ReadsOn(part) { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, Above(TapOrder)).FillWindow()
-            .With(Ui.Picture("Kit/Button_Green_Large", "Words").Keep(out words).Size(420, 100)
+            .With(Ui.Picture("Kit/Button_Green_Large", "Words").Keep(out words).Size(420, 100).With(new CanvasGroup())
                 .With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
         part._words = words;
         return Ui.Box("NextStep", part).With(part._content);
