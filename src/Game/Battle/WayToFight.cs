@@ -3,12 +3,12 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>What one sees while a fight loads: its land and its name, and the team on the way to whoever waits there.</summary>
 static class WayToFight
 {
-    /// <summary>How near the land is.</summary>
-    const float Near = 1.25f;
+    /// <summary>How far down the land lies, so that what it is named after stands whole below the name.</summary>
+    const float Down = -195;
     /// <summary>So many stand in front, and the others behind them.</summary>
     const int Front = 2;
     /// <summary>How much smaller those look, and how much of somebody his neighbour hides, at least and at most.</summary>
-    const float Farther = 0.82f, Shoulder = 0.15f, Hidden = 0.32f;
+    const float Farther = 0.82f, Shoulder = 0, Hidden = 0.1f;
     const int Copies = 2;
 
     [Template("Ways/" + SceneNames.Battle)]
@@ -42,7 +42,7 @@ static class WayToFight
                 PlaceGround(stage, warm, cold, isWide);
             }, [stage, warm, cold, .. foes.Reverse(), .. heroes.Reverse()]), UILoading.Snowfall(), WidePage.Build(static _ => { },
             Ui.Picture("Kit/Ribbon_Yellow", "Name").Size(860, 150).With(Ui.Text(name, 68).Set<Label>(static text => text.MinSize = 44).Fill(100, 38, 100, 14))
-                .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 60)).At(Align.UpperCenter, 0, -150)));
+                .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 54)).At(Align.UpperCenter, 0, -78)));
     }
 
     /// <summary>Both teams stand in two rows and fill the same room above the hint. Between them the ground stays free.</summary>
@@ -82,7 +82,7 @@ static class WayToFight
     static SceneObject Land(int land, int place)
     {
         var picture = Ui.Still($"BattleLand/{land}", "Land").With(new WholeWindow { Fills = false });
-        picture.At(Align.MiddleCenter, place * (picture.Rect.Size.X - 4) * Near, -160).Transform.LocalScale = new(place % 2 == 0 ? Near : -Near, Near, 1);
+        picture.At(Align.MiddleCenter, place * (picture.Rect.Size.X - 4), Down).Transform.LocalScale = new(place % 2 == 0 ? 1 : -1, 1, 1);
         return picture;
     }
 
