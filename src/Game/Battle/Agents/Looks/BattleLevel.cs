@@ -47,10 +47,11 @@ public abstract class LineupSign : MonoEntity
     }
 }
 
-/// <summary>His level, for a moment: his card tells it all the time.</summary>
+/// <summary>His level, seen for a moment when he has risen: his card tells it all the time.</summary>
 public sealed class BattleLevel : LineupSign
 {
-    const float Seconds = 2.5f;
+    /// <summary>It goes quickly: half faded, nobody could read it.</summary>
+    const float Seconds = 2.5f, Fading = 0.2f;
 
     internal Label _level = null!;
     Tween? _fading;
@@ -60,7 +61,7 @@ public sealed class BattleLevel : LineupSign
     public static SceneObject Build(Agent agent, Figure figure)
     {
         var sign = new BattleLevel { _agent = agent, _figure = figure };
-        return Build(sign, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleLeft).Size(112, 50));
+        return Build(sign, Ui.Text("", 34).Set<Label>(static text => text.Color = Color.Clear).Keep(out sign._level).At(Align.MiddleLeft).Size(112, 50));
     }
 
     protected override void OnEnabled()
@@ -74,16 +75,14 @@ public sealed class BattleLevel : LineupSign
     void OnLevelUpHero(int hero)
     {
         var who = _agent.Identifier;
-        if (who.Id == hero && who.TeamId == 0 && _agent.HasTag(Tagger.Hero)) Write(DataManager.Save.HeroNormal.Dictionary[hero].Level);
+        if (who.Id != hero || who.TeamId != 0 || !_agent.HasTag(Tagger.Hero)) return;
+        Write(DataManager.Save.HeroNormal.Dictionary[hero].Level);
+        _fading?.Kill();
+        _fading = Tweens.Value(Seconds, 0f, Seconds, left => _level.Color = Color.White.WithAlpha(Math.Min(1, left / Fading))).SetOwner(this);
     }
 
     /// <summary>Levels are counted from 0 and read from 1.</summary>
-    void Write(int level)
-    {
-        _level.Text = $"Lv.{level + 1}";
-        _fading?.Kill();
-        _fading = Tweens.Value(Seconds, 0f, Seconds, left => _level.Color = Color.White.WithAlpha(Math.Min(1, left))).SetOwner(this);
-    }
+    void Write(int level) => _level.Text = $"Lv.{level + 1}";
 }
 
 /// <summary>A button that leads to his page, so that one can raise him before the fight. It is green while that can be done at once.</summary>
