@@ -97,7 +97,7 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowPost()
     {
-        _place.IsGrey = !IsNear || CanWait;
+        _place.IsGrey = !IsNear;
         var isSent = HeroQuestions.Fights(Hero!);
         var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);

@@ -137,8 +137,8 @@ public sealed class UINewHero : UINewReveal<int>
         _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
         _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, RanksWidth / _ranks.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred));
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
-        var gain = InVillage(hero);
-        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : JoinsTeam(hero);
+        var (gain, folk) = (InVillage(hero), JoinsFolk(hero));
+        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : folk ?? JoinsTeam(hero);
         _imgFeat.Object.Parent!.Active = fighter is not null;
         _deed.Size(DeedWidth, fighter is null ? OnlyDeedHeight : DeedHeight);
         if (fighter is null)
@@ -147,7 +147,7 @@ public sealed class UINewHero : UINewReveal<int>
             return;
         }
         // What one has from him today comes first: whoever has no building here yet already fights.
-        var fightsFirst = HeroPlace.Of(row.Id) is { IsHere: false };
+        var fightsFirst = gain is null ? folk is not null : HeroPlace.Of(row.Id) is { IsHere: false };
         var (first, second) = fightsFirst ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
         PlaceDeed(first.Object.Parent!, DeedTop);
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
@@ -190,6 +190,17 @@ public sealed class UINewHero : UINewReveal<int>
         else if (HeroRise.NeedOf(hero) is { } need)
             told.Where = HeroRise.IsWithinReach(hero, need) ? Localisation.Get("New Hero/TeamNow", need.Level) : UIHeroInTeam.Tell(need);
         return told;
+    }
+
+    /// <summary>A level far away is no welcome: who can't help the team yet makes his folk one more, and his next star lies on the way.</summary>
+    static (Sprite? Sign, string What, string Where)? JoinsFolk(Hero hero)
+    {
+        if (hero.Fighter is not { } fighter || HeroRise.OverTeam(hero) is not { Goes: null } || HeroRise.NeedOf(hero) is { } need && HeroRise.IsWithinReach(hero, need)
+            || HeroSource.FightFor(fighter.HeroId) is not { } fight) return null;
+        var folk = DataManager.Base.HeroBattle.Dictionary.Values.Where(other => other.Faction == fighter.Faction).ToList();
+        var here = folk.Count(static other => DataManager.Save.HeroNormal.Dictionary[other.HeroId].IsCollected);
+        return (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get("New Hero/Folk", here, folk.Count, Localisation.Get($"Name_Faction/{fighter.Faction}")),
+            Localisation.Get("New Hero/StarsAhead", fight.MapId + 1, fight.Level + 1));
     }
 
     /// <summary>The one thing for which one is glad that he came.</summary>
