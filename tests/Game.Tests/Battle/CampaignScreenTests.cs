@@ -388,6 +388,7 @@ public sealed class CampaignScreenTests : IDisposable
     [Theory]
     [InlineData(0.2f, false, "So close! Let your heroes use their skills by themselves")]
     [InlineData(0.2f, true, "So close! It could have gone either way.")]
+    [InlineData(0.3f, true, "You are as strong as they are.")]
     [InlineData(0.8f, true, "Mirren needs a star for new levels.")]
     public void Whoever_nearly_won_tries_again_with_skills_that_are_used_in_time(float theirsLeft, bool isAuto, string advice)
     {

@@ -9,6 +9,9 @@ public class DefeatTip : MonoEntity
     protected const double Better = 1.03;
     /// <summary>So often a fight that was nearly won is left to luck.</summary>
     const int Tries = 2;
+    /// <summary>So often one against equals, too: they are beaten at least every second time, and have no more than a third left when they win.</summary>
+    const int EvenTries = 4;
+    const float EvenLeft = 0.35f;
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
@@ -139,6 +142,7 @@ public class DefeatTip : MonoEntity
         if (isClose && !_soBattleSettingAuto.IsAuto) return ("Skills", []);
         if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first && InsteadOf(first, team) is { } other) return ("First", [NameOf(first), NameOf(other)]);
         if (isClose && Save.Defeats <= Tries) return ("Luck", []);
+        if (fight?.TheirsLeft <= EvenLeft && ours >= FightOdds.Even * theirs && Save.Defeats <= EvenTries) return ("Even", []);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
 

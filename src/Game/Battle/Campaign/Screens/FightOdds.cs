@@ -7,7 +7,8 @@ public sealed class FightOdds : MonoEntity
     /// So many times as strong one loses no more than one hero in 97 of 100 fights, and so many times one still wins nine of ten. A little weaker or
     /// stronger one wins half of them, and with less than that one in six.
     /// </summary>
-    const float Easy = 1.35f, Good = 1.1f, Even = 0.95f;
+    const float Easy = 1.35f, Good = 1.1f;
+    internal const float Even = 0.95f;
     static readonly Color Middle = Color.Hex("#B0660F");
 
     readonly UIMainBattleBaseInfo _ours, _theirs;
