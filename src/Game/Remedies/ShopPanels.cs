@@ -67,10 +67,11 @@ public sealed class SolutionTimeMachine : ShopPanel
     }
 }
 
-/// <summary>Chests, in which there is elixir.</summary>
+/// <summary>Chests, where one of them holds the elixir that is missing.</summary>
 public sealed class SolutionChestShop : ShopPanel
 {
-    internal static bool Helps(DataGetMore lack) => lack.TypeGetMore == TypeGetMore.NotEnoughElixir && ShopQuestions.IsOpen && DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
+    internal static bool Helps(DataGetMore lack) => lack.TypeGetMore == TypeGetMore.NotEnoughElixir && ShopQuestions.IsOpen && DataManager.Save.Tutorial.Has(Lesson.HeroesOpen)
+        && GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData good && Array.Exists(UIChestCard.OnSale(), card => card.HasInside(good.Type)));
 
     protected override bool IsOffered(DataGetMore lack) => Helps(lack);
 

@@ -89,6 +89,8 @@ public sealed class UIChestCard : MonoEntity
     internal double Pieces => Held.Sum(static piece => piece.Value);
     IEnumerable<HeroFragmentData> Held => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>();
 
+    internal bool HasInside(MaterialType good) => Row.GuaranteedReward.Exists(loot => loot.Data is MaterialData held && held.Type == good);
+
     /// <summary>What isn't sold yet isn't on the table.</summary>
     internal static UIChestCard[] OnSale() =>
         [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type))
