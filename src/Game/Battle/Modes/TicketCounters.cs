@@ -55,7 +55,8 @@ public abstract class UICDTimeTicket : MonoEntity
     void TickCooldown()
     {
         if (Cooldown <= TimeSpan.Zero) _tick.UnRegister();
-        _txtCooldown!.Text = _termCooldown == "" ? Cooldown.Show2() : Localisation.Get(_termCooldown, Cooldown.Show2());
+        // Among words there is no room for seconds that nobody waits for.
+        _txtCooldown!.Text = _termCooldown == "" ? Cooldown.Show2() : Localisation.Get(_termCooldown, Cooldown.TotalHours >= 1 ? TimeSpan.FromHours(Math.Ceiling(Cooldown.TotalHours)).Show() : Cooldown.Show2());
     }
 }
 
