@@ -146,7 +146,8 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.TakesTaps = canJoin;
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
             : over?.Goes is { } goes ? Tell(Hero, goes, lead)
-            : HeroRise.NeedOf(Hero) is { } need ? Tell(need) : Localisation.Get("Hero/NotInTeam");
+            : HeroRise.NeedOf(Hero) is { } need ? need.Stars == 0 && HeroRise.FolkBefore(Hero) is { } folk
+                ? Localisation.Get("Hero/TeamFolk", need.Level, Localisation.Get($"Name_Faction/{folk}")) : Tell(need) : Localisation.Get("Hero/NotInTeam");
         // What can be pressed looks like it.
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + (canJoin ? 64 : 44)), canJoin ? 84 : 54);
         _text.Object.Fill(16, canJoin ? 15 : 3, 16, 5);
