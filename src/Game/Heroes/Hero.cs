@@ -100,9 +100,10 @@ public sealed class Hero
     }
 
     /// <summary>How many levels the player could give him now, one after the other.</summary>
-    public int CountLevelsWithinReach()
+    /// <param name="share">Of all that there is for them.</param>
+    public int CountLevelsWithinReach(double share = 1)
     {
-        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value);
+        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value * share);
         for (; level < HeroSave.LevelCapacity(0) - 1 && GetLevelUpMatsReq(level)[0].Value is var price && price <= left; level++) left -= price;
         return level - HeroSave.Level;
     }

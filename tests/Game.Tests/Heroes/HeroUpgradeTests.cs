@@ -123,20 +123,23 @@ public sealed class HeroUpgradeTests
             $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
     }
 
-    [Fact]
-    public void A_hold_ends_with_half_of_the_elixir_and_whoever_presses_again_goes_on()
+    [Theory]
+    [InlineData(6), InlineData(40)]
+    public void A_hold_ends_with_half_of_the_elixir_and_whoever_presses_again_goes_on(int levels)
     {
         using var village = new Village(map: 1);
         Collect(Farmer);
         SaveOf(Farmer).Star = 5;
-        var elixir = Enumerable.Range(0, 40).Sum(level => Of(Farmer).GetLevelUpMatsReq(level)[0].Value);
+        var elixir = Enumerable.Range(0, levels).Sum(level => Of(Farmer).GetLevelUpMatsReq(level)[0].Value);
         Have(MaterialType.YellowStar, elixir);
         Open(Farmer);
         village.Run.Run(0.8);
+        var panel = Scenes.Find<UILevelUpHero>()!;
+        var promised = panel._hold.Text;
         village.Run.Hold("LevelUp", 6);
         var (reached, left) = (SaveOf(Farmer).Level, Elixir);
-        Assert.InRange(left, elixir * 0.35, elixir * 0.5);
-        var panel = Scenes.Find<UILevelUpHero>()!;
+        Assert.InRange(left, elixir * 0.5, elixir * 0.65);
+        Assert.Equal($"Hold: {reached} levels", promised);
         Assert.Equal($"-{(elixir - left).Show()}", panel._spent._text.Text);
         village.Run.Run(10);
         Assert.Equal(("Half your elixir is left", "Press again: go on"), (panel._gain.Text, panel._hold.Text));
@@ -301,7 +304,7 @@ public sealed class HeroUpgradeTests
         var hint = Scenes.Find<UILevelUpHero>()!._hold;
         Assert.False(hint.Object.Active);
         village.Run.Hold("LevelUp", 2);
-        Assert.Equal((1, true, "Hold: many levels"), (SaveOf(Friend).Level, hint.Object.Active, hint.Text));
+        Assert.Equal((1, true, "Hold: 8 levels"), (SaveOf(Friend).Level, hint.Object.Active, hint.Text));
         village.Run.Hold("LevelUp", 2);
         Assert.InRange(SaveOf(Friend).Level, 3, 9);
     }

@@ -10,9 +10,9 @@ public sealed class UILevelUpHero : MonoEntity
     const float Longer = 0.5f;
     /// <summary>Of the elixir that there is, so much goes at once to somebody who doesn't fight.</summary>
     const double AtHome = 0.25;
-    /// <summary>And so much to anybody, once he has risen by so many levels in one go.</summary>
+    /// <summary>And so much to anybody, unless it is only enough for a few levels.</summary>
     const double AtOnce = 0.5;
-    const int Many = 5;
+    const int Few = 5;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
     const float Wide = 660, Due = 500;
     /// <summary>Of the two ways on one is loud; the other one beside it isn't.</summary>
@@ -38,8 +38,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
-    /// <summary>The level when the button was pressed.</summary>
-    int _levelCache;
+    /// <summary>The level when the button was pressed, and as many as it gives at most.</summary>
+    int _levelCache, _atOnce;
     /// <summary>How much elixir there was, and whether he was too weak for the team.</summary>
     double _elixir;
     bool _wasWeaker;
@@ -87,7 +87,7 @@ public sealed class UILevelUpHero : MonoEntity
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
     }
 
-    void OnPress() => (_levelCache, _elixir, _wasWeaker, _why) = (Save.Level, Elixir, IsWeaker, null);
+    void OnPress() => (_levelCache, _atOnce, _elixir, _wasWeaker, _why) = (Save.Level, LevelsAtOnce, Elixir, IsWeaker, null);
 
     double Elixir => _hero.GetLevelUpMatsReq() is [var price, ..] ? price.Save.Value : 0;
     bool IsWeaker => HeroRise.OverTeam(_hero) is { Goes: null };
@@ -96,7 +96,9 @@ public sealed class UILevelUpHero : MonoEntity
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
     /// <summary>Whoever was told already that he spends it on somebody who doesn't fight means all of it.</summary>
-    bool IsHalfSpent => _told != _hero && Save.Level - _levelCache >= Many && Elixir < _elixir * (1 - AtOnce);
+    int LevelsAtOnce => _hero.CountLevelsWithinReach() is var all && (all <= Few || _told == _hero) ? all : _hero.CountLevelsWithinReach(AtOnce);
+
+    bool IsHalfSpent => Save.Level - _levelCache >= _atOnce;
 
     /// <summary>In the garden a level more is a small thing: one sees how small before more is spent.</summary>
     bool IsSmallStep => IsFirstStep && Save.Level > _levelCache;
@@ -142,8 +144,9 @@ public sealed class UILevelUpHero : MonoEntity
         var isStopped = _why is not null && _hero.Fighter is not null;
         var isLast = !isStopped && paid is not null && _hero.CountLevelsWithinReach() <= 1;
         _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || !IsFirstStep));
-        _hold.Arguments = isLast ? [Math.Floor(paid!.Save.Value - paid.Value).Show()] : [];
-        _hold.Key = isStopped ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : "Hero/HoldButton";
+        _hold.Arguments = [isLast ? Math.Floor(paid!.Save.Value - paid.Value).Show() : LevelsAtOnce];
+        // Whoever is too weak for the team rises until he isn't.
+        _hold.Key = isStopped ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : IsWeaker && _told != _hero ? "Hero/HoldButton" : "Hero/HoldLevels";
         _gain.Object.Active = !isStarDue && !Save.IsReachedLevelCapacity;
         if (_gain.Object.Active) _gain.Text = GainOfLevel();
         btnLevelUp._nameButton!.Object.Fill(18, _gain.Object.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);
