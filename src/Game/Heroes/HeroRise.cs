@@ -12,6 +12,8 @@ static class HeroRise
     const double Loyal = 2;
     /// <summary>For less, as a share of what the team has, nobody changes places, and nobody spends his elixir.</summary>
     const double Worth = 0.01;
+    /// <summary>So much it has to be before somebody goes who is stronger himself: he may have been raised a minute ago.</summary>
+    const double Much = 0.03;
 
     public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Power(save, levels, stars)) - Math.Floor(Power(save));
 
@@ -113,7 +115,8 @@ static class HeroRise
     static (int? Goes, double Lead) Compare(Team team, Hero hero, int levels = 0, int stars = 0)
     {
         var (goes, lead) = team.With(hero, levels, stars);
-        return (lead > Worth * team.Power ? goes : OverGuard(team.Heroes, hero, levels, stars), lead);
+        var worth = Power(DataManager.Save.HeroNormal.Dictionary[goes]) > Power(hero.HeroSave!, levels, stars) ? Much : Worth;
+        return (lead > worth * team.Power ? goes : OverGuard(team.Heroes, hero, levels, stars), lead);
     }
 
     /// <summary>A team, and what it would be with somebody else.</summary>

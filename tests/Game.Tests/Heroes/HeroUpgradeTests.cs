@@ -235,6 +235,26 @@ public sealed class HeroUpgradeTests
         Assert.Contains(HeroRise.BestForTeam([Of(hedda), .. team.Select(Of)])!.HeroEntity!.Id, team);
     }
 
+    /// <summary>Two minutes after 600 elixir were spent on him, twins of the others' folk sent him home for one percent.</summary>
+    [Fact]
+    public void For_a_little_more_nobody_makes_way_for_somebody_weaker()
+    {
+        const int oru = 9, twins = 30;
+        int[] team = [Farmer, 44, 8, 5, oru];
+        using var village = new Village(map: 1);
+        foreach (var (id, star, level) in new[] { (Farmer, 5, 42), (44, 3, 28), (8, 2, 28), (5, 3, 20), (oru, 3, 20), (twins, 3, 0) })
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (star, level);
+        }
+        DataManager.Save.BattleLocation.Send(team);
+        var power = HeroRise.OfTeam();
+        while (HeroRise.OverTeam(Of(twins))!.Value.Goes is null) SaveOf(twins).Level++;
+        var (goes, lead) = HeroRise.OverTeam(Of(twins))!.Value;
+        Assert.Equal(oru, goes);
+        Assert.True(HeroRise.Power(SaveOf(twins)) >= HeroRise.Power(SaveOf(oru)) || lead >= power * 0.03, $"{lead} of {power}");
+    }
+
     [Fact]
     public void Nobody_takes_the_place_of_the_only_guard()
     {
