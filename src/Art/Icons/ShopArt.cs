@@ -31,6 +31,7 @@ static class ShopArt
             Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
         new("Shop/Table_Plain", static () => RoomsArt.Table(1044, 440, 392, isEmbroidered: false)) { Whole = true, Border = (0, 80, 0, 190) },        // the same behind other things
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
+        new("Shop/Wall", () => Wall(1400, 620)) { Whole = true },                           // behind a table: a booth's boards in the light of a lamp
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
         new("Shop/Leg", static () => new Pic(44, 448).Add(Pole(440).Outline(4), 22, 4)) { Whole = true },      // a table ends there
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
@@ -65,6 +66,19 @@ static class ShopArt
         List<P> snow = [new(lumps[0].X - 32, 24), .. lumps.Select(static at => new P(at.X, at.Place % 2 == 0 ? 8 : 13)), new(lumps[^1].X + 32, 24),
             .. lumps.AsEnumerable().Reverse().Select(at => new P(at.X, hangs[at.Place % 5]))];
         return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
+    }
+
+    /// <summary>Darker towards its ends, so that the eye stays with what is sold.</summary>
+    static Pic Wall(double w, double h)
+    {
+        const int boards = 5;
+        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Around(new(w / 2, h * 0.72), w * 0.56, h * 0.9, (0, "#F2B366", 1), (0.4, "#C47C43", 1), (0.75, "#8A4F3A", 1), (1, "#5A3244", 1)));
+        for (var i = 1; i < boards; i++)
+        {
+            var y = i * h / boards;
+            p.Line(G.Line(new(0, y), new(w, y)), Pal.DarkWood.Deep, 5, 0.5).Line(G.Line(new(0, y + 6), new(w, y + 6)), Pal.Wood.Light, 4, 0.35);
+        }
+        return p;
     }
 
     /// <summary>Coloured lamps on a cord, in three bows.</summary>

@@ -73,18 +73,23 @@ public sealed class UIDailyBenefit : UIShopItem
         var shelf = new UIDailyBenefit();
         SceneObject Told(out Label text) => Ui.Text("", 36, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Size(164, 52);
         var gift = ShopLayout.Ware("Gift", 5, shelf.OnClick).With(
-            Ui.Still("Material/Gem").Keep(out shelf._gems).Size(150, 150).At(Align.LowerCenter, 0, ShopLayout.Top - 22),
+            Ui.Still("Material/Gem").Keep(out shelf._gems).Size(150, 150).At(Align.LowerCenter, 0, ShopLayout.Top - 34),
             // The light that calls lies on the cloth, and not on its keeper's face.
             new SceneObject("Gems").Keep(out shelf._gift).Size(192, 372).At(Align.LowerCenter).With(
                 ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
-            ShopKeeper.Build(-275, -100, 480, size: 2.8f, hidden: 62), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
+            Wall(), ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
             Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320)
                 .Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
             UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip)).With(machines);
     }
+
+    /// <summary>Where houses don't reach up to the goods, these stand before the boards of a booth, and lamplight lies on all of it.</summary>
+    static SceneObject Wall() => Ui.Box("Booth").Set<SceneObject>(static booth => booth.With(Ui.Still("Shop/Wall").At(Align.LowerCenter, 0, ShopLayout.Top - 20)
+            .With(Ui.Still("Effect/Glow", "Lamp").Set<Image>(static lamp => lamp.Color = Color.Hex("#FFE08AD0")).Size(620, 620).At(Align.LowerCenter, -404, -120)))
+        .With(new WhenWide(isWide => booth.Children[0].Active = !isWide)));
 
     /// <summary>In an upright window the table stands behind those below it, so that more of the shop is seen at once.</summary>
     static SceneObject Behind(SceneObject table)

@@ -63,7 +63,7 @@ public sealed class UITimeMachine : UIShopItem
 /// <summary>One of them, with the first of all that it would bring now. A tap opens it.</summary>
 public sealed class UITimeMachineItem : MonoEntity
 {
-    const float Widest = 184, Smallest = 146, Larger = 27;
+    const float Widest = 174, Smallest = 170, Larger = 27;
 
     internal Label _txtMinutes = null!, _txtOwned = null!;
     /// <summary>Its card, where it has one.</summary>
