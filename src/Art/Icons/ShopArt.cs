@@ -232,12 +232,12 @@ static class ShopArt
             Pal.Red, 9).Outline(6), 0, 0)
         .Two(G.Rect(104, 84, 232, 16, 8), Pal.Yellow, 4).Line(G.Curve(new(134, 44), new(170, 34), new(214, 32)), Pal.Red.Light, 8);
 
-    /// <summary>Its far side, dark enough for what shines before it.</summary>
-    static Pic BigGlassBack() => new Pic(440, 500).Fill(BigGlass, Defs.Around(new(220, 300), 200, 230, (0, "#5A8FC4", 0.8), (0.7, "#3C62A6", 0.86), (1, "#2D4788", 0.92)));
+    /// <summary>Its far side, full of the light of what is in it.</summary>
+    static Pic BigGlassBack() => new Pic(440, 500).Fill(BigGlass, Defs.Around(new(220, 330), 230, 260, (0, "#F4FFC2", 0.96), (0.35, "#C9F58E", 0.88), (0.7, "#6FD3A2", 0.72), (1, "#3E9FB0", 0.6)));
 
     /// <summary>It shines by itself.</summary>
     static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z",
-        Defs.Around(new(220, 330), 190, 210, (0, "#C4F07C", 1), (0.3, Pal.Green.Light, 1), (0.75, Pal.Green.Base, 1), (1, Pal.Green.Shade, 1)));
+        Defs.Around(new(220, 400), 200, 200, (0, "#B4F23C", 1), (0.4, "#74D63E", 1), (0.75, Pal.Green.Base, 1), (1, Pal.Green.Shade, 1)));
 
     /// <summary>Its upper side, seen from a little above.</summary>
     static Pic ElixirTop() => new Pic(316, 52).Fill(G.Ellipse(158, 26, 158, 26), Pal.Green.Base).Fill(G.Ellipse(158, 24, 148, 20), Pal.Green.Light).Fill(G.Ellipse(128, 20, 74, 9), "#E8FFC2");

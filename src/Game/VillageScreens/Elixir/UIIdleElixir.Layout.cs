@@ -8,10 +8,10 @@ partial class UIIdleElixir
     static SceneObject Build()
     {
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
-        return Kit.Popup(view, "Elixir/Title", 900, 974,
-            Vignette.Outside("Eat", 828, 570,
-                Ui.Picture("Effect/Glow").Size(720, 720).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A80")).At(Align.MiddleCenter, 0, 0),
-                Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static rays => rays.Color = Color.White.WithAlpha(0.5f)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
+        return Kit.Popup(view, "Elixir/Title", 900, 1030,
+            Vignette.Heading(828, 570,
+                Ui.Picture("Effect/Glow").Size(1000, 900).Set<Image>(static glow => glow.Color = Color.Hex("#2FD0B0FF")).At(Align.MiddleCenter, 0, -60),
+                Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static rays => rays.Color = Color.Hex("#8CF5D870")).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, -60),
                 Drinker(1, "Toast", -1), Drinker(2, "Cheer", 1),
                 Ui.Box("Jar").Size(Jar.X, Jar.Y).At(Align.UpperCenter, 0, -12).With(
                     Ui.Still("Shop/BigGlass").At(Align.LowerCenter),
@@ -19,13 +19,12 @@ partial class UIIdleElixir
                     Ui.Box("Inside", new Mask()).Keep(out view._inside).With(new SceneObject("Bubbles").Size(10, 10).With(new ParticleGraphic { Emitter = Bubbles }).At(Align.LowerCenter, 0, 40)),
                     Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops })
                         .At(Align.UpperCenter, 0, -140),
-                    Ui.Still("Shop/BigJar").At(Align.LowerCenter),
-                    Scale(view), Kit.Amount("Material/YellowStar", "", 52).Keep(out view._product).At(Align.LowerCenter, -62, 178),
-                    Ui.Text("", 34).Keep(out view._txtMost).At(Align.LowerCenter, -62, 130).Size(180, 44)),
+                    Ui.Still("Shop/BigJar").At(Align.LowerCenter)),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),
+            Level(view).At(Align.UpperCenter, 0, -586),
             // The advert of VIP days lies over it while there is one.
-            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -592).Size(800, 100),
-            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -582),
+            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -656).Size(800, 92),
+            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -650),
             Ui.Button("Green", "Reward/Claim", view.Claim, Main).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight))
             // What is claimed is seen to arrive.
@@ -40,19 +39,10 @@ partial class UIIdleElixir
     [OutlivesRuns("Nobody bends it.")]
     static readonly Curve Glass = new((34, 168), (102, 316), (226, 316), (376, 132));
 
-    /// <summary>Marks on the glass tell how many hours of it have dripped; the last stands below the cloth.</summary>
-    static SceneObject Scale(UIIdleElixir view)
-    {
-        var scale = Ui.Box("Scale");
-        for (var i = 1; i <= Quarters; i++)
-        {
-            var high = (Bottom + (Top - Bottom) * i / Quarters) * Jar.Y;
-            var wall = Glass.At(high) / 2;
-            scale.With(Ui.Still("Kit/Round", "Mark").Size(24, 7).At(Align.LowerCenter, wall - 12, high - 3), Ui.Text("", 31).At(Align.LowerCenter, wall - 54, high - 20).Size(64, 42));
-        }
-        view._hours = [.. scale.GetAllInChildren<Label>()];
-        return scale;
-    }
+    /// <summary>How much is in it, of how much, and when it will be full.</summary>
+    static SceneObject Level(UIIdleElixir view) => Ui.Bar("Green", 828).Size(828, 60).Keep(out view._bar).With(
+        Ui.Row(14, Kit.Amount("Material/YellowStar", "", 42).Keep(out view._product), Ui.Text("", 34).Keep(out view._txtMost)).At(Align.MiddleLeft, 24, 1),
+        Ui.Row(10, PanelParts.Icon("Sign/Clock", 34), Ui.Text("", 34).Keep(out view._txtFull)).Keep(out view._wait).At(Align.MiddleRight, -24, 1));
 
     /// <summary>The elixir's upper side rises with it, and bubbles go no higher.</summary>
     void Rise(float share)

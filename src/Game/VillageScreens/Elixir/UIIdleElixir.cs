@@ -6,16 +6,14 @@ public sealed partial class UIIdleElixir : UIView
     /// <summary>Below and above them the picture has only glass.</summary>
     const float Bottom = 0.07f, Top = 0.65f;
     /// <summary>Of a full jar: so much is seen of the first drops.</summary>
-    const float Puddle = 0.04f;
-    const int Quarters = 4;
+    const float Puddle = 0.3f;
 
     SOIdleCacheProduct _cache = null!;
     SOIdleClaim _claim = null!;
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
-    /// <summary>What the marks on the glass say.</summary>
-    internal Label[] _hours = [];
-    internal Label _product = null!, _txtMost = null!, _txtAbout = null!;
-    internal SceneObject _info = null!, _inside = null!, _surface = null!;
+    internal Label _product = null!, _txtMost = null!, _txtFull = null!, _txtAbout = null!;
+    internal SceneObject _info = null!, _inside = null!, _surface = null!, _wait = null!;
+    internal ProgressBar _bar = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -54,9 +52,9 @@ public sealed partial class UIIdleElixir : UIView
     void Refresh()
     {
         var most = SOIdleCacheProduct.MaxTime;
-        foreach (var (i, hours) in _hours.Index()) hours.Text = (most * (i + 1) / Quarters).Show();
         var share = (float)Math.Min(1, Save.TotalTime / most);
-        Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * Math.Max(Puddle, share) : 0);
+        Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * (Puddle + (1 - Puddle) * share) : 0);
+        (_bar.Value, _txtFull.Text, _wait.Active) = (share, (most - Save.TotalTime).Show(), share < 1);
         _txtAbout.Text = Localisation.Get("Elixir/Speeds", PerMinute(_idleSpeed.Value),
             DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value));
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
