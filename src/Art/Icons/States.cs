@@ -91,7 +91,7 @@ public static class States
         ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9)
             .Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/OffItem", OpenFires.Unlit), ("Furnace/NormalItem", OpenFires.Small), ("Furnace/BoostItem", OpenFires.Great),
-        ("Boost/Logs", Logs), ("Boost/Arrow", Doubling),
+        ("Boost/Logs", Logs), ("Boost/Arrow", Doubling), ("Boost/Bow", Bow),
         ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace),
         ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))),
         ("CommonIcon/NotWorking", () => With(Dot(Pal.Purple, "crown"), Up(), 0.6)),
@@ -121,6 +121,15 @@ public static class States
         ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")),
         ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
+
+    /// <summary>On the upper edge of a gift.</summary>
+    static Pic Bow()
+    {
+        Pic Loop() => new Pic().Two(G.Round(0.9, new(0, 0), new(16, -26), new(50, -28), new(56, -2), new(34, 14)), Pal.Red, 5).Line(G.Line(new(10, -3), new(30, -7)), Pal.Red.Deep, 4);
+        Pic End() => new Pic().Two(G.Poly(new(0, 0), new(14, -6), new(38, 28), new(24, 28), new(18, 38)), Pal.Red, 4);
+        return new Pic().Add(new Pic().Add(End(), 0, 0).Add(End(), 0, 0, flip: true).Add(Loop(), 0, 0).Add(Loop(), 0, 0, flip: true)
+            .Add(new Pic().Two(G.Circle(0, 0, 13), Pal.Red, 4), 0, 0).Outline(4), 0, 0).Done();
+    }
 
     /// <summary>Nobody is here yet.</summary>
     static Pic FreePlace()

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 1000, Picture = 300, Node = 88, Between = 28;
+    const float Width = 880, Height = 1000, Picture = 300;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
@@ -37,21 +37,25 @@ partial class UIBoost
     /// <summary>Wood, which everybody knows.</summary>
     static SceneObject Pile(float x) => Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(150, 134).At(Align.LowerCenter, x, 34);
 
-    /// <summary>After so many minutes, with the way on to the next or to the gift.</summary>
-    static SceneObject Step(int minutes, out SceneObject done) => new SceneObject("Step").Size(Node, Node).Room().With(
-        Ui.Still("Kit/White", "Way").Set<Image>(static way => way.Color = Color.Hex("#A9C3E8")).Size(Node / 2 + Between + 4, 14).At(Align.MiddleLeft, Node / 2),
-        Ui.Still("Kit/Stop_Lock", "Ahead").Fill(), Ui.Still("Kit/Stop_Passed", "Done").Fill().Keep(out done),
-        Ui.Text($"{minutes}", 36).Set<Label>(static text => text.MinSize = 24).Fill(8, 6, 8, 4));
-
-    /// <summary>So many boosts a day, and then something on top.</summary>
+    /// <summary>So many boosts a day, and then something on top: a bar that fills on the way to it.</summary>
     static SceneObject Gift()
     {
+        const float way = 560, edge = 28;
         var reward = new UIBoostReward { _ticks = new SceneObject[DataManager.Live.Config.Boost_Claim2Reward] };
-        var row = Ui.Row(Between, Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length * SOBoostDuration.Rules.RewardDuration), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(220, 100).Room());
-        for (var i = 0; i < reward._ticks.Length; i++) row.With(Step((i + 1) * SOBoostDuration.Rules.RewardDuration, out reward._ticks[i]));
-        row.With(Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).Room().With(new Button { Clicked = reward.Press }).Keep(out reward._place).With(
-            Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.86f).At(Align.MiddleCenter)), Kit.Badge().Keep(out reward._gift),
-            Ui.Picture("Sign/Check", "Received").Size(64, 64).Keep(out reward._received).At(Align.LowerRight, 6, -6)));
-        return Ui.Picture("Kit/Well", "Gifts").Size(800, 178).With(reward).With(row.At(Align.MiddleCenter));
+        var bar = Ui.Picture("Kit/Bar", "Way").Size(way, 44);
+        for (var i = 0; i < reward._ticks.Length; i++)
+        {
+            var step = way / reward._ticks.Length;
+            bar.With(Ui.Still("Kit/Bar_Orange", "Done").Size(step * (i + 1), 44).Keep(out reward._ticks[i]).At(Align.MiddleLeft));
+        }
+        return Ui.Picture("Kit/Well_Gift", "Gifts").Size(800, 178).With(reward).With(
+            Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length * SOBoostDuration.Rules.RewardDuration), 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))
+                .At(Align.UpperLeft, edge, -26).Size(way, 50),
+            bar.At(Align.LowerLeft, edge, 40),
+            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC45AC0")).Size(260, 260).At(Align.MiddleRight, 34),
+            Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).With(new Button { Clicked = reward.Press }).Keep(out reward._place).At(Align.MiddleRight, -edge).With(
+                Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.86f).At(Align.MiddleCenter)),
+                Ui.Still("Boost/Bow").Size(92, 56).At(Align.UpperCenter, 0, 30), Kit.Badge().Keep(out reward._gift),
+                Ui.Picture("Sign/Check", "Received").Size(64, 64).Keep(out reward._received).At(Align.LowerRight, 6, -6)));
     }
 }
