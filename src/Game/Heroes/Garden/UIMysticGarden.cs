@@ -88,6 +88,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     internal Image _ground = null!, _place = null!;
     internal Label _txtGift = null!, _txtMuch = null!;
     internal ProgressBar _progress = null!;
+    internal Action<bool> _comeNear = null!;
     internal UIBadge _dot = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
     Event _evtShowNewHeroCard = null!;
@@ -157,6 +158,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         var (isAwake, canWake) = (_hero.HeroSave!.IsCollected, HeroQuestions.CanWake(_hero));
         _ground.Sprite = Sprites.Find(isAwake || canWake ? "Kit/Card_Legend" : "Kit/Card_Common");
         (_wake.Active, _progress.Object.Active) = (canWake, !canWake);
+        _comeNear(isAwake);
         // For whoever sleeps under the ice it is night.
         (_place.Sprite, _place.Color) = (Sprites.Find("HeroPlace", $"{_hero.HeroEntity!.Id}"), isAwake || canWake ? Color.White : Night);
         (_txtGift.Text, _txtMuch.Text) = (GardenGift.Tell(_hero.HeroEntity.Skill.Type), _hero.HeroData.GetSkill(false).ShowGain());
