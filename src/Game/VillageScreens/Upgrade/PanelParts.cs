@@ -15,9 +15,10 @@ static class PanelParts
     {
         foreach (var more in made._more) more.Object.Active = isInHeap;
         var (icon, number) = (made.imgIcon!.Object, made.txtValue!.Object);
-        if (isInHeap) icon.At(Align.LowerLeft, 65, 2).Size(106, 106);
+        if (isInHeap) icon.At(Align.LowerLeft, 65, 46).Size(106, 106);
         else icon.At(Align.UpperLeft, 206, -4).Size(94, 94);
         number.Size(isInHeap ? 300 : 200, 92);
+        made.txtName!.Object.At(isInHeap ? Align.LowerLeft : Align.UpperLeft, 0, isInHeap ? 0 : -90);
     }
 
     /// <summary>What a building makes lies there in a heap, under the largest number on its sheet.</summary>
@@ -25,13 +26,11 @@ static class PanelParts
     {
         const float width = 320, small = 90;
         var made = new UIMaterialItem { type = LootType.Material };
-        SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 14);
+        SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 56);
         return OnStage(made, "Material", Ui.Box().Size(width, 262).Room()
-            .With(Another(0), Another(136), Ui.Still("Kit/Counter", "Plate").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(width, 146)
-                .At(Align.UpperLeft, -16, 2),
-            Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon),
+            .With(Another(0), Another(136), Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon),
             Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -6).Size(width, 92),
-            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 20)).At(Align.UpperLeft, 0, -90).Size(width - 26, 46)));
+            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 20)).Size(width - 26, 46)));
     });
     /// <summary>What it takes for that is smaller.</summary>
     public static readonly Template Part = new("UI/Construction/Part", static () =>

@@ -6,11 +6,13 @@ public sealed class WorkStage : MonoEntity
     static readonly Color Night = Color.Hex("#7B82C4"), Storm = Color.Hex("#A9B4E2");
     /// <summary>Where there is no roof.</summary>
     static readonly string[] Outside = ["Woods", "Quarry", "Field", "Pen", "Hunt", "Square"];
+    /// <summary>How high the board is at the foot of the picture.</summary>
+    const float Board = 66;
     static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34,
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)) };
 
     readonly TickData _tick = new(Segment.Update, 1);
-    internal Image _place = null!;
+    internal Image _place = null!, _board = null!;
     SceneObject _snow = null!;
     SOTemperatureSnowStorm _storm = null!;
     BaseConstruction _building = null!;
@@ -19,10 +21,12 @@ public sealed class WorkStage : MonoEntity
     internal static SceneObject Build(out WorkStage stage, params ReadOnlySpan<SceneObject> front)
     {
         var made = stage = new WorkStage();
-        return Ui.Picture("Kit/Well_Deep", "Now").With(made, new RowLayout { Padding = new(22, 8, 14, 8), ExpandsHeight = true })
+        return Ui.Picture("Kit/Well_Deep", "Now").With(made, new RowLayout { Padding = new(36, 8, 14, 8), ExpandsHeight = true })
             .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10)
                 .With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter),
-                    new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).Keep(out made._snow).At(Align.UpperCenter)))
+                    new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).Keep(out made._snow).At(Align.UpperCenter),
+                    // Names and what is made here are written on it.
+                    Ui.Still("Kit/Shelf", "Board").Keep(out made._board).Stretch(Align.LowerCenter, Board)))
             .With(front).With(Behind(Ui.Still("Kit/Frame")).Fill());
 
         static SceneObject Behind(SceneObject part) => part.With(new LayoutElement { Ignored = true });
@@ -45,6 +49,7 @@ public sealed class WorkStage : MonoEntity
         // Whoever works under a roof has a lamp, and no weather.
         var hasLamp = !isInBed && Sprites.Has($"Stage/{place}_Night");
         (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isNight && hasLamp ? $"{place}_Night" : place), hasLamp ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White);
+        _board.Color = _place.Color;
         _snow.Active = Outside.Contains(place);
     }
 

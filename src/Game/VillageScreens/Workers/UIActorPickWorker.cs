@@ -16,7 +16,6 @@ public sealed class UIActorPickWorker : MonoEntity
     internal SceneObject _plus = null!;
     internal Image _head = null!;
     internal Label _txtName = null!;
-    internal SceneObject _strip = null!;
     /// <summary>What keeps him from it, in his own words.</summary>
     internal SceneObject _says = null!;
     internal Label _txtSays = null!;
@@ -27,7 +26,6 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>Its number in the building.</summary>
     internal int Place { get; private set; }
     string _deed = "";
-    bool _isNamed;
 
     public PickerState State { get; private set; } = PickerState.None;
     /// <summary>The picture of what he lacks; empty while he is well.</summary>
@@ -60,7 +58,6 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
-        ShowStrip();
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who != null)
         {
@@ -71,14 +68,8 @@ public sealed class UIActorPickWorker : MonoEntity
         targetImg.Object.Rect.SizeDelta = _slotReq is null ? new(106, 148) : new(96, 70);
     }
 
-    /// <summary>On a plate below his feet, so that no name lies across boots and grass.</summary>
-    internal void ShowName(bool hasRoom)
-    {
-        _txtName.Object.Active = _isNamed = hasRoom;
-        ShowStrip();
-    }
-
-    void ShowStrip() => _strip.Active = _isNamed && _txtName.Text.Length > 0;
+    /// <summary>Below his feet, on the board.</summary>
+    internal void ShowName(bool hasRoom) => _txtName.Object.Active = hasRoom;
 
     /// <summary>On his building's sheet.</summary>
     internal void Invite(bool isNext) => _plus.Active = isNext && IsOnSheet;

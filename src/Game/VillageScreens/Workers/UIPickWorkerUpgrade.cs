@@ -74,7 +74,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         (_more.Active, _moon.Active) = (!_nights.Object.Active, _nights.Object.Active);
         _sign.Size(_moon.Active ? Moon.X : Arrow, _moon.Active ? Moon.Y : Arrow);
-        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 6 : -4);
+        if (!_isFolded) _faces.At(Align.UpperCenter, 0, -4);
         if (isPointed && FreePlace is not null) PointAtPlace();
         ClearHighLight();
         _tick.Action = Act;
@@ -105,6 +105,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         content.Transform.LocalScale = new(size, size, 1);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
+        // However large they are, they stand on the board.
+        if (_isFolded) _faces.At(Align.MiddleCenter, -Sign / 2, 57 * size - 81);
     }
 
     public override void Exit()

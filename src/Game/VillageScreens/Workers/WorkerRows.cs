@@ -30,15 +30,13 @@ static class WorkerRows
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
-            Ui.Still("Kit/Counter", "Plate").Size(width + Apart - 8, 46).Keep(out slot._strip).At(Align.LowerCenter, 0, -14),
-            Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -11).Size(width - 4, 40),
+            Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -8).Size(width - 4, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge_Blue", "Level").Size(104, 40).With(PanelParts.Icon("Sign/Lock", 26).At(Align.MiddleLeft, 9, 1), Ui.Text("", 26).Fill(36, 2, 6, 0).Keep(out slot.txtRequireAmount))
                 .At(Align.LowerCenter, 0, feet - 34).Keep(out slot.objRequire),
             Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale })
                 .With(Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtSays).Fill(14, 8, 14, 6))
                 .At(Align.UpperLeft, 82, 0).Keep(out slot._says));
-        slot._strip.Active = false;
         return place;
     });
 

@@ -49,7 +49,7 @@ static class PanelLayout
     {
         var panel = new UIUpgradePanelCanteen();
         var line = Build(panel);
-        panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 50).Keep(out panel._menu).At(Align.MiddleLeft, 0, -98)
+        panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 50).Keep(out panel._menu).At(Align.MiddleLeft, 0, UIUpgradePanelNormal.OnBoard)
             .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(20, 2, 22, 4), Align = Align.MiddleCenter },
                 new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = panel.OpenMenu }).With(Ui.Term("Canteen/Menu", 32)));
         return line;
@@ -89,13 +89,13 @@ static class PanelLayout
 
     /// <summary>From left to right: what goes in and comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranOutput).With(Uses(panel).At(Align.MiddleLeft, 0, -66)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput).With(Uses(panel).At(Align.MiddleLeft, 0, UIUpgradePanelNormal.OnBoard)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
-    /// <summary>On a plate of its own below what comes out.</summary>
-    static SceneObject Uses(UIUpgradePanelNormal panel) => Ui.Still("Kit/Counter", "Uses").Keep(out panel._uses)
-        .With(new LayoutElement { Ignored = true }, new RowLayout { Spacing = 10, Align = Align.MiddleLeft, Padding = new(18, 2, 20, 6) },
+    /// <summary>On the board below what comes out.</summary>
+    static SceneObject Uses(UIUpgradePanelNormal panel) => new SceneObject("Uses").Keep(out panel._uses)
+        .With(new LayoutElement { Ignored = true }, new RowLayout { Spacing = 10, Align = Align.MiddleLeft },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
         .With(Ui.Term("Machine/Uses", 34), PanelParts.Lines().Keep(out panel.tranInput));
 

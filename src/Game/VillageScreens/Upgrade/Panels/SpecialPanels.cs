@@ -198,7 +198,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         base.Set();
         var hasMenu = _menu.Active = construction is CanteenConstruction { HasMenu: true };
         // Both stand below what is cooked.
-        _uses.At(Align.MiddleLeft, 0, hasMenu ? -41 : -66).Transform.LocalScale = new(hasMenu ? 0.75f : 1);
+        _uses.At(Align.MiddleLeft, 0, hasMenu ? -50 : OnBoard).Transform.LocalScale = new(hasMenu ? 0.75f : 1);
     }
 
     internal void OpenMenu() => GameScene.Instance?.Show<UIFoodMenu>(construction);

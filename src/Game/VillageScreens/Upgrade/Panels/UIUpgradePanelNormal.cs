@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public class UIUpgradePanelNormal : UIUpgradePanel
 {
     internal const float Gap = 34;
+    /// <summary>From the middle of the picture down to the board at its foot.</summary>
+    internal const float OnBoard = -108;
     const float Whole = 920, Half = 420, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
@@ -96,6 +98,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         if (gaps > 0) row.Spacing = Math.Clamp(Gap + (room - row.Measure(Axis.Horizontal).Preferred) / gaps, LeastGap, Gap);
         var scale = Math.Min(1, room / row.Measure(Axis.Horizontal).Preferred);
         Object.Transform.LocalScale = new(scale, scale, 1);
+        // Below one another all of the sheet begins at its left edge. What had to shrink fills its half.
+        if (_isHalf) row.Align = scale < 1 ? Align.MiddleCenter : Align.MiddleLeft;
     }
 
     protected override void OnBetter()
