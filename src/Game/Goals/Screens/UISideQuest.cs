@@ -36,6 +36,7 @@ public sealed partial class UISideQuest : UIView
             _items.Add(row);
         }
         foreach (var row in _items) row.Place();
+        Count();
     }
 
     public override void Hide()
@@ -44,10 +45,13 @@ public sealed partial class UISideQuest : UIView
         Clear();
     }
 
+    /// <summary>Tells how many rewards wait. While none does, the quest that is nearest to its own stands out.</summary>
     internal void Count()
     {
         var ready = DataManager.Save.SideQuest.Count(static state => state == MissionState.Complete);
         _txtNews.Text = ready > 0 ? Localisation.Get("SideQuest/ToClaim", ready) : Localisation.Get("SideQuest/Why");
+        var nearest = ready > 0 ? null : _items.MaxBy(static row => row.Share);
+        foreach (var row in _items) row.Lead(row == nearest);
     }
 
     /// <summary>Where the gems of the quests are worth something.</summary>

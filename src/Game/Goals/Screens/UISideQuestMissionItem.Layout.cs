@@ -12,7 +12,8 @@ partial class UISideQuestMissionItem
         var row = new UISideQuestMissionItem();
         var goal = Ui.Still("Material/Wood", "Goal").Set<Image>(static goal => goal.KeepsAspect = true).Keep(out row.imgMission);
         var who = Vignette.Villager("0", "Look", 1.5f, 0).Keep(out row._who);
-        var scene = Vignette.Framed(Picture, Picture, Ui.Still("Kit/Yard_Wide0", "Land").Keep(out row._land).Size(560, 272).At(Align.LowerCenter, 0, -6), who, goal)
+        var scene = Vignette.Framed(Picture, Picture, Ui.Still("Kit/Yard_Wide0", "Land").Keep(out row._land).Size(560, 272).At(Align.LowerCenter, 0, -6),
+            Ui.Still("Kit/Shine", "Light").Keep(out row._light).Size(420, 420).At(Align.MiddleCenter), who, goal)
             .With(MissionRows.Tick(84).Keep(out row._tickDone).At(Align.UpperLeft, 10, -10));
         var title = Ui.Text("", 38, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26));
         var stars = Ui.Row(14, Ui.Text("", 32, ink: true).Keep(out row._txtStep).Set<Label>(static text => text.Color = PanelParts.Soft), Ui.Row(6).Named("Stars").Keep(out row.posStar));
@@ -25,7 +26,7 @@ partial class UISideQuestMissionItem
             Ui.Button("Green", "Reward/Claim", row.Claim, 210).Named("Claim").Keep(out row.btnClaim)
                 .With(new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.5f }).At(Align.MiddleCenter));
         var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, finished, buttons);
-        return Ui.Picture("Kit/Recipe", "Quest").Size(Width, Height).With(row, new WhenWide(isWide =>
+        return Ui.Picture("Kit/Well", "Quest").Size(Width, Height).With(row, new WhenWide(isWide =>
         {
             var room = isWide ? Poster.X - 2 * Edge : Width - Picture - MissionRows.Gain - 72;
             scene.At(isWide ? Align.UpperCenter : Align.MiddleLeft, isWide ? 0 : Edge, isWide ? -Edge : 0).Size(isWide ? room : Picture, isWide ? 250 : Height - 2 * Edge);

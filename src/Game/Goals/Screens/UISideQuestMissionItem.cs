@@ -11,7 +11,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     internal FigureGraphic _who = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
-    internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!, _tickDone = null!;
+    internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!, _tickDone = null!, _light = null!;
     readonly List<UIStarItem> _stars = [];
     readonly TickData _tick = new();
     SideQuestMissionSave _save = null!;
@@ -24,6 +24,8 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     public bool IsFinish { get; private set; }
     public bool IsClaim => !IsFinish && _save.State == MissionState.Complete;
     public IReadOnlyList<UIStarItem> Stars => _stars;
+    /// <summary>How far it is; nothing once there is no more to do.</summary>
+    internal float Share => IsFinish || IsClaim ? 0 : _bar.Value;
 
     static (double, double, int) Unseen => (-1, -1, 0);
     static SideQuestSave Saves => DataManager.Save.SideQuest;
@@ -98,6 +100,15 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
     }
 
+    /// <summary>Of all that are left to do it is the nearest to its reward.</summary>
+    internal void Lead(bool isNearest)
+    {
+        Object.Get<Image>()!.Sprite = Sprites.Find(IsClaim ? "Kit/Well_On" : isNearest ? "Kit/Well_Gift" : "Kit/Well");
+        _light.Active = isNearest || IsClaim;
+        btnGo.Repaint(isNearest ? "Green" : "Blue_Small");
+        btnGo.Size(isNearest ? 210 : 176, isNearest ? 96 : 72);
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -116,7 +127,6 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         (objFinish.Active, objButton.Active) = (IsFinish, !IsFinish);
         _bar.Object.Active = !IsFinish;
         (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
-        Object.Get<Image>()!.Sprite = Sprites.Find(IsClaim ? "Kit/Well_On" : "Kit/Recipe");
         _tickDone.Active = IsClaim;
         Main.Count();
         if (IsClaim) _tick.UnRegister();
