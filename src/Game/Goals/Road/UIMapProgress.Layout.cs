@@ -118,7 +118,8 @@ static class RoadParts
         .With(Ui.Box("Ground", new Image { Color = Color.Hex("#4A5594"), TakesTaps = false }).Fill(0, 0, 0, 6));
 
     static SceneObject Picture(UIMapProgressItem row) =>
-        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
+        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 })
+            .With(Ui.Text(UIMapProgressItem.Secret, 60, ink: true).Set<Label>(static text => text.Color = Color.Hex("#DCE4FFB0")).Keep(out row._objSecret).At(Align.MiddleCenter, 0, row._isAcross ? 60 : -8).Size(300, 80));
 
     /// <summary>Where the road goes on after its last village.</summary>
     static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/End", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);

@@ -3,6 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A village of the road: what it looks like, what is new there and who can be met, as far as the player may know.</summary>
 public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
+    internal const string Secret = "?????";
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
     internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
@@ -11,6 +12,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
     internal SceneObject _objDescription = null!;
     internal SceneObject _objNewFeatures = null!, _objNewItems = null!;
+    /// <summary>Over the shadow of a village where nobody has been.</summary>
+    internal SceneObject _objSecret = null!;
     /// <summary>Around the village where the player is and around the next one, in the wide land.</summary>
     internal Image? _light;
     /// <summary>Upright each village has its own piece of the land.</summary>
@@ -142,8 +145,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What is new in a village, once the player has been there.</summary>
     void SetNewFeatures(int reached)
     {
-        _objNewFeatures.Active = !IsEnd && MapIndex > 0;
-        if (_objNewFeatures.Active) _txtNewFeatureDesc.Text = MapIndex > reached ? "?????" : Localisation.Get($"Feature_Village/{MapIndex}");
+        _objSecret.Active = !IsEnd && MapIndex > reached;
+        _objNewFeatures.Active = !IsEnd && MapIndex > 0 && MapIndex <= reached;
+        _txtNewFeatureDesc.Text = _objSecret.Active ? Secret : _objNewFeatures.Active ? Localisation.Get($"Feature_Village/{MapIndex}") : "";
     }
 
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>
