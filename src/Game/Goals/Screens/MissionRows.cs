@@ -70,7 +70,7 @@ static class MissionRows
             Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
         var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false))
             .Size(700, 340).At(Align.LowerCenter, 0, -8),
-            who, says);
+            Ui.Still("Kit/Shine", "Light").Keep(out row._light).Size(480, 480).At(Align.MiddleCenter), who, says);
         var prize = Prize(out row.uiReward, Gain, 124, 0.86f);
         var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, go, claim);
         return Ui.Picture("Kit/Recipe", "Task").Size(Width, Height).With(row, new WhenWide(isWide =>

@@ -36,7 +36,7 @@ public abstract class UIMissionItem : MonoEngine
     internal Action<bool>? _placePrize;
     /// <summary>Hears how many rewards there are: the words have the rest of the line.</summary>
     internal Action<int>? _placeWords;
-    internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
+    internal SceneObject btnGo = null!, btnClaim = null!, _done = null!, _light = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
@@ -235,6 +235,7 @@ public abstract class UIMissionItem : MonoEngine
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
         _placePrize?.Invoke(isOpen && !btnGo.Active);
         if (_who is not { } who) return;
+        _light.Active = !isOpen;
         // Of those who stand side by side everybody has his own words.
         string[] says = [!isOpen ? $"Says/Done/{_place % 3}" : _isAlike ? "" : $"Says/{MissionEntity.Mission.Type}", $"Says/Any/{_place % 3}"];
         _txtSays!.Text = Localisation.Get(says.First(Localisation.Has));
