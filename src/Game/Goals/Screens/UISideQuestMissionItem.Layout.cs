@@ -25,7 +25,7 @@ partial class UISideQuestMissionItem
             Ui.Button("Blue", "Go", row.Go, 210).Named("Go").Keep(out row.btnGo).At(Align.MiddleCenter),
             Ui.Button("Green", "Reward/Claim", row.Claim, 210).Named("Claim").Keep(out row.btnClaim)
                 .With(new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.5f }).At(Align.MiddleCenter));
-        var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, finished, buttons);
+        var gain = Ui.Picture("Kit/Well_Gift", "Gain").Keep(out row._gain).With(prize, finished, buttons);
         return Ui.Picture("Kit/Well", "Quest").Size(Width, Height).With(row, new WhenWide(isWide =>
         {
             var room = isWide ? Poster.X - 2 * Edge : Width - Picture - MissionRows.Gain - 72;

@@ -6,13 +6,14 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
     internal Label txtMission = null!, txtProcess = null!, _txtStep = null!;
-    internal Image imgMission = null!, _land = null!;
+    internal Image imgMission = null!, _land = null!, _gain = null!;
     /// <summary>Where there is room: who asks for it.</summary>
     internal FigureGraphic _who = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
     internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!, _tickDone = null!, _light = null!;
     readonly List<UIStarItem> _stars = [];
+    static readonly Color Golden = Color.Hex("#FFE59A");
     readonly TickData _tick = new();
     SideQuestMissionSave _save = null!;
     static readonly string[] Asks = ["Read", "Wave", "Warm", "Stretch"];
@@ -103,7 +104,9 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     /// <summary>Of all that are left to do it is the nearest to its reward.</summary>
     internal void Lead(bool isNearest)
     {
-        Object.Get<Image>()!.Sprite = Sprites.Find(IsClaim ? "Kit/Well_On" : isNearest ? "Kit/Well_Gift" : "Kit/Well");
+        var ground = Object.Get<Image>()!;
+        (ground.Sprite, ground.Color) = (Sprites.Find(IsClaim ? "Kit/Well_On" : isNearest ? "Kit/Well_Gift" : "Kit/Well"), isNearest ? Golden : Color.White);
+        _gain.Color = isNearest || IsClaim ? Color.White : Color.Clear;
         _light.Active = isNearest || IsClaim;
         btnGo.Repaint(isNearest ? "Green" : "Blue_Small");
         btnGo.Size(isNearest ? 210 : 176, isNearest ? 96 : 72);
