@@ -26,7 +26,7 @@ partial class UIBoost
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Vignette.Outside("Eat", 808, Picture, Glow(640, 420, "#FFC45AC0").At(Align.LowerCenter, 190, -60),
-            Pile(-212), Pile(136), Pile(242), Vignette.Villager("0", "Cheer", -1.1f, -340), Vignette.Villager("1", "Cheer", 1.1f, 352),
+            Pile(-212, 0.86f), Pile(122, 1.16f), Pile(240, 1.16f), Vignette.Villager("0", "Cheer", -1.1f, -340), Vignette.Villager("1", "Cheer", 1.1f, 352),
             Glow(340, 250, "#FFE98AFF").At(Align.MiddleCenter, -40, 8), Ui.Still("Boost/Arrow").Size(180, 126).At(Align.MiddleCenter, -40, 8),
             Ui.Text("", 68).Keep(out duration._txtX).At(Align.MiddleCenter, -52, 10).Size(130, 90)).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
@@ -35,7 +35,7 @@ partial class UIBoost
     static SceneObject Glow(float width, float height, string color) => Ui.Still("Effect/Glow").Set<Image>(glow => glow.Color = Color.Hex(color)).Size(width, height);
 
     /// <summary>Wood, which everybody knows.</summary>
-    static SceneObject Pile(float x) => Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(150, 134).At(Align.LowerCenter, x, 34);
+    static SceneObject Pile(float x, float size) => Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(150 * size, 134 * size).At(Align.LowerCenter, x, 34);
 
     /// <summary>So many boosts a day, and then something on top: a bar that fills on the way to it.</summary>
     static SceneObject Gift()
