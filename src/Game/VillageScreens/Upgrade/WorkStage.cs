@@ -13,7 +13,7 @@ public sealed class WorkStage : MonoEntity
 
     readonly TickData _tick = new(Segment.Update, 1);
     internal Image _place = null!, _board = null!;
-    SceneObject _snow = null!;
+    SceneObject _snow = null!, _lamp = null!;
     SOTemperatureSnowStorm _storm = null!;
     BaseConstruction _building = null!;
 
@@ -24,6 +24,7 @@ public sealed class WorkStage : MonoEntity
         return Ui.Picture("Kit/Well_Deep", "Now").With(made, new RowLayout { Padding = new(36, 8, 14, 8), ExpandsHeight = true })
             .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10)
                 .With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter),
+                    Ui.Still("Effect/Glow", "Lamp").Set<Image>(static lamp => lamp.Color = Color.Hex("#FFB24A88")).Size(900, 620).Keep(out made._lamp).At(Align.MiddleCenter, 438, 56),
                     new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).Keep(out made._snow).At(Align.UpperCenter),
                     // Names and what is made here are written on it.
                     Ui.Still("Kit/Shelf", "Board").Keep(out made._board).Stretch(Align.LowerCenter, Board)))
@@ -50,7 +51,7 @@ public sealed class WorkStage : MonoEntity
         var hasLamp = !isInBed && Sprites.Has($"Stage/{place}_Night");
         (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isNight && hasLamp ? $"{place}_Night" : place), hasLamp ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White);
         _board.Color = _place.Color;
-        _snow.Active = Outside.Contains(place);
+        (_snow.Active, _lamp.Active) = (Outside.Contains(place), place == "Bedroom" && isNight);
     }
 
     protected override void OnEnabled()
