@@ -29,8 +29,9 @@ partial class UIMainGame
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
         var (shelf, notices) = (Drawer(drawer), Notice.All());
-        var task = new CanvasGroup();
-        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns(), task, new BehindTheTalk(task));
+        var (task, above) = (new CanvasGroup(), new Canvas());
+        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns(), task, above, new BehindTheTalk(task));
+        if (bottom.GetInChildren<UIButtonNextMission>(true) is { } next) bottom.With(new BesideBuilding(task, above, next));
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.

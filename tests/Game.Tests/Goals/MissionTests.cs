@@ -317,6 +317,28 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_looks_at_a_building_takes_a_waiting_reward_there_and_is_led_on()
+    {
+        var (next, house) = (_run.Find<UIMissionItemNext>()!, SOConstruction.Instance!.All[0]);
+        house.Press!.Click();
+        _run.Run(1);
+        var claimed = next.MissionSave;
+        _run.Tap("NextMission");
+        Assert.Equal(MissionState.Received, claimed.State);
+        _run.Run(3);
+        Assert.Same(house, _run.Find<UIUpgradeConstruction>()!.Construction);
+        _run.Tap("NextMission");
+        _run.Run(1);
+        Assert.Equal(next.MissionEntity.Mission.Data, _run.Find<UIBuildConstruction>()!.Construction.Entity.Id);
+
+        // With nothing to be taken a building has the screen to itself.
+        _run.Find<UIBuildConstruction>()!.Hide();
+        house.Press.Click();
+        _run.Run(1);
+        Assert.Throws<InvalidOperationException>(() => _run.Tap("NextMission"));
+    }
+
+    [Fact]
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
