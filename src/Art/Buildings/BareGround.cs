@@ -28,16 +28,18 @@ public sealed partial class Ground
         string lush = Pal.Mix(Lush, "#3F9A48", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         double Reach(double turn) => 0.88 + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
-        string Ring(double more, double lobes) =>
-            G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360)
-                .Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
-        if (isRim) return p.Fill(Ring(11, 0.9), Lip).Fill(Ring(0, 1), Thawed);
+        var melt = Melted(mid, rx, ry, Reach);
+        if (isRim)
+        {
+            Soaked(p, melt);
+            return p;
+        }
         var meadow = Firelit(p, mid);
         Knolls(meadow, mid);
         Lawn(meadow, At, lush);
         // the sun lies on its upper left
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
-        Melted(p, Ring, meadow);
+        Thawing(p, melt, meadow, "#A8AC88");
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
     }
@@ -50,25 +52,6 @@ public sealed partial class Ground
         foreach (var (rx, ry, west, east) in new[] { (470.0, 300.0, "#9CC86C", "#70BE88"), (330, 218, "#B8D672", "#98CE7E"), (218, 142, "#D8E47E", "#C6E080") })
             meadow.Fill(Rough(mid + new P(0, 40), rx, ry, rx, 0.07), Defs.Along(mid - new P(rx, 0), mid + new P(rx, 0), (0.2, west, 1), (0.8, east, 1)));
         return meadow;
-    }
-
-    /// <summary>Snow ends in wide round lobes with narrow notches: what they add to the reach of open ground.</summary>
-    double Lobes(double turn)
-    {
-        const int count = 34;
-        // those on the left and on the right are as wide as the others
-        double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.3 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
-        double across = 2 * (along - Math.Floor(along)) - 1, deep = 0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map);
-        // as round as a cushion
-        return 1.15 * deep * (0.5 - Math.Sqrt(1 - 0.97 * across * across));
-    }
-
-    /// <summary>Open ground in deep snow, which has a lit lip and shows its side as a thin blue line.</summary>
-    /// <param name="ring">The outline, so many pixels farther out, with so much of its lobes.</param>
-    void Melted(Pic p, Func<double, double, string> ring, Pic ground)
-    {
-        string edge = ring(0, 1);
-        p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 
     /// <summary>Low knolls, each with its own shade behind it and taller grass at its foot.</summary>

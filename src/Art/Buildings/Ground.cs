@@ -462,7 +462,7 @@ public sealed partial class Ground
         ground.Ways(p, mid, isBare: true);
         ground.Enclosures(p, mid, isBare: true);
         // in the last sun snow and ways beyond are paler
-        if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, 300, ground._land.Moat ? 150 : 0);
+        if (ground.Cliffs.Length == 0) return ground.Blank().Fading(p, map == 1 ? 190 : 300, ground._land.Moat ? 150 : 0);
         // the furnace warms its own terrace: below the rock the snow stays, and on its edge it lies in tongues
         static double Tongue(double x) => -30 - 26 * Wave(x / 120, 3);
         p.CutOut(new Pic().Fill(G.Rect(0, 0, p.W, p.H), ground._land.Plain).Add(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2),

@@ -22,7 +22,7 @@ public sealed partial class Ground
 
     /// <summary>Behind all that people dig for, the hill breaks off, and snow lies only above.</summary>
     static readonly P[] Scarp = [new(226, -668), new(268, -706), new(340, -736), new(430, -752), new(530, -756), new(620, -754), new(700, -748)],
-        FarScarp = [new(790, -752), new(850, -752), new(910, -740), new(966, -712), new(1012, -668), new(1040, -610)];
+        FarScarp = [new(790, -752), new(850, -752), new(904, -742), new(956, -718), new(996, -686)];
 
     /// <summary>The bath lies below it in the snow.</summary>
     static readonly P[] Bathside =
@@ -61,7 +61,7 @@ public sealed partial class Ground
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
         // moss hangs over it, least where water is near
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))];
-        foreach (var (deep, strong) in new[] { (1.9, 0.14), (1.5, 0.2) }) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
+        foreach (var (deep, strong) in bank.IsSnowy ? new[] { (1.4, 0.12), (1.2, 0.18) } : [(1.9, 0.14), (1.5, 0.2)]) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
         string face = Band(_ => 0, _ => 1);
         p.Line(face, Art.Land.SoftInk, bank.IsSnowy ? 3 : 6).Fill(face, bank.Stones.Shade);
         foreach (var (i, (from, to)) in folds.Index())

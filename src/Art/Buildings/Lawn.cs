@@ -37,12 +37,12 @@ public sealed partial class Ground
         double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
-        // it gives way here more and there less
-        string Ring(double more, double ragged, double seed) =>
-            G.Blob([.. Enumerable.Range(0, 260).Select(i => Math.Tau * i / 260)
-                .Select(turn => At(turn, Reach(turn)) + new P(Math.Cos(turn),
-                    Math.Sin(turn) * 0.7) * (more + ragged * Wave(turn * 7, seed)))]);
-        if (isRim) return p.Fill(Ring(15, 5, 6), "#FFFFFF");
+        var melt = Melted(mid, LawnWide, LawnDeep, turn => 0.98 * Reach(turn));
+        if (isRim)
+        {
+            Soaked(p, melt);
+            return p;
+        }
         var grass = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#7CBA5E");
         const int rounds = 7;
         for (int i = 0; i < rounds; i++)
@@ -52,8 +52,7 @@ public sealed partial class Ground
             grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]),
                 Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
         }
-        // the snow around is as high as the grass, and throws its shade on it
-        p.Fill(Ring(4, 5, 6), "#BFD07C").Clipped(new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5C9F62").Clipped(grass, 9, 13, Ring(-3, 5, 8)), 0, 0, Ring(-3, 5, 8));
+        Thawing(p, melt, grass, "#BDB883");
         Aftermath(p, At, Round);
         Strokes(p, At, Round);
         Edge(p, turn => At(turn, Reach(turn)));

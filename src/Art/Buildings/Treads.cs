@@ -122,6 +122,7 @@ public sealed partial class Ground
         p.Fill(Brim(Roads, q => Roads.ShareAt(q) - 0.42 + 0.16 * (Wave(q.X / 60, 3) + Wave(q.Y / 52, 8)), mid + new P(1, 8)), worn, 0.8);
         Ruts(p, mid);
         if (isBare) Overgrown(p, mid);
+        if (_land.Moat) Climb(p, mid);
         foreach (var (i, door) in Thresholds.Index()) Flagstones(p, [.. door.Select(q => q + mid)], i);
     }
 
@@ -157,6 +158,21 @@ public sealed partial class Ground
         }
         string pressed = Towards(mid, Pal.Mix(_land.Path, _land.PathEdge, 0.5));
         p.Line(ruts, pressed, 5.4, 0.62).Fill(steps, pressed, 0.6);
+    }
+
+    /// <summary>Between the two rocks behind the clay one goes up over flat stones.</summary>
+    void Climb(Pic p, P mid)
+    {
+        const double high = 16;
+        P from = Scarp[^1], to = FarScarp[0];
+        foreach (var trail in Trails)
+            foreach (P q in Evenly([.. Along(trail.Way, 9)], high).Where(q => q.X > from.X && q.X < to.X && q.Y > from.Y - 6 && q.Y < from.Y + 88).OrderBy(static q => q.Y))
+            {
+                double half = 0.94 * trail.Half + 5 * Chance((int)q.Y + 9950);
+                string Slab(double down) => G.Round(0.5, new[] { (-1.0, -5.0), (-0.3, -7), (0.96, -5), (1.04, 4), (0.2, 6), (-1.06, 4) }
+                    .Select(corner => q + mid + new P(corner.Item1 * half, corner.Item2 + 8 + down)).ToArray());
+                p.Fill(Slab(6), Pal.Mix(Sinter.Deep, Pal.Stone.Shade, 0.5)).Fill(Slab(0), Pal.Mix(Sinter.Base, Pal.Stone.Light, 0.4));
+            }
     }
 
     /// <summary>The last steps of each way to a door.</summary>

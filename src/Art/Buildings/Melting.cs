@@ -1,0 +1,50 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Where warmth ends, grass doesn't: it thins out into wet snow, with patches of the one in the other.</summary>
+public sealed partial class Ground
+{
+    /// <summary>A meadow that reaches so far in each direction, in shares of its size.</summary>
+    /// <param name="Bare">How deep a place lies in it, in pixels from where the snow begins; less than nothing on that.</param>
+    sealed record Melt(P Mid, Func<P, double> Bare)
+    {
+        /// <param name="uneven">So much more or less, from place to place.</param>
+        public string Edge(double more, P moved = default, double uneven = 0) =>
+            string.Concat(Contour(q => Bare(q) + more + (uneven == 0 ? 0 : uneven * (Wave(q.X / 52, 4) + Wave(q.Y / 44, 9))),
+                new(-Mid.X, -Mid.Y), Mid, 7).Select(static edge => Evenly([.. edge, edge[0]], 8).ToArray())
+                .Where(static edge => edge.Length > 4).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
+    }
+
+    Melt Melted(P mid, double rx, double ry, Func<double, double> reach) => new(mid, q =>
+    {
+        double far = new P(q.X / rx, q.Y / ry).Length;
+        // around the fire all is green
+        if (far < 0.4) return 100;
+        double bare = (reach((Math.Atan2(q.Y / ry, q.X / rx) + Math.Tau) % Math.Tau) / far - 1) * q.Length;
+        return Math.Abs(bare) > 120 ? bare : bare * (bare > 0 ? 0.5 : 0.75) + Patches(q);
+    });
+
+    /// <summary>Snow melts first where a stone or a tuft is dark below it: wide bays, and spots between them.</summary>
+    double Patches(P q) => 20 * Math.Sin(q.X / 88 + 1.2 * Math.Sin(q.Y / 120) + _map) * Math.Sin(q.Y / 64 + Math.Sin(q.X / 140))
+        + 24 * Math.Sin(q.X / 31 + 0.9 * Math.Sin(q.Y / 41) + _map) * Math.Sin(q.Y / 20 + 0.9 * Math.Sin(q.X / 57 + _map));
+
+    /// <summary>The snow around it is soaked, and what has just come out of it is still mud.</summary>
+    void Thawing(Pic p, Melt melt, Pic meadow, string mud)
+    {
+        string edge = melt.Edge(0);
+        p.Clipped(new Pic().Fill(edge, Pal.Mix(mud, _land.Grass, 0.5)).Fill(melt.Edge(-3, default, 6), mud)
+            .Clipped(meadow, 0, 0, melt.Edge(-7, new(1, 3), 5)), 0, 0, edge);
+        string[] blades = ["#7FAE56", "#9DB85C", "#BDB266"];
+        for (int i = 0; i < 900; i++)
+        {
+            P at = new((2 * Halton(i + 3, 2) - 1) * melt.Mid.X, (2 * Halton(i + 3, 3) - 1) * melt.Mid.Y);
+            // the farther out, the fewer
+            if (melt.Bare(at) is var bare && (bare > 6 || bare < -44 * Math.Pow(Chance(i + 6100), 2))) continue;
+            Tuft(p, at + melt.Mid, 0.5 + 0.45 * Chance(i + 6300), blades[i % 3]);
+        }
+    }
+
+    void Soaked(Pic p, Melt melt)
+    {
+        foreach (var (more, strong) in new[] { (17.0, 0.3), (7, 0.5) }) p.Fill(melt.Edge(more, new(2, 3), 6), Pal.Mix(_land.Clear, "#7F9CDA", 0.34), strong);
+    }
+}
