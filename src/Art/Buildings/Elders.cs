@@ -4,7 +4,8 @@ namespace Brindlemoor.Art;
 public static partial class Land
 {
     /// <summary>The first rows have all their colours. What stands behind them is seen through cold air, and so is its snow.</summary>
-    static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A"), Remote = new("#C6D8F2", "#6F9CBC", "#8FB2D4", "#A9C4E6");
+    static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A"),
+        Remote = new("#C6D8F2", "#6F9CBC", "#8FB2D4", "#A9C4E6"), Behind = new("#9CB8E0", "#45788F", "#4F7CA4", "#7499C8");
 
     /// <summary>No two neighbours are alike: some are as green as moss, and some nearly as dark as the night.</summary>
     static readonly Tone[] Needles = [Deepwood, new("#74B084", "#3F8264", "#285F56", "#174046"), new("#3E8088", "#215A66", "#18465C", "#10304A")];
@@ -12,7 +13,7 @@ public static partial class Land
     /// <summary>Half their width, their height, and how many of their rows are lost in the haze: none of those before the village.</summary>
     static readonly (double Half, double High, int Hazy)[] Thickets =
     [
-        (240, 440, 1), (220, 380, 1), (170, 320, 1), (240, 430, Rows), (240, 430, 1), (220, 400, 1), (160, 330, 1), (170, 500, Rows), (240, 420, 0), (230, 400, 0),
+        (240, 440, 2), (220, 380, 2), (170, 320, 2), (240, 430, Rows), (240, 430, 2), (220, 400, 2), (160, 330, 2), (170, 500, Rows), (240, 420, 0), (230, 400, 0),
     ];
     const int Rows = 3;
 
@@ -53,7 +54,7 @@ public static partial class Land
     {
         var wood = new Pic();
         foreach (var one in Standing(half, high, seed))
-            wood.Add(one.Row < hazy ? InHaze(one, hazy == Rows ? 0.5 : 0)
+            wood.Add(one.Row < hazy ? InHaze(one, hazy == Rows ? 0.5 : 0, hazy == Rows || one.Row == 0 ? Remote : Behind) : hazy == 0 && one.Row < 2 ? Massed(one)
                 : new Pic().Add(hazy == 0 ? InShade(one) : one.Tree, 0, 0).Outline(2.6, SoftInk), one.At.X, one.At.Y);
         return wood;
     }
@@ -61,12 +62,15 @@ public static partial class Land
     /// <summary>Past the nearest trees one looks at the bright village: each row is darker than the one behind it.</summary>
     static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#1038A4", 0.5 + 0.08 * one.Row));
 
+    /// <summary>What stands behind those is one dark mass, in which the eye rests.</summary>
+    static Pic Massed(Stem one) => one.Tree.Flat(one.Row == 0 ? "#2A559C" : "#244A90", one.Row == 0 ? "#4A72B8" : "#3E64AC");
+
     /// <summary>It is lost in the haze towards its foot.</summary>
-    static Pic InHaze(Stem one, double far)
+    static Pic InHaze(Stem one, double far, Tone air)
     {
         string Fading(string tip, string foot) => Defs.Along(new(0, -one.High), new(0, 0), (0, tip, 1), (0.35, tip, 1), (1, foot, 1));
-        string needles = Pal.Mix(Pal.Mix(Remote.Base, Deepwood.Base, 0.34), Remote.Shade, far);
-        return one.Tree.Flat(Fading(needles, Remote.Shade), Fading(Pal.Mix(Pal.Mix("#DEE9FA", Remote.Light, far), needles, far), Remote.Deep));
+        string needles = Pal.Mix(Pal.Mix(air.Base, Deepwood.Base, 0.34), air.Shade, far);
+        return one.Tree.Flat(Fading(needles, air.Shade), Fading(Pal.Mix(air.Light, needles, far), air.Deep));
     }
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)

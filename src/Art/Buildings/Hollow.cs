@@ -55,6 +55,7 @@ public sealed partial class Ground
             foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
             {
                 p.Fill(Between(side, 0.3, 0.8), "#8CB0F8", strength * (side.Key.IsSunny ? 0.3 : 0.08), solid: false);
+                if (!side.Key.IsSunny) p.Fill(Between(side, 0.2, 0.94), "#2C2880", 0.6 * strength, solid: false);
                 p.Line(G.Curve([.. side.Select(one => one.Top + mid - new P(0, 14))]), "#C8DCFF", 9, strength * (side.Key.IsSunny ? 0.8 : 0.45));
             }
         }
@@ -89,7 +90,7 @@ public sealed partial class Ground
     {
         foreach (var (apart, wide, run) in new (double, double, P[])[]
         {
-            (15, 5, [new(-830, -770), new(-760, -680), new(-690, -600), new(-636, -520), new(-596, -420)]),
+            (15, 5, [new(-830, -770), new(-760, -690), new(-680, -630), new(-600, -594), new(-520, -572)]),
             (10, 4, [new(-92, 722), new(-104, 800), new(-112, 880), new(-140, 980), new(-220, 1090), new(-350, 1200), new(-520, 1290)]),
         })
         {
@@ -109,8 +110,8 @@ public sealed partial class Ground
         ("Elders8", new(1880, 700)), ("Elders9", new(1690, 930)), ("Elders8", new(1900, 1080)),
         ("Elders8", new(-1900, 640)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
         ("Firs2b", new(-1080, -600)), ("Firs1a", new(-1230, -524)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
-        ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs0b", new(1450, -490)), ("Firs1b", new(1640, -424)),
-        ("Firs1b", new(1872, -40)), ("Firs0b", new(1690, -84)), ("Firs1b", new(2010, -220)),
+        ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs1b", new(1610, -424)),
+        ("Firs1b", new(1872, -40)), ("Firs0b", new(1690, -84)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),
         ("Deer", new(1752, 10)), ("Reeds", new(852, 806)), ("Reeds", new(818, 838)),
     ];

@@ -18,7 +18,7 @@ public sealed partial class Ground
     static readonly (P At, double Half, double High)[] Heaps =
     [
         (new(-1580, -236), 160, 120), (new(-1076, -372), 130, 92), (new(-880, -696), 96, 76), (new(-742, -708), 92, 70), (new(-170, -722), 80, 60),
-        (new(166, -722), 84, 64), (new(1764, -150), 170, 110), (new(1352, 752), 130, 84), (new(-300, 950), 110, 74), (new(40, 978), 120, 78),
+        (new(166, -722), 84, 64), (new(1764, -150), 170, 110), (new(1650, -185), 150, 150), (new(1352, 752), 130, 84), (new(-300, 950), 110, 74), (new(40, 978), 120, 78),
     ];
 
     /// <summary>Its crest, rounded by the wind, and the foot of its face below.</summary>
