@@ -109,10 +109,9 @@ public sealed partial class Ground
     void Enclosures(Pic p, P mid, bool isBare)
     {
         if (_map != 1) return;
-        // carts and sheep have trodden it to mud
-        foreach (var (at, wide) in new[] { (new P(238, 776), 110.0), (Gate + new P(0, 20), 104) })
-            p.Fill(Rough(mid + at, wide, 0.5 * wide, wide, 0.08),
-                Defs.Around(mid + at, wide, 0.5 * wide, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
+        // carts have worn it to mud
+        P gap = mid + new P(238, 776);
+        p.Fill(Rough(gap, 110, 55, 110, 0.08), Defs.Around(gap, 110, 55, (0, _land.Mud, 0.55), (0.55, _land.Mud, 0.4), (1, _land.Mud, 0)));
         foreach (var (i, dyke) in Dykes.Index()) Wall(p, dyke, mid, i * Others, isBare);
     }
 

@@ -18,7 +18,7 @@ public static partial class Land
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))))
         .Concat(Avenue.Select((trees, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Hedge(trees)))))
-        .Concat(Ancient.Select((trees, i) => ($"Maples{i}", (Func<Pic>)(() => Group(Places(trees), false, (high, _, one) => Aged(trees[one].Kind, high))))));
+        .Concat(Ancient.Select((_, i) => ($"Maples{i}", (Func<Pic>)(() => Framing(i)))));
 
     static Pic Hedge((double X, double Y, double High, Kin Kind)[] trees) =>
         Group(Places(trees), false, (high, _, i) => InLeaf(trees[i].Kind, high, 0), isOne: true);

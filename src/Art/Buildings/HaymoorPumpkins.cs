@@ -4,15 +4,17 @@ namespace Brindlemoor.Art;
 public static partial class FriendsGarden
 {
     /// <summary>From its middle to its fence on the left, on the right and at the back, and to the open side before it.</summary>
-    const double West = -246, East = 284, North = 250, South = -190;
+    const double West = -222, East = 246, North = 250, South = -190;
+    /// <summary>Its middle, and from one friend to the next: all of it is seen beside the screen's buttons.</summary>
+    const double Heart = 326, Elbows = 95;
 
     /// <summary>So far to the right of its middle, and so far up the slope.</summary>
-    static P In(double right, double back) => new P(352, 30) + Iso.At(right, back, 0);
+    static P In(double right, double back) => new P(Heart, 30) + Iso.At(right, back, 0);
 
     /// <summary>Whoever is taller stands behind; the first four are those whom everybody meets first.</summary>
     static readonly P[] Rows = [.. new[] { (0.5, 0), (1.5, 0), (0.5, 1), (-0.5, 0), (1.5, 1), (-0.5, 1), (-1.5, 1), (-1.5, 2), (-0.5, 2), (0.5, 2), (1.5, 2) }
         .Select(static place => (Right: place.Item1, Back: 26 + 96 * place.Item2))
-        .Select(static place => new P(352 + 104 * place.Right * (1 - 0.12 * place.Back / 306), 152 - place.Back + Bent(104 * place.Right)))];
+        .Select(static place => new P(Heart + Elbows * place.Right * (1 - 0.12 * place.Back / 306), 152 - place.Back + Bent(Elbows * place.Right)))];
 
     /// <summary>Where its lamps stand: beside the way that leads in, and behind.</summary>
     static readonly P[] Corners = [new(140, 146), In(West, North + 8), In(East + 6, North)];
@@ -22,7 +24,7 @@ public static partial class FriendsGarden
         var p = new Pic();
         // the wall is its border in front
         string Plot(double more) => G.Round(0.4, In(West - more, South - more), In(West - more, North + more), In(East + more, North + more),
-            new(560 + more, 148 + 0.5 * more), new(312, 148 + 0.5 * more));
+            new(524 + more, 148 + 0.5 * more), new(312, 148 + 0.5 * more));
         p.Fill(Plot(24), "#FFFFFF").Fill(Plot(10), Pal.Mix(Village.Clear, "#5470BE", 0.34)).Shifted(Plot(10), 3, 9, "#E9D8C4");
         // from the end of the village's own path
         P[] way = [new(-24, 126), new(-14, 110), new(30, 102), new(110, 108), new(206, 100)];
@@ -46,8 +48,8 @@ public static partial class FriendsGarden
     static void LongBed(Pic p, double down, string soil)
     {
         double[] steps = [.. Enumerable.Range(-6, 13).Select(static i => 60.0 * i)];
-        string Ridge(double half, double more) => G.Blob([.. steps.Select(x => new P(352 + x, down + more + Bent(x) - half + 4 * Math.Sin(x / 70 + down))),
-            .. steps.Reverse().Select(x => new P(352 + x, down + more + Bent(x) + half + 4 * Math.Sin(x / 50 + down)))]);
+        string Ridge(double half, double more) => G.Blob([.. steps.Select(x => new P(Heart + x, down + more + Bent(x) - half + 4 * Math.Sin(x / 70 + down))),
+            .. steps.Reverse().Select(x => new P(Heart + x, down + more + Bent(x) + half + 4 * Math.Sin(x / 50 + down)))]);
         p.Inside(soil, Ridge(24, 0), Earthen.Shade).Inside(soil, Ridge(20, -4), Earthen.Base);
     }
 

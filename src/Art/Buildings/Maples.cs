@@ -8,8 +8,8 @@ public static partial class Land
         [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
     ];
-    static readonly Tone Russet = new("#FF9C64", "#D25A46", "#92384A", "#562840"), Bronze = new("#FFB468", "#DC7444", "#A04848", "#5C2E44"),
-        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#6478C4", "#2C3878", "#000000", "#000000");
+    static readonly Tone Russet = new("#FF9C70", "#D2503F", "#96303F", "#5A2038"), Bronze = new("#FFAA68", "#DC663E", "#A43E40", "#5C2638"),
+        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#B4607C", "#54203C", "#000000", "#000000");
 
     /// <summary>Young ones have grown together beside a lane: a grove up the hill behind the wheat, and a hedge past the last farms.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Avenue =
@@ -27,8 +27,19 @@ public static partial class Land
         new(-40, -148, 52, 36, false), new(48, -154, 52, 36, false), new(-64, -186, 46, 33, true), new(70, -190, 44, 32, true), new(2, -210, 50, 36, true),
     ], YoungCrown = [new(-2, -60, 38, 27, true), new(37, -78, 31, 27, true), new(-36, -75, 32, 27, true), new(2, -104, 37, 30, true)];
 
-    /// <summary>In the foreground leaves are so large that one sees each of them.</summary>
-    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk);
+    /// <summary>In the foreground leaves are so large that one sees each of them. Snow on them lies in the shade, and leaves the white to the village.</summary>
+    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk).Dyed(static colour => Pal.IsSnow(colour) ? "#BCD0FF" : colour);
+
+    /// <summary>Among the leaves of the one hangs a lantern, on the side of the village.</summary>
+    static Pic Framing(int stand)
+    {
+        var p = Group(Places(Ancient[stand]), false, (high, _, one) => Aged(Ancient[stand][one].Kind, high));
+        if (stand > 0) return p;
+        P hook = new(-112, -196);
+        p.Add(StableLamp(new Pic(), default).Outline(2.6, SoftInk), hook.X, hook.Y, scale: 1.2);
+        p.Points["Lantern"] = hook + new P(0, 21);
+        return p;
+    }
 
     /// <summary>By night they are dark, and the moon finds their upper leaves.</summary>
     static Pic Sleeping((double X, double Y, double High, Kin Kind)[] trees)

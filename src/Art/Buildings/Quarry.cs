@@ -42,9 +42,12 @@ public static partial class Buildings
         if (village == 3) Pool(b, Q(66, 10), s);
         for (int i = 0; i <= tier; i++) b.Box(RockOf(village, village == 2 ? i % 2 * 8 : 8), 126 * s - i % 2 * 32, -20 * s, i / 2 * 22, 30, 26, 20);
         // beside the ramp
-        b.Lamp((village == 1 ? -113 : -58) * s, (village == 1 ? -142 : -104) * s, 78);
+        P lamp = (village == 1 ? new P(-113, -142) : new P(-58, -104)) * s;
+        b.Lamp(lamp.X, lamp.Y, 78);
         if (tier > 2) Tip(b, Q(-36, -156));
-        return Open(ground, b, 0, 0, work: [Q(-8, 16), Q(82, 16), Q(-98, 18), Q(38, 56), Q(-52, 56)]);
+        var pit = Open(ground, b, 0, 0, work: [Q(-8, 16), Q(82, 16), Q(-98, 18), Q(38, 56), Q(-52, 56)]);
+        pit.Points["Lantern"] = Iso.At(lamp.X, lamp.Y, 74);
+        return pit;
     }
 
     /// <summary>It has swung round with what it has lifted: nothing hangs over those who work there.</summary>

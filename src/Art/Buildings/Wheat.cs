@@ -29,13 +29,13 @@ public sealed partial class Ground
     internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), Pal.Ink);
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
-    static Tone Windy(Tone ears, double along, double deep) => Wave(3.4 * along + 1.5 * deep, 2) is var wave && wave > 0
-        ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.7 * wave) }
-        : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.6 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
+    static Tone Windy(Tone ears, double along, double deep) => Wave(12 * along - 5 * deep, 2) is var wave && wave > 0
+        ? ears with { Base = Pal.Mix(ears.Base, ears.Light, wave) }
+        : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.75 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
-    /// <summary>By night its ears are old gold as far as the top of the hill, and it is dark between them.</summary>
+    /// <summary>By night it sleeps in the moonlight, as blue as the snow, and is gold only around its lanterns.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
-        Windy(Pal.Mix(Pal.Mix(OldGold, Dusky, 0.1 * deep), Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
+        Windy(Pal.Mix(Moonblue, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
 
     /// <summary>The last sun comes from behind and lies on the ears at the top of the hill alone, longest in the west.</summary>
     internal static Pic LastLit()
@@ -53,9 +53,8 @@ public sealed partial class Ground
 
     static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
-    /// <summary>The great fire finds its first ears, and lanterns those around them: softly, or they would be stains.</summary>
-    static double Shone(P at) => Math.Min(1, 0.6 * Math.Exp(-Math.Pow(at.X / 620, 2) - Math.Pow((at.Y + 610) / 90, 2))
-        + Lights.Max(lamp => 0.55 * Math.Exp(-Math.Pow((at.X - lamp.X) / 170, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))));
+    /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
+    static double Shone(P at) => Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2)));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.14;
@@ -199,8 +198,8 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFE680", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFE492", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone OldGold = new("#F0BC5C", "#CC9038", "#84503A", "#442A44"), Dusky = new("#6E5E70", "#54486C", "#3C3668", "#242658"),
+    static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
+    static readonly Tone Moonblue = new("#4860CC", "#283CA4", "#1A2A80", "#101C5C"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>

@@ -204,6 +204,8 @@ static class ConstructionLayout
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
                 : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
                     SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A50" : "#FFB45AA0")]);
+        // a post that stands by itself shines as those along the ways do
+        if (sprite.Points.TryGetValue("Lantern", out var lantern)) look.With(SpotLight2D.Halo(1.25f, lantern / Sprite.PixelsPerUnit, isLamp: true));
         // seen from the whole hillside
         if (name.StartsWith("Construction/Tower/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Fire", out var beacon))
             look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"),

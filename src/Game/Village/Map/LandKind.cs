@@ -49,7 +49,7 @@ sealed record LandKind
         {
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
-        } },
+        }, Lantern = static (_, at) => SpotLight2D.Halo(5, at, Color.Hex("#FF8C3878")).With(SpotLight2D.Halo(1.8f, Vector2.Zero)) },
         ["Rick"] = Golden,
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
@@ -57,7 +57,7 @@ sealed record LandKind
             trees.With(Skies.Petals);
         } },
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.14f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.44f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (wheat, _, _) => { Faced(wheat); wheat.With(Skies.LastEars).Components.Add(Skies.Ears); } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(4, 2.6f), new(0, -0.15f), "#FFB850F0"))) },

@@ -48,7 +48,7 @@ static class MapLayout
             layout.FixClamp, .. layout.Randoms];
         return new SceneObject($"Map {name}") { Components = { layout },
             Children = { Plain(map), Ground(ground), Green(map), Fields(map), Ways(map), Night(map), Heights(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
-                Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset, Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map),
+                Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map),
                 markers.Select(marker => marker.Object), companies } };
     }
 

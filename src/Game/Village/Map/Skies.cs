@@ -37,7 +37,7 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#F8DCEC", "#D8ACE4", "#6474D4"],
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#F4DCEC", "#B4A4EC", "#6474D4"],
             "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
@@ -48,8 +48,8 @@ static class Skies
             Clear = 0.25f,
         })
         {
-            Glade = 40, Noon = "#FFF6E4A0", LongFall = 1.35f,
-            Last = "#FFB0C4F8", Dusky = "#4830B478", Far = "#A4C0FF18", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
+            Last = "#FFB0C4F8", Dusky = "#4830B478", Far = "#98B8FF28", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
@@ -69,7 +69,7 @@ static class Skies
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FF9CA8EC", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#FCDCEE", "#E4B4E8", "#6874DC"],
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#F8DCEE", "#BCA8F0", "#6874DC"],
             "#FFC4A8A0", "#FFB8A8F0", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
@@ -111,18 +111,26 @@ static class Skies
     /// <summary>Below the land's middle, so that it lies above the snow.</summary>
     static readonly Vector2 Western = new(-24, -0.1f);
 
-    /// <summary>Snow is blue by itself, and would swallow the last sun: it turns white from the west, and leaves the east to the evening.</summary>
-    internal static SceneObject Sunset => new("Sunset")
+    /// <summary>
+    /// Snow is blue by itself, and would swallow the last sun: it turns white from the west, and leaves the east to the evening.
+    /// Kindle's drifts and rocks would be lost in all of it.
+    /// </summary>
+    internal static SceneObject Sunset(MapEntity map)
     {
-        Transform = { LocalPosition = Western.At(0) },
-        Components =
+        var strength = Color.White.WithAlpha(map.MapId == 0 ? 0.45f : 1);
+        return new("Sunset")
         {
-            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
-            new Sundown { _inStorm = Color.White.WithAlpha(0),
-                _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0")), (0.72f, Color.Hex("#FFECDCD8")),
-                    (Lowest + 0.005f + GlobalLight2D.Lingers, Color.Hex("#FFE4E0D0")), (0.805f + GlobalLight2D.Lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
-        },
-    };
+            Transform = { LocalPosition = Western.At(0) },
+            Components =
+            {
+                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
+                new Sundown { _inStorm = Color.White.WithAlpha(0),
+                    _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0") * strength),
+                        (0.72f, Color.Hex("#FFECDCD8") * strength), (Lowest + 0.005f + GlobalLight2D.Lingers, Color.Hex("#FFE4E0D0") * strength),
+                        (0.805f + GlobalLight2D.Lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
+            },
+        };
+    }
 
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour, and by night its ways lead warm to the fire.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
@@ -135,14 +143,14 @@ static class Skies
         [
             .. Moonshine,
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
-            Hearthlight("#CCEC5860", new(23, 14)), Hearthlight("#FFD850B4", new(16.4f, 10.2f)), Deck(),
+            Hearthlight("#B8F04C70", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Afterglow(new(-25, 2), new(34, 46), "#FF907CC8"), Afterglow(new(24, 0), new(30, 46), "#4830C8A8"),
+            Afterglow(new(-25.5f, 1), new(42, 50), "#FF8CA0E4"), Afterglow(new(24, 0), new(30, 46), "#4834D4B0"), Afterglow(new(3, -13), new(44, 11), "#6C48D890"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
-            // there is rime on the lawn where the fire is far, or it would be a dark hole in the snow
-            Tint(new(10.6f, -1.4f), new(13, 15), "#78C4CC00", "#78C4CC00", "#78C4CC58"), Tint(new(-10.4f, 2.4f), new(10, 10), "#78C4CC00", "#78C4CC00", "#78C4CC50"),
+            // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
+            Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85060", "#50C88448"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
@@ -226,7 +234,7 @@ static class Skies
 
     static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFD0C800", "#FFD0C838", "#FFD0C800");
 
-    static SceneObject Shaded(Vector2 at, Vector2 size) => Tint(at, size, "#6C94E838", "#6C94E800", "#6C94E800");
+    static SceneObject Shaded(Vector2 at, Vector2 size) => Tint(at, size, "#6C94E868", "#6C94E800", "#6C94E800");
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
@@ -293,13 +301,14 @@ static class Skies
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
-        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#B0A4C0")),
-            (0.66f, Color.Hex("#B0A4C0")), (0.73f, Color.Hex("#AC90B8")), (0.785f, Color.Hex("#987CB4")), (0.82f, Color.Hex("#5464B4")), (0.9f, Plum), (1, Plum)) };
-    static readonly Color Plum = Color.Hex("#3C449C");
+        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#D8B8C4")),
+            (0.66f, Color.Hex("#D8B8C4")), (0.73f, Color.Hex("#DCA4B0")), (0.785f, Color.Hex("#C888A4")), (0.82f, Color.Hex("#A06C9C")), (0.9f, Plum), (1, Plum)) };
+    static readonly Color Plum = Color.Hex("#7C508C");
 
-    /// <summary>Haymoor's wheat goes to sleep before the village does: in the last sun only the fire is gold.</summary>
+    /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => new() { _inStorm = Sleepy,
-        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#CCA09C")), (0.86f, Sleepy), (1, Sleepy)) };
+        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.81f, Color.Hex("#FFD0A0")),
+            (0.86f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -308,7 +317,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#7C76A8");
+    static readonly Color Sleepy = Color.Hex("#283C90");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
