@@ -66,9 +66,9 @@ sealed record LandKind
         ["Haywain"] = new() { IsFlat = true, Shine = Color.Hex("#E4D0E090"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
             Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
                 extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) })
-                .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(9.6f, 4.6f), new(-0.4f, -0.1f), "#FFB850FF"),
+                .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(7.4f, 3.4f), new(-0.2f, -0.1f), "#FFB850E0"),
                     SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
-        ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(13, 8), new(1.2f, 2.7f), "#FFBC60E0")) },
+        ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(11.4f, 7), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Covert"] = new() { Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),

@@ -49,7 +49,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FFB0C4F8", Dusky = "#4830B478", Far = "#98B8FF28", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FFBCBCFF", Dusky = "#4830B478", Far = "#98B8FF28", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
@@ -146,7 +146,7 @@ static class Skies
             Hearthlight("#B8F04C70", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Afterglow(new(-25.5f, 1), new(42, 50), "#FF8CA0E4"), Afterglow(new(24, 0), new(30, 46), "#4834D4B0"), Afterglow(new(3, -13), new(44, 11), "#6C48D890"),
+            Afterglow(new(-25.5f, 1), new(42, 50), "#FF9098F8"), Afterglow(new(-13, 10), new(30, 12), "#FF98A898"), Afterglow(new(24, 0), new(30, 46), "#4834D4B0"), Afterglow(new(3, -13), new(44, 11), "#6C48D890"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
@@ -155,7 +155,7 @@ static class Skies
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
             // far out somebody is at home too, and his windows shine on the snow
-            Hearth(new(-19.6f, -6.8f), new(10, 5)), Hearth(new(18.6f, -2.6f), new(10, 5)), Hearth(new(18.4f, 7.6f), new(9, 5)), Hearth(new(-15.6f, 5), new(9, 4.6f)),
+            Hearth(new(-19.6f, -7.2f), new(7.4f, 3.4f)), Hearth(new(18.6f, -2.8f), new(7.4f, 3.4f)), Hearth(new(18.4f, 7.6f), new(8, 4)), Hearth(new(-15.6f, 4.8f), new(7, 3.4f)),
             // and before the doors around the green
             .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Hearth(at, new(6, 3))),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
