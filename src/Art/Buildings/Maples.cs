@@ -7,6 +7,7 @@ public static partial class Land
     [
         [(-84, -30, 290, Kin.Maple), (86, 0, 250, Kin.Beech)],
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
+        [(-80, -12, 262, Kin.Maple), (82, -30, 284, Kin.Beech)],
     ];
     static readonly Tone Russet = new("#FF9C70", "#D2503F", "#96303F", "#5A2038"), Bronze = new("#FFAA68", "#DC663E", "#A43E40", "#5C2638"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#B4607C", "#54203C", "#000000", "#000000");
@@ -30,12 +31,12 @@ public static partial class Land
     /// <summary>In the foreground leaves are so large that one sees each of them. Snow on them lies in the shade, and leaves the white to the village.</summary>
     static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk).Dyed(static colour => Pal.IsSnow(colour) ? "#BCD0FF" : colour);
 
-    /// <summary>Among the leaves of the one hangs a lantern, on the side of the village.</summary>
+    /// <summary>Among the leaves of those that stand farthest in hangs a lantern.</summary>
     static Pic Framing(int stand)
     {
         var p = Group(Places(Ancient[stand]), false, (high, _, one) => Aged(Ancient[stand][one].Kind, high));
-        if (stand > 0) return p;
-        P hook = new(-112, -196);
+        if (stand < 2) return p;
+        P hook = new(-112, -202);
         p.Add(StableLamp(new Pic(), default).Outline(2.6, SoftInk), hook.X, hook.Y, scale: 1.2);
         p.Points["Lantern"] = hook + new P(0, 21);
         return p;
