@@ -3,17 +3,16 @@ namespace Brindlemoor.Art;
 /// <summary>Bamboo stands where the ground is warm, and bends under what snow reaches it.</summary>
 public static partial class Land
 {
-    static readonly Tone Cane = new("#C9E27C", "#8FBE58", "#5E9450", "#35624C"), Blade = new("#9AD07C", "#5DA865", "#3C8260", "#245A50");
+    /// <summary>As deep and blue a green as the firs have, so that it frames the bright village.</summary>
+    static readonly Tone Cane = new("#A4D8A0", "#62A88C", "#3C7C78", "#22505C"), Blade = new("#86C8A0", "#459480", "#2C6C6E", "#1C4A5A");
 
     static (string Name, Func<Pic> Make)[] Bamboo =>
     [
-        ("Bamboo0", () => Canes((-58, -20, 196, -0.14), (-26, -30, 262, -0.05), (8, -24, 286, 0.05), (40, -26, 236, 0.1), (-42, 0, 150, -0.2), (20, 4, 186, 0.02), (66, -4, 168, 0.2))),
-        ("Bamboo1", () => Canes((-30, -12, 172, -0.14), (-14, -24, 238, -0.05), (0, -18, 214, 0.02), (18, -26, 196, 0.07), (30, -8, 176, 0.14), (-44, 0, 128, -0.2),
-            (-8, 6, 118, -0.06), (48, 2, 122, 0.22))),
-        ("Thicket0", () => Thicket((-150, -34, 300, -0.16), (-112, -50, 366, -0.1), (-70, -40, 330, -0.05), (-30, -56, 410, 0), (14, -44, 372, 0.03), (56, -52, 392, 0.08),
-            (98, -38, 330, 0.12), (140, -30, 290, 0.2), (-128, -6, 236, -0.22), (-52, -4, 262, -0.06), (30, -2, 250, 0.05), (112, 0, 226, 0.2))),
-        ("Thicket1", () => Thicket((-96, -30, 286, -0.16), (-56, -44, 350, -0.08), (-14, -36, 316, -0.02), (30, -46, 370, 0.05), (72, -34, 300, 0.13),
-            (-72, -2, 220, -0.2), (6, 0, 240, 0.02), (92, 2, 206, 0.22))),
+        ("Bamboo0", () => Canes((-52, -14, 214, -0.12), (2, -26, 282, 0.02), (52, -10, 226, 0.14))),
+        ("Bamboo1", () => Canes((-40, -10, 190, -0.16), (4, -22, 244, 0), (44, -4, 180, 0.18))),
+        ("Thicket0", () => Thicket((-132, -26, 300, -0.16), (-66, -48, 384, -0.06), (2, -30, 330, 0), (70, -46, 396, 0.06), (134, -20, 292, 0.16), (-28, 6, 214, -0.1),
+            (96, 8, 196, 0.1))),
+        ("Thicket1", () => Thicket((-84, -24, 292, -0.14), (-20, -42, 370, -0.02), (44, -30, 318, 0.08), (94, -6, 232, 0.18), (-44, 6, 200, -0.12))),
         ("Wellspring", Wellspring),
     ];
 
@@ -22,9 +21,8 @@ public static partial class Land
     {
         var depth = new Pic();
         foreach (var (x, y, high, lean) in canes)
-            foreach (double up in new[] { 0.5, 0.74, 0.94 }) depth.Fill(G.Ellipse(x + lean * high * up * up, y - high * up, 44, 34), up > 0.8 ? "#4E9A66" : "#357A60");
-        return new Pic().Add(depth.Outline(2.6, SoftInk), 0, 0).Add(Canes(canes), 0, 0)
-            .Dyed(static colour => Pal.Mix(colour, "#1E3C80", Pal.IsSnow(colour) ? 0.1 : 0.05));
+            foreach (double up in new[] { 0.34, 0.56, 0.78 }) depth.Fill(G.Ellipse(x + lean * high * up * up, y - high * up, 50, 46), Blade.Deep);
+        return new Pic().Add(depth.Outline(2.6, SoftInk), 0, 0).Add(Canes(canes), 0, 0);
     }
 
     /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>
@@ -34,11 +32,13 @@ public static partial class Land
         foreach (var (x, y, high, lean) in canes.OrderBy(static cane => cane.Y))
         {
             P On(double t) => new(x + lean * high * t * t, y - high * t);
-            const int joints = 6;
-            for (int i = 0; i < joints; i++) p.Rod(On((double)i / joints), On((i + 1.0) / joints), 10 - 0.8 * i, Cane);
-            for (int i = 1; i < joints; i++) p.Line(G.Line(On((double)i / joints) - new P(5, 0), On((double)i / joints) + new P(5, 0)), Cane.Deep, 3);
-            foreach (var (t, side, size) in new[] { (0.6, -1, 0.9), (0.74, 1, 1.05), (0.9, -1, 1.1), (1, 1, 1.05) }) Leaves(On(t), side, size * (0.7 + high / 700));
-            Sprouts(new(x, y + 3));
+            const int joints = 5;
+            for (int i = 0; i < joints; i++) p.Rod(On((double)i / joints), On((i + 1.0) / joints), 16 - 1.6 * i, Cane);
+            for (int i = 1; i < joints; i++) p.Line(G.Line(On((double)i / joints) - new P(8, 0), On((double)i / joints) + new P(8, 0)), Cane.Deep, 3.4);
+            double size = 0.6 + high / 620;
+            Frond(p, On(0.56) + new P(lean < 0 ? -18 : 18, 0), 0.74 * size, false);
+            Frond(p, On(0.78) + new P(lean < 0 ? 16 : -16, 0), 0.9 * size, false);
+            Frond(p, On(1), size, true);
         }
         // the shadow of a whole thicket: those of single leaves would be dashes, and a long one would lie alone on the snow
         double left = canes.Min(static cane => cane.X), right = canes.Max(static cane => cane.X), top = 0.42 * canes.Max(static cane => cane.High);
@@ -53,29 +53,22 @@ public static partial class Land
                 foot + new P(half + more, -0.45 * deep), foot + new P(half * 0.6, 6 + 0.3 * more),
                 foot + new P(-half * 0.3, 10 + 0.3 * more)), "#1F3E6E", strong, solid: false);
         return thicket.Add(p.Outline(2.6, SoftInk), 0, 0);
+    }
 
-        // young ones hide where an old one comes out of the ground
-        void Sprouts(P at)
-        {
-            foreach (double turn in new[] { -1.2, 1.1, -0.5, 0.4 })
-            {
-                P d = new P(Math.Sin(turn), -Math.Cos(turn)) * 25, n = new P(-d.Y, d.X) * 0.2;
-                p.Two(G.Round(0.7, at, at + d * 0.45 + n, at + d, at + d * 0.45 - n), Blade, 3);
-            }
-        }
-
-        void Leaves(P at, int side, double size)
-        {
-            foreach (var (turn, far) in new[] { (-0.5, 40.0), (0.1, 48), (0.7, 40) })
-            {
-                P d = new P(side * Math.Cos(turn), Math.Sin(turn)) * (far * size), n = new P(-d.Y, d.X) * 0.17;
-                p.Two(G.Round(0.7, at, at + d * 0.45 + n, at + d, at + d * 0.45 - n), Blade, 3);
-            }
-            // a little snow lies on the topmost
-            if (side < 0) return;
-            P tip = at + new P(side * 20, -9) * size;
-            p.Fill(G.Blob(tip + new P(-15, 3) * size, tip + new P(-7, -6) * size, tip + new P(8, -6) * size, tip + new P(16, 4) * size, tip + new P(2, 2) * size), Pal.Snow.Light);
-        }
+    /// <summary>Broad leaves that hang from one joint as a single cushion; the topmost carries snow.</summary>
+    static void Frond(Pic p, P at, double size, bool isTop)
+    {
+        P On(double turn, double far) => at + new P(Math.Sin(turn) * 62 * far, -Math.Cos(turn) * 46 * far + 12) * size;
+        const int leaves = 9;
+        // round above, and in long tips below
+        string whole = G.Round(0.5, [.. Enumerable.Range(0, 2 * leaves).Select(static i => Math.Tau * i / (2 * leaves))
+            .Select((turn, i) => On(turn, Math.Max(0, 0.25 - Math.Cos(turn)) is var low && i % 2 == 0 ? 0.82 - 0.16 * low : 0.88 + 0.42 * low))]);
+        p.Line(whole, Blade.Deep, 4).Fill(whole, Blade.Shade).Shifted(whole, -6, -11, Blade.Base);
+        foreach (double turn in new[] { -2.3, -1.6, 2.5 })
+            p.Fill(G.Round(0.7, On(turn, 0.1), On(turn - 0.2, 0.5), On(turn, 0.94), On(turn + 0.2, 0.5)), Blade.Light, turn < 0 ? 0.8 : 0.4);
+        if (!isTop) return;
+        string snow = G.Blob(On(-1.1, 0.72), On(-0.6, 0.94), On(0, 0.96), On(0.6, 0.92), On(1.1, 0.7), On(0.7, 0.42), On(0.25, 0.56), On(-0.2, 0.34), On(-0.7, 0.5));
+        p.Fill(snow, Pal.Snow.Shade).Shifted(snow, -2, -4, Pal.Snow.Light);
     }
 
     /// <summary>The rock from which Warmwater's water comes. Its pools lie in the ground before it, and somebody's wishes float in them.</summary>

@@ -13,6 +13,8 @@ public static partial class Land
 
     /// <summary>Lime and iron that hot water has laid down: cream where it runs over, and as pale as old stone below, or it would outshine the furnace.</summary>
     static readonly Tone Sinter = new("#FBF6E8", "#EADFC8", "#C6B29A", "#8D7C78");
+    /// <summary>The fountain's is darker: the eye is to go to the fire and to the bath.</summary>
+    static readonly Tone Flint = new("#CBD2DC", "#9FAAB8", "#748398", "#4C5A74");
     static readonly Tone Spray = new("#FFFFFF", "#F4FDFF", "#A4E4F2", "#5CC4E0");
 
     /// <summary>As they stand in the village, these are half as large again.</summary>
@@ -36,7 +38,7 @@ public static partial class Land
     static Pic Geyser()
     {
         var p = new Pic();
-        foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, (double)order / (Steps.Length - 1), order);
+        foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, (double)order / (Steps.Length - 1), order, stone: Flint);
         // its front pools lie before its foot, and throw none
         var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
         return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(3.4, SoftInk), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize),
@@ -47,8 +49,10 @@ public static partial class Land
     /// <param name="milky">How much lime there is in the water.</param>
     /// <param name="rim">How wide the stone is around it, as a share of the pool.</param>
     /// <param name="dim">How dark the coolest pool is by night.</param>
-    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.8, double rim = 0.05, double dim = 0.78)
+    internal static void Step(Pic p, double high, (P At, double Rx)[] pools, double hot, int order, double milky = 0.8, double rim = 0.05, double dim = 0.78,
+        Tone? stone = null)
     {
+        stone ??= Sinter;
         double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) =>
             pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx,
@@ -64,14 +68,14 @@ public static partial class Land
             double[] front = [.. Enumerable.Range(0, 25).Select(static i => Math.PI * i / 24)];
             string wall = G.Poly([.. front.Select(a => On(pool, a)), .. front.Reverse().Select(a => On(pool, a, 0.98, high * (0.92 + 0.08 * Math.Sin(11 * a + order))))]);
             P top = pool.At + new P(0, pool.Rx * Tilt * 0.6), foot = top + new P(0, high + pool.Rx * Tilt * 0.4);
-            p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.45, Sinter.Shade, 1), (1, Pal.Mix(Sinter.Shade, Sinter.Deep, 0.75), 1)));
+            p.Fill(wall, Defs.Along(top, foot, (0, stone.Base, 1), (0.45, stone.Shade, 1), (1, Pal.Mix(stone.Shade, stone.Deep, 0.75), 1)));
             int folds = (int)(pool.Rx / 28);
             for (int i = 0; i < folds; i++)
             {
                 double a = Math.PI * (i + 0.5) / folds, far = high * (0.45 + 0.35 * Math.Abs(Math.Sin(i * 1.9 + order)));
                 p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far),
                     On(pool, a, 1, far * 0.7) - new P(11, 0)),
-                    Pal.Mix(Sinter.Base, Sinter.Shade, a < 0.9 ? 0.5 : 0.1));
+                    Pal.Mix(stone.Base, stone.Shade, a < 0.9 ? 0.5 : 0.1));
             }
             night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.4), (0.3, "#2CA8CC", 0.1), (1, "#1C6CA8", 0)), solid: false);
         }
@@ -80,10 +84,10 @@ public static partial class Land
         {
             P back = pool.At - new P(0, pool.Rx * Tilt), lip = pool.At + new P(0, pool.Rx * Tilt);
             // by night the water shines on the stone around it
-            p.Fill(Round(pool, 1), Sinter.Light).Add(new Pic { IsGlow = true }.Fill(Round(pool, 1), "#A8F4E8", 6 * rim, solid: false), 0, 0);
+            p.Fill(Round(pool, 1), stone.Light).Add(new Pic { IsGlow = true }.Fill(Round(pool, 1), "#A8F4E8", 6 * rim, solid: false), 0, 0);
             // hot and deep below the vent, and as clear as air where it runs over
             string deep = Pal.Mix(Pal.Mix("#3CCCD4", "#1092B8", hot), Ground.Milk, milky), clear = Pal.Mix(Pal.Mix("#A8F4E4", "#48CCD4", hot), Ground.Milk, milky);
-            p.Fill(Round(pool, 1 - rim, -0.6), Sinter.Shade, solid: false);
+            p.Fill(Round(pool, 1 - rim, -0.6), stone.Shade, solid: false);
             p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.95 - rim, -1.2), clear, solid: false)
                 .Fill(Round(pool, 0.85 - rim, -2), Defs.Along(back, lip, (0, deep, 1), (0.55, deep, 1), (1, clear, 1)), solid: false),
                 0, 0);

@@ -150,13 +150,18 @@ public static partial class FriendsGarden
         return p;
     }
 
+    static Pic Ripe() =>
+        OrangeBush(new("#4FA07A", "#2F7A5A", "#23604F", "#1E4B4A"), new("#F0A04C", "#DC7C34", "#A8552C", "#8A3A26"), "#A9BEEC");
+
+    /// <summary>So does the small one of a friend who still sleeps.</summary>
+    public static Pic RipeForHim() => new Pic().Add(Ripe(), 0, 4, scale: 0.7);
+
     /// <summary>They stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()
     {
-        Tone leaves = new("#4FA07A", "#2F7A5A", "#23604F", "#1E4B4A"), orange = new("#F0A04C", "#DC7C34", "#A8552C", "#8A3A26");
         var (whole, house) = Canvas();
         foreach (var (at, size, _) in Enumerable.Range(0, 3).Reverse().SelectMany(static row => Bushes(Art.Ground.Lands[3], row)))
-            whole.Add(OrangeBush(leaves, orange, "#A9BEEC"), house.X + at.X, house.Y + at.Y, scale: size);
+            whole.Add(Ripe(), house.X + at.X, house.Y + at.Y, scale: size);
         foreach (P at in Picked) whole.Add(Art.Land.Basket().Dyed(static colour => Pal.Mix(colour, "#3A2C6C", 0.4)), house.X + at.X, house.Y + at.Y, scale: 0.84);
         return whole;
     }

@@ -41,8 +41,13 @@ public sealed partial class Ground
             .Concat(Brinks.Select(static brink => brink.Edge[1..^1].Select(q => q + new P(0, brink.High / 2)).ToArray())).Concat(Untouched);
 
     /// <summary>How high a bank stands at one of its places: it rises out of the slope, and where people go up it is trodden down.</summary>
-    double High(Brink bank, P q) => Math.Min((q - bank.Edge[0]).Length, (q - bank.Edge[^1]).Length) is var end
-        ? bank.High * Ease(end / (bank.IsSnowy ? 70 : 280)) * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60) : 0;
+    double High(Brink bank, P q)
+    {
+        // in the east the rock runs out in a long slope
+        double slope = bank.IsSnowy ? 70 : 280, last = bank.Edge == FarScarp ? 230 : slope;
+        return bank.High * Ease((q - bank.Edge[0]).Length / slope) * Ease((q - bank.Edge[^1]).Length / last)
+            * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60);
+    }
 
     void Terrace(Pic p, Brink bank, P mid)
     {

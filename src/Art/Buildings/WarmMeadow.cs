@@ -18,14 +18,17 @@ public sealed partial class Ground
         .Where(heap => heap.At != default && OffRock(heap.At) == 1 && FromWater(heap.At) > 60 && !OnWay(heap.At) && !BesideHouse(heap.At))];
 
     /// <summary>The edge of the grass, place by place.</summary>
-    IEnumerable<P> Wetland => Contour(ToSnow, new(-1500, -1150), new(1310, 950), 18).SelectMany(static edge => Evenly(edge, 26))
+    IEnumerable<P> Wetland => Contour(ToOpenSnow, new(-1500, -1150), new(1310, 950), 18).SelectMany(static edge => Evenly(edge, 26))
         .Where(q => OffRock(q) > 0.5 && FromWater(q) > 10 && !OnWay(q) && !BesideHouse(q));
 
-    /// <summary>Between the shades of trees and houses the sun reaches it in wide patches.</summary>
+    /// <summary>It is in the sun around the fire and cooler the farther one goes, and lies in a few wide patches.</summary>
     void Sunspots(Pic p, P mid)
     {
-        foreach (var (least, colour) in new[] { (0.0, "#98D284"), (30, "#A8DC8C") })
-            p.Fill(Spread(q => Math.Min(Math.Min(ToSnow(q) - 64, FromWater(q) - 44), 90 * (Wave(q.X / 210, 8) + Wave(q.Y / 140, 3)) - 20) - least, mid), colour);
+        p.Fill(G.Ellipse(mid.X, mid.Y + 40, 1700, 1240),
+            Defs.Radial((0, "#3F9C86", 0), (0.36, "#3F9C86", 0), (0.62, "#3F9C86", 0.42), (0.85, "#3F9C86", 0.62), (1, "#3F9C86", 0.62)), solid: false);
+        p.Fill(Spread(q => Math.Min(Math.Min(ToSnow(q) - 64, FromWater(q) - 44), 90 * (Wave(q.X / 340, 8) + Wave(q.Y / 230, 3)) - 20), mid), "#B4E894", 0.3);
+        p.Fill(G.Ellipse(mid.X, mid.Y + 160, 920, 540),
+            Defs.Radial((0, "#D0F49C", 0.9), (0.6, "#CCF29C", 0.8), (0.8, "#C0EA98", 0.36), (1, "#B4E494", 0)), solid: false);
     }
 
     /// <summary>Where grass and snow meet, all is wet: what is left of the snow lies there in pale tongues.</summary>

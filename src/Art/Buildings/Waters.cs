@@ -311,7 +311,7 @@ public sealed partial class Ground
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
     /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
-    static readonly Glade Shallows = new(new(799, 96), 224, 112);
+    static readonly Glade Shallows = new(new(799, 96), 178, 88);
 
     /// <summary>One course leads through all of Warmwater: from the pools in which its water is born to the ring around the fire, and over a bank into the bath.</summary>
     static readonly P[] Rill = [new(-282, -606), new(-300, -540), new(-348, -470), new(-386, -396), new(-390, -324), new(-348, -260), new(-290, -204), new(-240, -140)],
@@ -371,7 +371,7 @@ public sealed partial class Ground
         foreach (var (k, colour) in new[] { (0.92, Depths[2]), (0.78, Depths[3]), (0.5, Depths[4]) }) water.Fill(
             Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         // and around the fountain it is milky with lime
-        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.4);
+        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.2);
         // what falls into the shallows spreads in rings
         for (int i = 0; i < 12; i++)
         {
@@ -405,6 +405,9 @@ public sealed partial class Ground
         foreach (P[] way in Runnels) Shoals(p, [.. way.Select(q => q + mid)], Wide(way), mid);
     }
 
+    /// <summary>What lies around the fountain is as dark as the grass there.</summary>
+    static readonly Tone Mossy = new("#B4C4C0", "#8AA4A0", "#587880", "#3A5560");
+
     /// <summary>Round stones all around a pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
     void Rim(Pic p, P mid)
     {
@@ -413,8 +416,9 @@ public sealed partial class Ground
         {
             double ry = rx * 0.66;
             // those of the bath are as pale as its shore: all the eye sees there is water
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), i % 4 == 1 || Lagoon.Holds(at, 50) ? Sinter : Pal.Stone, 6);
-            if (i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
+            bool isBath = Lagoon.Holds(at, 50);
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Mossy, 6);
+            if (isBath && i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
     }
@@ -422,8 +426,7 @@ public sealed partial class Ground
     /// <summary>Where each lies, and half its width.</summary>
     IEnumerable<(P At, double Rx, int Number)> Stones()
     {
-        const int stones = 46;
-        foreach (var (pool, size) in new[] { (Shallows, 0.8), (Lagoon, 1) })
+        foreach (var (pool, size, stones) in new[] { (Shallows, 0.74, 38), (Lagoon, 1, 46) })
             for (int i = 0; i < stones; i++)
             {
                 double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
@@ -436,7 +439,7 @@ public sealed partial class Ground
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
     /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is pale and green, and shines less by night.</summary>
-    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#C9E6CC", 0.5);
+    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#8CC8B4", 0.62);
 
     /// <summary>Here and there stones break the bank.</summary>
     void Shoals(Pic p, P[] way, double half, P mid)

@@ -21,15 +21,27 @@ static class GardenLayout
         (garden._hero, garden._offsetPosition) = (heroes, View);
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
         heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
-        var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(new SpriteRenderer { Sprite = lawn, Order = -198 });
+        var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(new SpriteRenderer { Sprite = lawn, Order = Beds });
         if ($"Ground/{DataManager.Base.Map.Data.MapId}/Garden/Shine" is var fruits && Sprites.Has(fruits))
-            lying.With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find(fruits), Order = -1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(0.72f) }));
+            lying.With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find(fruits), Order = -2, IsBright = true }, Ripe));
         return [lying, .. stands, .. from kind in Lights from at in Places(kind) select LandPiece.Build(kind, null, at)];
     }
+
+    /// <summary>It lies in the same light as those that grow around it.</summary>
+    static SceneObject Shrub(string picture) =>
+        new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find(picture), Order = Beds + 1 })
+            .With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find($"{picture}/Shine"), Order = -1, IsBright = true }, Ripe));
+
+    /// <summary>Fruits that one sees by night.</summary>
+    static Lamplight Ripe => new() { _color = Color.White.WithAlpha(0.72f) };
+
+    /// <summary>On the ground.</summary>
+    const int Beds = -198;
 
     static SceneObject Stand(int number, Vector2 at)
     {
         var sleeper = $"Land/Asleep{DataManager.Base.Map.Data.MapId}";
+        if (DataManager.Base.Map.Data.MapId == 3) return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(Shrub(sleeper));
         var snow = new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find(sleeper) });
         // candles light him where pumpkins have some
         if (Sprites.Has($"{sleeper}/Shine"))

@@ -39,10 +39,11 @@ sealed record LandKind
             Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternRoom" ? 1.1f : 0.7f, at, Color.Hex("#FFC868C8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f),
                 "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
-        ["Geyser"] = new() { Size = 1.1f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
+        ["Geyser"] = new() { Size = 0.88f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
-        ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late }, ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true },
+        ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late, Shine = Color.White },
+        ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true, Shine = Color.White },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal,
         // they are dark, and frame what one sees between them
         ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, _, _) =>
