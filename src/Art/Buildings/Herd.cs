@@ -47,7 +47,7 @@ public static partial class Land
     /// <summary>The part behind them.</summary>
     static Pic RedFence()
     {
-        P[] posts = [.. Enumerable.Range(0, 14).Select(static i => Pale(0.45 + 0.036 * i))];
+        P[] posts = [.. Enumerable.Range(0, 17).Select(static i => Pale(0.45 + 0.036 * i))];
         // a lantern hangs over one of them and finds the antlers by night
         P post = posts[5], arm = post - new P(28, 112), lamp = arm + new P(0, 20);
         var hung = new Pic().Rod(post, post - new P(0, 120), 11, Pal.DarkWood).Rod(post - new P(-8, 110), arm - new P(6, 0), 8, Pal.DarkWood);
@@ -66,9 +66,12 @@ public static partial class Land
         foreach (P post in posts)
         {
             fence.Rod(post, post - new P(0, 52), 13, wood);
-            snow.Fill(G.Ellipse(post.X, post.Y - 55, 12, 8), Pal.Snow.Light);
+            snow.Fill(G.Ellipse(post.X, post.Y - 49, 11, 8), Pal.Snow.Light);
         }
-        return Still(fence.Add(snow, 0, 0));
+        // the shadow of each rail would be a scribble on the snow
+        var shade = new Pic();
+        foreach (double wide in new[] { 16.0, 26 }) shade.Line(G.Curve([.. posts.Select(static post => post + new P(9, 5))]), Iso.ShadowTone, wide, 0.14);
+        return shade.Add(fence.Add(snow, 0, 0).Outline(2.6, SoftInk), 0, 0);
     }
 
     static Pic HayRack() => Still(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.82));

@@ -30,7 +30,9 @@ public sealed partial class Ground
         // feet have trodden a way through the snow on it
         foreach (int aside in new[] { -1, 1 }) p.Fill(G.Blob([.. Along(aside * (half - 2), 0, -0.9, 0.9), .. Along(aside * (half - 13), 0, -0.8, 0.86).Reverse()]), "#FFFFFF");
         Wall(half, false);
-        var whole = new Pic().Fill(G.Blob(Pier(-0.9, -8), Pier(0.9, -8), Pier(0.8, -8) + new P(30, 16), Pier(-0.8, -8) + new P(34, 18)), "#0E4C63", 0.3, solid: false);
+        var whole = new Pic();
+        foreach (double far in new[] { 0.5, 0.8, 1.1 })
+            whole.Fill(G.Blob(Pier(-0.8, -8), Pier(0.8, -8), Pier(0.7, -8) + new P(22, 14) * far, Pier(-0.7, -8) + new P(22, 14) * far), "#2C5C8C", 0.09, solid: false);
         return whole.Add(p.Outline(4), 0, 0);
 
         // one stone after the other, with snow on all of them

@@ -70,28 +70,24 @@ public sealed partial class Ground
                 .Fill(G.Ellipse(at.X - 2, at.Y - size * 0.96, size * 0.78, size * 0.38), "#FFFFFF");
     }
 
-    /// <summary>Dense in the middle, and fewer and fewer towards its edge.</summary>
+    /// <summary>A few low cushions of leaves, none like its neighbour, on which flowers stand in twos and threes.</summary>
     static Pic Wild(Wildflowers strip, Tone dye)
     {
         P[] middle = [.. Along(strip.Spine, 12).Select(q => q - strip.Foot)];
-        int count = (int)(0.0036 * strip.Half * Length(strip.Spine));
-        var p = new Pic();
-        var places = Enumerable.Range(0, count).Select(i => (I: i, T: Halton(i + 3, 2), Aside: 2 * Halton(i + 3, 3) - 1))
-            .Select(one => middle[(int)(one.T * (middle.Length - 1))]
-                + new P(one.Aside, 0.5 * Math.Sin(one.I * 2.4)) * (strip.Half * (0.35 + 0.65 * Math.Sin(Math.PI * one.T))));
-        P[] flowers = [.. places.OrderBy(static q => q.Y)];
-        foreach (P at in flowers) p.Fill(G.Ellipse(at.X + 3, at.Y + 8, 17, 8), "#2F8A5C", 0.55, solid: false);
-        foreach (var (i, at) in flowers.Index())
+        int count = Math.Max(2, (int)(Length(strip.Spine) / 118));
+        var (shade, body) = (new Pic(), new Pic());
+        foreach (int i in Enumerable.Range(0, count))
         {
-            foreach (int side in new[] { -1, 1 }) p.Fill(Blade(at + new P(0, 15), side, 19 + 5 * Halton(i + 1, 3)), side < 0 ? Hedge.Base : Hedge.Shade);
-            Flower(p, at, 12 + 4 * Halton(i + 1, 5), dye);
+            double wide = strip.Half * (0.85 + 0.85 * Halton(i + 1, 2));
+            P at = middle[(int)((i + 0.5) / count * (middle.Length - 1))] + new P((i % 2 == 0 ? -0.42 : 0.42) * strip.Half, 12 * Halton(i + 3, 5));
+            shade.Fill(G.Ellipse(at.X + 5, at.Y + 10, wide * 1.12, wide * 0.46), "#2F8A5C", 0.4, solid: false);
+            foreach (int k in Enumerable.Range(0, 5))
+                Bush(body, at + new P((k - 2) * 0.42 * wide, k % 2 == 0 ? 2 : -7), 0.4 * wide * (k is 0 or 4 ? 0.7 : 1), 2);
+            foreach (int k in Enumerable.Range(0, 4))
+                Flower(body, at + new P((k - 1.5) * 0.44 * wide, -0.3 * wide - (k % 2 == 0 ? 2 : 12) + 6 * Halton(i + k + 1, 3)), 10 + 3 * Halton(k + i + 1, 2), dye);
         }
-        return InSpring(p);
+        return InSpring(new Pic().Add(shade, 0, 0).Add(body.Outline(2.6, Art.Land.SoftInk), 0, 0));
     }
-
-    /// <summary>A broad leaf, to the left (-1) or to the right of its stem.</summary>
-    static string Blade(P foot, int side, double far) =>
-        G.Blob(foot, foot + new P(side * far * 0.4, -far * 0.62), foot + new P(side * far, -far * 0.7), foot + new P(side * far * 0.72, -far * 0.12));
 
     /// <summary>Five petals around its heart, those towards the sun paler than the others.</summary>
     static void Flower(Pic p, P at, double size, Tone dye)

@@ -138,7 +138,12 @@ sealed record LandKind
             wood.With(Skies.Woods(0));
         } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
-        ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late },
+        // between the fire and the last sun the snow on them would be sand
+        ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
+        {
+            wood.Get<SpriteRenderer>()!.IsBright = true;
+            wood.With(Skies.Spruces(at));
+        } },
         // At the edge of the woods, where the moon finds them.
         ["Deer"] = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (deer, _, _) => Faced(deer) },
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,

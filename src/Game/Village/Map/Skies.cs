@@ -163,8 +163,8 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#FF88A830", "#B4489050"),
-            Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#7CA8FF30", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#F8A0D028", "#B4489050"),
+            Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#A4C0FF40", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
@@ -173,7 +173,7 @@ static class Skies
             Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
             Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f)),
             // the sun goes down on the red side, of course
-            Afterglow(new(-24, 7), new(36, 30), "#FFA890A0"), Afterglow(new(-16, -8), new(34, 22), "#E090E070"), Afterglow(new(22, -2), new(28, 40), "#3C60F048")],
+            Afterglow(new(-24, 7), new(36, 30), "#FFB0C480"), Afterglow(new(-16, -8), new(34, 22), "#D0A0F060"), Afterglow(new(22, -2), new(34, 44), "#9CA8FF70")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
@@ -298,6 +298,18 @@ static class Skies
             (0.785f + GlobalLight2D.Lingers, Color.Hex(map == 0 ? "#BCB0D4" : "#6886E0")),
             (0.815f + GlobalLight2D.Lingers, Color.Hex("#5478D4")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
+
+    /// <summary>Over the spruces around Quarrel: their snow is rosy in the west and lilac in the east when the sun goes down.</summary>
+    internal static Sundown Spruces(Vector2 at)
+    {
+        var east = Math.Clamp(at.X / 26 + 0.5f, 0, 1);
+        Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east);
+        var (day, low, last, blue) = (Between("#FAF0FA", "#E8F0FF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"));
+        return new() { _inStorm = Color.Hex("#7C90D8"),
+            _colors = new((0, Shadowy), (0.19f, Shadowy), (0.24f, blue), (0.29f, last), (0.35f, day), (0.67f, day), (0.73f, low),
+                (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, Shadowy), (1, Shadowy)) };
+    }
+    static readonly Color Shadowy = Color.Hex("#3C5294");
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
