@@ -33,7 +33,7 @@ static class GardenLayout
             .With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find($"{picture}/Shine"), Order = -1, IsBright = true }, Ripe));
 
     /// <summary>Fruits that one sees by night.</summary>
-    static Lamplight Ripe => new() { _color = Color.White.WithAlpha(0.72f) };
+    static Lamplight Ripe => new() { _color = Color.White.WithAlpha(0.95f) };
 
     /// <summary>On the ground.</summary>
     const int Beds = -198;
