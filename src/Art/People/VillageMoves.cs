@@ -250,9 +250,8 @@ public static class VillageMoves
         Loop("Carve", 0.9, (0, new() { Near = 46, Far = 60, NearLong = 0.84, FarLong = 0.9, Hand = 6, Body = -6, Head = -3, Nod = 2 }),
             (0.5, new() { Near = 84, Far = 56, NearLong = 0.96, FarLong = 0.9, Hand = -18, Body = -7, Head = -2,
                 Nod = 2 })) with { Tool = "Knife", ToolFar = "Stick", Events = [(0.5, "attack")] },
-        Loop("Feed", 1.3, (0, new() { Near = 34, Far = 48, FarLong = 0.8, NearLong = 0.8, Body = -3 }),
-            (0.3, new() { Near = 20, Far = 48, FarLong = 0.8, NearLong = 0.8, Body = 2 }), (0.5, new() { Near = 96, Far = 50, FarLong = 0.8, Body = -8, Head = 3 }),
-            (0.7, new() { Near = 88, Far = 50, FarLong = 0.8, Body = -7, Head = 3 })) with { ToolFar = "Bowl", Events = [(0.5, "attack")] },
+        // to hens, and to animals that nobody hears over it
+        Strewing("Feed"), Strewing("Fodder"),
         // both hands round a turning pot
         Loop("Mould", 1.4, (0, new() { Near = 68, Far = 66, Body = -14, Head = 4, Nod = 2 }),
             (0.25, new() { Near = 74, Far = 58, NearLong = 1.04, Body = -15, Head = 6, Nod = 2 }),
@@ -271,6 +270,10 @@ public static class VillageMoves
         Loop("Read", 2.4, (0, new() { Near = 46, Far = 40, NearLong = 0.84, FarLong = 0.84, Head = -5, Nod = 1 }),
             (0.5, new() { Near = 48, Far = 42, NearLong = 0.84, FarLong = 0.84, Head = -2, Nod = 2 })) with { Hold = "Map" },
     ];
+
+    static Movement Strewing(string name) => Loop(name, 1.3, (0, new() { Near = 34, Far = 48, FarLong = 0.8, NearLong = 0.8, Body = -3 }),
+        (0.3, new() { Near = 20, Far = 48, FarLong = 0.8, NearLong = 0.8, Body = 2 }), (0.5, new() { Near = 96, Far = 50, FarLong = 0.8, Body = -8, Head = 3 }),
+        (0.7, new() { Near = 88, Far = 50, FarLong = 0.8, Body = -7, Head = 3 })) with { ToolFar = "Bowl", Events = [(0.5, "attack")] };
 
     /// <summary>What people do who only come by.</summary>
     public static readonly Repertoire Visiting = new([Idle, Walk, Run, .. Life.Where(m => m.Name is "Wave" or "Cheer" or "Look" or "Warm" or "Shiver")]);

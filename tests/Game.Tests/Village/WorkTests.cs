@@ -188,6 +188,7 @@ public class WorkTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    [InlineData(2)]
     public void Whoever_goes_to_the_animals_has_something_to_bring_home(int map)
     {
         using var village = new LivingVillage(4, map);
@@ -195,6 +196,20 @@ public class WorkTests
         LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting).InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
 
         village.Run.RunUntil(() => LivingVillage.Save.Hunting.Attack.Count > 0, 240);
+    }
+
+    [Fact]
+    public void A_reindeer_that_has_been_fed_rests_and_stands_up_again()
+    {
+        using var village = new LivingVillage(4, 2);
+        var herd = LivingVillage.Get<HuntingGroundConstruction>(ConstructionType.HuntingGround).Ground;
+        village.Run.RunUntil(() => herd.GetCanAttack() != null, 60);
+        var reindeer = herd.GetCanAttack()!;
+        while (reindeer.IsExist) reindeer.Hit();
+
+        village.Run.RunUntil(() => reindeer.IsExist, 40);
+
+        Assert.Contains(reindeer, herd.Monsters);
     }
 
     [Fact]
@@ -237,7 +252,7 @@ public class WorkTests
         double Flight(float way)
         {
             var (landed, thrown) = (false, Time.Now);
-            Bullet.Throw(GameScene.Instance!.Object, Vector2.Zero, new(way, 0), () => landed = true);
+            Bullet.Throw("Material/Spear", GameScene.Instance!.Object, Vector2.Zero, new(way, 0), () => landed = true);
             village.Run.RunUntil(() => landed);
             return Time.Now - thrown;
         }

@@ -45,6 +45,9 @@ public sealed class MonsterActor : Actor
         State.Set(StateType.Spawn);
     }
 
+    /// <summary>People feed it, and nobody hunts it.</summary>
+    internal bool IsFed => Ground is GroundHunting && HuntTrees.Custom.Here.IsFeeding;
+
     internal void SpawnComplete() => _hp = Entity.HpMax;
 
     /// <summary>Somebody's throw has met it.</summary>
@@ -56,7 +59,7 @@ public sealed class MonsterActor : Actor
             State.Set(StateType.Die);
             return;
         }
-        Rig.Play(1, "Hit", false, 0.05f);
+        if (!IsFed) Rig.Play(1, "Hit", false, 0.05f);
     }
 
     public void Register(Actor actor)

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// A hunter's day. In the morning and in the afternoon he goes out with his spear, hunts as long as there is time, and is back
-/// with his prey before the next meal.
+/// with his prey before the next meal. Where animals are tame, he sees to them instead.
 /// </summary>
 static class HuntTrees
 {
@@ -11,14 +11,19 @@ static class HuntTrees
 
     /// <summary>What hunters of a land do with its animals.</summary>
     /// <param name="Near">How near they want to be.</param>
-    /// <param name="Throws">Else they do it by hand.</param>
-    internal sealed record Custom(string Walk, string Ready, string Act, string Load, float Near, bool Throws)
+    /// <param name="Thrown">The picture of what they throw; none if they do it by hand.</param>
+    internal sealed record Custom(string Walk, string Ready, string Act, string Load, float Near, string? Thrown)
     {
-        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 8, true), Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 0.25f, false);
-        const int Sheep = 2;
+        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 8, "Material/Spear"),
+            Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 0.25f, null),
+            Fodder = new("Carry_Sack", "Idle", "Fodder", "Carry_Bucket", 8, "Material/Wheat");
+        const int Sheep = 2, Reindeer = 4;
 
-        /// <summary>Nobody raises a spear against a sheep.</summary>
-        public static Custom Here => DataManager.Base.Map.Data.GroundHunting?.Monster == Sheep ? Shears : Spear;
+        /// <summary>Whether the animals are glad to see them.</summary>
+        public bool IsFeeding => this == Fodder;
+
+        /// <summary>Nobody raises a spear against a sheep, or against a reindeer for which somebody has knitted a scarf.</summary>
+        public static Custom Here => DataManager.Base.Map.Data.GroundHunting?.Monster switch { Sheep => Shears, Reindeer => Fodder, _ => Spear };
     }
 
     public static BaseTask Hunt() => Hunt(Custom.Here);
@@ -109,7 +114,7 @@ public sealed class HuntingTask(BaseTask task) : BaseTask<WorkerActor>
     }
 }
 
-/// <summary>Throws spears at an animal until it falls, or shears it.</summary>
+/// <summary>Throws spears at an animal until it falls, or shears it, or feeds it until it has had enough.</summary>
 public sealed class AttackMonsterTask : BaseTask
 {
     /// <summary>Seconds between two throws.</summary>
@@ -147,7 +152,7 @@ public sealed class AttackMonsterTask : BaseTask
             return;
         }
         if (_rig.CurrentAnimation == _custom.Act) return;
-        var goal = _custom.Throws ? _monster.Position : NextTo(_monster.Position);
+        var goal = _custom.Thrown is not null ? _monster.Position : NextTo(_monster.Position);
         if (Vector2.Distance(Actor.Position, goal) > _custom.Near)
         {
             _rig.SetAnimation(_custom.Walk, true);
@@ -179,13 +184,13 @@ public sealed class AttackMonsterTask : BaseTask
     {
         if (playing.Name != _custom.Act || moment != "attack") return;
         var (hunter, monster) = (Actor, _monster);
-        if (!_custom.Throws)
+        if (_custom.Thrown is not { } thrown)
         {
             Land(hunter, monster);
             return;
         }
         var (hand, body) = (hunter.Position + Hand with { X = Hand.X * (int)hunter.Movement.Direction }, monster.Position + Body);
-        Bullet.Throw(monster.Ground.Object, hand, Vector2.Lerp(body, hand, MathF.Min(1, Hide / Vector2.Distance(hand, body))), () => Land(hunter, monster));
+        Bullet.Throw(thrown, monster.Ground.Object, hand, Vector2.Lerp(body, hand, MathF.Min(1, Hide / Vector2.Distance(hand, body))), () => Land(hunter, monster));
     }
 
     void OnCompleted(Playing ended)

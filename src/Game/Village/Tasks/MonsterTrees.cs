@@ -28,16 +28,23 @@ static class MonsterTrees
             new SetAnimationTask(true, "Idle", "Eat"), new BaseConditionTask(IsLazy, new SequenceTask(new SetAnimationTask(true, "Rest"), new WaitTask(8, 20))))),
         new WaitTask(1, 4)) { IsLoop = true };
 
-    /// <summary>Notices that it is hunted, and dodges.</summary>
-    static BaseTask Work() => new SequenceTask(
-        new SetAnimationTask(true, "Idle"), new WaitTask(1.5f, 3),
-        new MoveToPositionTask(Graze) { AnimMove = "Run", Hurry = static _ => 1 }) { IsLoop = true };
+    static bool IsFed(Actor actor) => ((MonsterActor)actor).IsFed;
 
-    static BaseTask Die() => new SequenceTask(new SetAnimationTask(false, "Dead"), new WaitTask(1), new DoTask(static actor =>
-    {
-        var monster = (MonsterActor)actor;
-        monster.Ground.Remove(monster);
-        monster.Ground.Respawn(monster);
-        Pool.Shared.Despawn(monster.Object);
-    }));
+    /// <summary>Notices that it is hunted, and dodges; or that it is fed, and eats.</summary>
+    static BaseTask Work() => new BaseConditionTask(IsFed,
+        new SequenceTask(new SetAnimationTask(true, "Eat"), new WaitTask(1.5f, 3)) { IsLoop = true },
+        new SequenceTask(
+            new SetAnimationTask(true, "Idle"), new WaitTask(1.5f, 3),
+            new MoveToPositionTask(Graze) { AnimMove = "Run", Hurry = static _ => 1 }) { IsLoop = true });
+
+    /// <summary>Another one comes in its place. Whoever has been fed only lies down for as long.</summary>
+    static BaseTask Die() => new BaseConditionTask(IsFed,
+        new SequenceTask(new SetAnimationTask(true, "Rest"), new WaitTask(20), new DoTask(static actor => ((MonsterActor)actor).SpawnComplete()), new SetStateTask(StateType.Free)),
+        new SequenceTask(new SetAnimationTask(false, "Dead"), new WaitTask(1), new DoTask(static actor =>
+        {
+            var monster = (MonsterActor)actor;
+            monster.Ground.Remove(monster);
+            monster.Ground.Respawn(monster);
+            Pool.Shared.Despawn(monster.Object);
+        })));
 }
