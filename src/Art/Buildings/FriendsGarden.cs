@@ -159,7 +159,10 @@ public static partial class FriendsGarden
     /// <summary>They stay green by night, and their oranges ripe.</summary>
     public static Pic Oranges()
     {
-        var (whole, house) = Canvas();
+        // they grow in its lower half: so its foot lies behind them all, and who stands between them is seen before them
+        var whole = new Pic(2.3 * HalfWidth, 6 * HalfDepth);
+        P house = new(whole.W / 2 - Middle.X, whole.H / 2 + 1.5 * HalfDepth);
+        whole.Points["House"] = house;
         foreach (var (at, size, _) in Enumerable.Range(0, 3).Reverse().SelectMany(static row => Bushes(Art.Ground.Lands[3], row)))
             whole.Add(Ripe(), house.X + at.X, house.Y + at.Y, scale: size);
         foreach (P at in Picked) whole.Add(Art.Land.Basket().Dyed(static colour => Pal.Mix(colour, "#3A2C6C", 0.4)), house.X + at.X, house.Y + at.Y, scale: 0.84);
