@@ -125,7 +125,9 @@ public static partial class Buildings
                 .OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
         b.OnFront(NightLight(), new(0, y - 1, z + full + 26));
         if (cover == null) Eaves(b, z + full, w * 0.66, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 17, gable: true);
-        if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
+        // where the street is narrow they stand on the sill: nobody who passes seems to carry them
+        if (tier > 1 && cover == Ground.Azure) b.Stand(Flowers(), x + w * 0.74, y - 5, 0.78, 0, z + 6);
+        else if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(x + w * t, y - 4, z + h - 4));
         return Home(b, x, y, w, d, z, full + 50, smoke);
