@@ -52,6 +52,8 @@ public sealed class UIActorPickWorker : MonoEntity
             SetIcon("Worker_Off", "");
         }
         ShowPerson(_slotReq is null && construction.Save.Positions[id].Join ? construction.Positions[id].Actor as WorkerActor : null);
+        // On a card a tap on somebody who works there would do nothing.
+        Object.Get<Button>()!.Interactable = State is PickerState.Unassigned or PickerState.Locked || IsOnSheet;
     }
 
     void ShowPerson(WorkerActor? who)
