@@ -126,7 +126,16 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((true, "Needs Woodshed"), (saw._later.Active, saw._txtLater.Text));
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
-        Assert.Equal("Woodshed", BuildText.Name(GameScene.Instance.Get<UIBuildConstruction>()!.Construction.Entity));
+        var woodshed = GameScene.Instance.Get<UIBuildConstruction>()!.Construction;
+        Assert.Equal("Woodshed", BuildText.Name(woodshed.Entity));
+        // Once it stands, somebody has to work there.
+        woodshed.Build!.BuildSuccess();
+        Open(Sawmill);
+        saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        Assert.Equal("Send villagers", saw._txtLater.Text);
+        _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
+        _village.Run.Run(0.6);
+        Assert.Same(woodshed, GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
     }
 
     [Fact]

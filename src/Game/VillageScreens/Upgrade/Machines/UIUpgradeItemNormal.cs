@@ -57,6 +57,11 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             Way.To(missing.Barrier is { } first ? new RequireData(RequireType.UpgradeTier, first) : Way.Build(missing))();
             return;
         }
+        if (DesertedMaker is { } deserted)
+        {
+            Way.To(Way.Look(deserted))();
+            return;
+        }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
         {
             Say("Wait until working hour");

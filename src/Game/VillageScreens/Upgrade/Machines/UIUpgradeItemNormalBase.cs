@@ -316,7 +316,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _later.Active = _buttonGetMore is not { Object.Active: true };
         // It leads to the workshop that is missing.
         (_txtLater.Text, var look) = MissingMaker is { } maker
-            ? (maker.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)), "Blue") : (Localisation.Get("Upgrade"), "Disabled");
+            ? (maker.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)), "Blue")
+            : DesertedMaker != null ? (Localisation.Get("Machine/Deserted"), "Blue") : (Localisation.Get("Upgrade"), "Disabled");
         _later.Get<Image>()!.Sprite = Sprites.Find($"Kit/Button_{look}_Small");
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
     }
@@ -325,6 +326,16 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal void ExplainPrice()
     {
         if (MaterialRequire is { } price) GameScene.Instance?.View<UIHint>()?.ShowMaterial(_saved.Transform.Position, price, isDirection: true);
+    }
+
+    /// <summary>The workshop for it stands, but nobody works there.</summary>
+    protected BaseConstruction? DesertedMaker
+    {
+        get
+        {
+            var makers = SOConstruction.Instance!.GetConstructionsProduce(MaterialRequire!.Type);
+            return makers.TrueForAll(maker => maker != _construction && maker.Actors.Count == 0) ? makers.Find(NextJob.HasRoom) : null;
+        }
     }
 
     protected BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
