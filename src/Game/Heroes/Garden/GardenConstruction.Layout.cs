@@ -21,7 +21,8 @@ static class GardenLayout
         (garden._hero, garden._offsetPosition) = (heroes, View);
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
         heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
-        var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(new SpriteRenderer { Sprite = lawn, Order = Beds });
+        var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }
+            .With(new SpriteRenderer { Sprite = lawn, Order = Beds });
         if ($"Ground/{DataManager.Base.Map.Data.MapId}/Garden/Shine" is var name && Sprites.Has(name) && Sprites.Find(name)! is var fruits)
             lying.With(new SceneObject("Shine") { Transform = { LocalPosition = ((house - fruits.Points["House"]) / Sprite.PixelsPerUnit).At(0) } }
                 .With(new SpriteRenderer { Sprite = fruits, Order = -1, IsBright = true }, Ripe));

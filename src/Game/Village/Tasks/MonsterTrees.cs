@@ -39,7 +39,8 @@ static class MonsterTrees
 
     /// <summary>Another one comes in its place. Whoever has been fed only lies down for as long.</summary>
     static BaseTask Die() => new BaseConditionTask(IsFed,
-        new SequenceTask(new SetAnimationTask(true, "Rest"), new WaitTask(20), new DoTask(static actor => ((MonsterActor)actor).SpawnComplete()), new SetStateTask(StateType.Free)),
+        new SequenceTask(new SetAnimationTask(true, "Rest"), new WaitTask(20),
+            new DoTask(static actor => ((MonsterActor)actor).SpawnComplete()), new SetStateTask(StateType.Free)),
         new SequenceTask(new SetAnimationTask(false, "Dead"), new WaitTask(1), new DoTask(static actor =>
         {
             var monster = (MonsterActor)actor;
