@@ -10,9 +10,16 @@ static class LineupPanel
     const float Apart = 60, Between = 12, Edge = 14;
     /// <summary>Beside the row stand the way on and the faces of those who come later; upright one below the other.</summary>
     internal const float FaceSize = 68;
-    const float Beside = 140, Upright = 1.32f;
+    const float Beside = 176, Upright = 1.6f;
     /// <summary>How large the whole card is that stands there for a single one.</summary>
     const float Whole = 0.76f;
+    /// <summary>Upright it ends the row, and all cards are so large that there is room for it.</summary>
+    const float InRow = 0.975f;
+    const int UprightColumns = 5;
+    /// <summary>From the top of the way on to that of the cards.</summary>
+    const float Below = 80;
+    /// <summary>From the edge of the sheet to the row.</summary>
+    const float Inset = 11;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
@@ -24,8 +31,7 @@ static class LineupPanel
         cards._below = [Face(), Face()];
         var sent = cards._sent = new GridLayout { Cell = new(FaceSize, FaceSize), Spacing = new(4, 4), Align = Align.LowerCenter };
         var below = new SceneObject("Below").With(sent).With([.. cards._below.Select(static face => face.Object.Parent!)]);
-        var whole = new SceneObject("Whole") { Active = false }.Size(FighterCard.Width, FighterCard.Height).Keep(out cards._whole).At(Align.UpperCenter, 0, FighterCard.Height * Whole + 8);
-        whole.Transform.LocalScale = new Vector3(Whole);
+        var whole = new SceneObject("Whole") { Active = false }.Size(FighterCard.Width, FighterCard.Height).Keep(out cards._whole);
         var more = Ui.Picture("Kit/Counter", "More").Size(128, 52).With(new Button { Clicked = cards.OnMore }).With(word, sign, below, whole).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").Size(128, 52).With(new Button { Clicked = cards.OnBack }).With(Arrow("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         var how = Ui.Still("Kit/Counter", "How").Size(440, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
@@ -47,21 +53,26 @@ static class LineupPanel
             }
             else
             {
-                list.Fill(8, Foot, Beside, Head);
-                more.At(Align.LowerRight, -17, Foot + 8);
-                back.At(Align.LowerRight, -17, Foot + 68);
-                counter.At(Align.UpperRight, 0, -8);
+                list.Fill(Inset, Foot, Beside - Inset, Head);
+                more.At(Align.LowerRight, -38, Foot + Cards + 10);
+                back.At(Align.LowerRight, -38, Foot + Cards - 60);
+                counter.At(Align.UpperLeft, 450, -8);
                 how.At(Align.UpperLeft, 20, -8);
             }
             sent.Columns = isWide ? 2 : 1;
             below.Size(isWide ? 2 * FaceSize + 4 : FaceSize, isWide ? FaceSize : 2 * FaceSize + 4);
-            var size = isWide ? 1.1f : Upright;
-            below.At(Align.UpperCenter, 0, below.Rect.Size.Y * size + 10).Transform.LocalScale = new Vector3(size);
+            grid.Transform.LocalScale = new Vector3(isWide ? 1 : InRow);
+            Stand(below, isWide ? 1.1f : Upright, isWide, 10);
+            Stand(whole, isWide ? Whole : InRow, isWide, 8);
             // With nobody further down the row has the whole sheet.
-            cards.Aside = isWide ? 0 : (Beside - 8) / 2;
-            cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
+            cards.Aside = isWide ? 0 : Beside / 2;
+            cards.Columns = isWide ? (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between)) : UprightColumns;
         }, panel);
     }
+
+    /// <summary>Above the way on in a wide window, and below it where that stands above the row.</summary>
+    static void Stand(SceneObject shown, float size, bool isWide, float apart) =>
+        shown.At(Align.UpperCenter, 0, isWide ? shown.Rect.Size.Y * size + apart : -Below).Transform.LocalScale = new Vector3(size);
 
     /// <summary>Somebody who stands on the field, and whose card lies further down.</summary>
     static Image Face()

@@ -13,7 +13,7 @@ public class UIMainPreSelectHero : MonoEntity
     /// <summary>Faces of those who are sent, and whose cards come after the row in sight.</summary>
     internal Image[] _below = [];
     internal GridLayout _sent = null!;
-    /// <summary>Of a single one there is the whole card.</summary>
+    /// <summary>Of a single one there is the whole card, and of the next in the list while there is none.</summary>
     internal SceneObject _whole = null!;
     UIMainPreSelectHeroItem? _single;
     internal LocalisedLabel _txtHow = null!;
@@ -115,7 +115,8 @@ public class UIMainPreSelectHero : MonoEntity
             _below[shown++].Sprite = card._iconAvatar.Sprite;
             last = card.Row;
         }
-        ShowWhole(shown == 1 ? last : null);
+        if (shown == 0 && !_back.Active && _uiInfoHeroCardItems.Count > _grid.Columns) last = _uiInfoHeroCardItems[_grid.Columns].Row;
+        ShowWhole(shown < 2 ? last : null);
         for (var i = 0; i < _below.Length; i++) _below[i].Object.Parent!.Active = shown > 1 && i < shown;
     }
 
@@ -125,7 +126,7 @@ public class UIMainPreSelectHero : MonoEntity
         _whole.Active = row is not null;
         if (row is null) return;
         if (_single == null) _single = Pool.Shared.Spawn(_card, _whole).Get<UIMainPreSelectHeroItem>()!;
-        if (!wasShown || _single.Row != row) _single.InitData(Team, row);
+        if (!wasShown || _single.Row != row || _single._boxDone.Active != _single.IsSelectedHero()) _single.InitData(Team, row);
     }
 
     /// <summary>The first row is always full.</summary>
