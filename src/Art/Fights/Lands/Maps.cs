@@ -15,7 +15,7 @@ partial record BattleLand
         // From its end to its end, so that its light is seen above the road.
         var land = new Pic().Add(Made(Wall), MapWidth / 2, MapFoot, scale: MapWidth / Width);
         // Nothing lies on a bridge.
-        if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 40);
+        if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 18);
         foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
         var sights = new Pic();
         foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505) }.Index()) See(sights, i, x, y);
@@ -30,20 +30,33 @@ partial record BattleLand
         return new Pic(width, height).Clipped(all, 0, 0, G.Rect(0, 0, width, height));
     }
 
-    /// <summary>The wind has piled up the snow of a map. It comes in at every door of the Court.</summary>
+    /// <summary>The ground rises and falls, so softly that nothing on it competes with the road.</summary>
     void Swell(Pic all, double width, double height, double from, int count)
     {
         foreach (var (i, at) in Enumerable.Range(7, count).Select(i => new P(width * Art.Ground.Halton(i, 2), from + (height - from) * Art.Ground.Halton(i, 3))).OrderBy(static at => at.Y).Index())
         {
-            double half = (60 + 130 * Chance(i + 60)) * (0.7 + 0.5 * at.Y / height);
-            Art.Ground.Dune(all, at, half, half * (0.24 + 0.1 * Chance(i)), 0.85, i, Pal.Snow.Light, Lee);
+            double half = (110 + 150 * Chance(i + 60)) * (0.7 + 0.5 * at.Y / height), high = half * (0.2 + 0.08 * Chance(i));
+            all.Fill(G.Ellipse(at.X + half * 0.12, at.Y + high * 0.5, half, high), Lee, 0.22, solid: false).Fill(G.Ellipse(at.X, at.Y, half * 0.94, high * 0.9), Trodden, 0.2, solid: false);
         }
+    }
+
+    /// <summary>Snow stays where the wind doesn't reach it.</summary>
+    static void Drift(Pic all, double x, double y, double half, int seed)
+    {
+        string Rim(double down) => G.Blob([.. Enumerable.Range(0, 10).Select(k =>
+        {
+            var (sin, cos) = Math.SinCos(k * Math.PI / 5);
+            double far = half * (0.68 + 0.5 * Chance(seed + k * 3));
+            return new P(x + far * cos, y + down + far * 0.3 * sin);
+        })]);
+        all.Fill(Rim(9), Pal.Snow.Deep, 0.75, solid: false).Fill(Rim(0), Pal.Snow.Light, solid: false);
     }
 
     /// <summary>Some of what grows and lies about in this land, close together, the farther ones first.</summary>
     void Group(Pic all, double x, double y, double size, int seed)
     {
         int count = 2 + (int)(2 * Chance(seed));
+        Drift(all, x, y + 7 * size * count, size * (44 + 34 * count), seed);
         for (int i = 0; i < count; i++)
             all.Add(Grows[(seed + i * 2) % Grows.Length](), x + 78 * size * (i - (count - 1) / 2.0) + 20 * Chance(seed + i), y + 14 * size * i, scale: size * (0.8 + 0.35 * Chance(seed + i + 9)));
     }
@@ -63,7 +76,7 @@ partial record BattleLand
                 .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]),
                 Pal.Snow.Light);
         foreach (double aside in new[] { -1, 0, 1 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
-        Swell(land, Width, WideHeight, WideFoot + 50, 46);
+        Swell(land, Width, WideHeight, WideFoot + 50, 24);
         // The road climbs on the right first, then on the left.
         Step(land, WideRows[2], 330, Width + 300, 5);
         Step(land, WideRows[1], -300, Width - 330, 23);
