@@ -109,7 +109,7 @@ sealed class ResultArena(bool isWon) : Graphic
     /// <summary>World units in the window's height, and how far above its middle the rail stands, as a part of it. In an upright one that is behind the heroes' heads.</summary>
     const float High = 9.6f, Foot = -0.01f, Upright = 14, Higher = 0.09f;
     /// <summary>In an upright window words lie on it.</summary>
-    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF"), Late = Color.Hex("#6C66B0");
+    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF"), Late = Color.Hex("#8C86CC");
 
     Sprite? _ground, _rail, _stage;
     Sprite?[] _people = [];

@@ -40,8 +40,10 @@ public class DefeatTip : MonoEntity
     public static SceneObject[] Build<T>(out T made) where T : DefeatTip, new()
     {
         var tip = made = new T();
-        var friend = new SceneObject("Friend").Size(0, 0).With(Ui.Still("Kit/Stage").Size(440, 110).At(Align.MiddleCenter, 0, -10), new SceneObject("Figure").Size(10, 10)
-            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.7f, 2.7f) } }).At(Align.MiddleCenter));
+        // He has lit a fire in their night.
+        var friend = new SceneObject("Friend").Size(0, 0).With(Light("#FFB45AC0", 1500, 700, 60), Light("#FFD28AE0", 620, 190, 0), new SceneObject("Figure").Size(10, 10)
+            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.1f, 2.1f) } }).At(Align.MiddleCenter, 50),
+            Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(150, 150).At(Align.MiddleCenter, -118, 36));
         var bubble = Bubble(tip);
         return [friend, bubble.With(new WhenWide(isWide =>
         {
@@ -52,6 +54,9 @@ public class DefeatTip : MonoEntity
         }))];
     }
 
+    static SceneObject Light(string color, float wide, float high, float up) =>
+        Ui.Still("Effect/Glow", "Light").Set<Image>(light => light.Color = Color.Hex(color)).Size(wide, high).At(Align.MiddleCenter, 0, up);
+
     static SceneObject Bubble(DefeatTip tip)
     {
         return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter },
@@ -60,7 +65,7 @@ public class DefeatTip : MonoEntity
             Ui.Row(20, Ui.Still("BattleHeroAvatar/0").Keep(out tip._face).Size(116, 116),
                 Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way))
                 .Keep(out tip._below),
-            Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true }));
+            Kit.Tail(-90, Align.MiddleLeft, 8).With(new LayoutElement { Ignored = true }));
     }
 
     protected override void OnEnabled()
