@@ -10,9 +10,12 @@ static class WardrobeArt
     const string Burnt = "#4A291C";
     static readonly Tone[] Boards = [new("#D9A06A", "#C88B57", "#A46B42", "#7A4A30"), new("#D29861", "#BF814E", "#9C633C", "#7A4A30"), new("#E0AA75", "#CF9460", "#AC7349", "#7A4A30")];
 
+    /// <summary>What hangs on it is of wood, and stands off it.</summary>
+    static readonly Tone[] Painted = [new("#6FB58C", "#569C76", "#43826A", "#2C5C4C"), new("#68AD85", "#50946F", "#43826A", "#2C5C4C"), new("#77BC93", "#5DA37C", "#43826A", "#2C5C4C")];
+
     public static void Draw(Pic p)
     {
-        Wall(p);
+        Wall(p, Painted);
         Window(p, 830, -740);
         Window(p, -830, -740);
         Lights(p);
@@ -34,18 +37,19 @@ static class WardrobeArt
             .Fill(G.Round(0.6, new(-18, 10), new(18, 10), new(15, 40), new(0, 66), new(-15, 40)), Burnt));
     }
 
-    internal static void Wall(Pic p)
+    internal static void Wall(Pic p, Tone[]? boards = null)
     {
         const double wide = 112;
         for (int i = 0; i * wide < -2 * Left; i++)
         {
             double x = Left + i * wide;
-            var t = Boards[i * 2 % 3];
+            var t = (boards ?? Boards)[i * 2 % 3];
             p.Fill(G.Rect(x, Top, wide, Floor - Top), t.Base).Fill(G.Rect(x, Top, 9, Floor - Top), t.Light).Fill(G.Rect(x + wide - 6, Top, 6, Floor - Top), t.Deep);
             for (int n = 0; n < 3; n++) p.Line(G.Line(new(x + 30 + 17 * n, Top + 130 * n + 70 * (i % 5)), new(x + 30 + 17 * n, Top + 130 * n + 70 * (i % 5) + 190)), t.Shade, 4, 0.5);
         }
         // Where the fire's light doesn't reach, it is dusk.
-        p.Fill(G.Rect(Left, Top, -2 * Left, Floor - Top), Defs.Down((0, "#5A2F4E", 0.55), (0.45, "#5A2F4E", 0.16), (1, "#5A2F4E", 0)), solid: false);
+        string dusk = boards is null ? "#5A2F4E" : "#1C3F5E";
+        p.Fill(G.Rect(Left, Top, -2 * Left, Floor - Top), Defs.Down((0, dusk, 0.55), (0.45, dusk, 0.16), (1, dusk, 0)), solid: false);
         p.Fill(G.Ellipse(0, -380, 760, 620), Defs.Radial((0, "#FFE9A8", 0.75), (0.5, "#FFD58A", 0.36), (1, "#FFC070", 0)), solid: false);
         p.Add(new Pic().Two(G.Rect(Left, -1010, -2 * Left, 62, 10), Pal.DarkWood, 9).Outline(4), 0, 0).Add(new Pic().Two(G.Rect(Left, Floor - 34, -2 * Left, 38, 4), Pal.DarkWood, 6).Outline(4), 0, 0);
     }

@@ -94,6 +94,8 @@ public sealed class UIHeroDetailBackGround : UIHeroPart
     /// <summary>His place, and the same once more to both sides for the widest windows.</summary>
     internal readonly List<Image> _places = [];
     internal Image _plate = null!;
+    /// <summary>Its hollows; there are none on a floor of wood.</summary>
+    internal SceneObject _snow = null!;
     bool _isIndoors;
 
     /// <summary>Whoever looks at his clothes is in the cabin where they hang.</summary>
@@ -101,6 +103,7 @@ public sealed class UIHeroDetailBackGround : UIHeroPart
     {
         if (_isIndoors == isIndoors) return;
         _isIndoors = isIndoors;
+        _snow.Active = !isIndoors;
         ShowPlace();
     }
 

@@ -29,7 +29,7 @@ partial class UIHeroDetailNormal
         var stage = Ui.Box("Stage").With(
             RevealSet.Point("Feet").Keep(out view._feet).With(
                 RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1),
-                    Hollow(0, -470, 2600, 640), Hollow(-400, -96, 760, 90), Hollow(420, -150, 860, 100), Hollow(-120, -230, 1100, 110)),
+                    RevealSet.Point("Snow").Keep(out colours._snow).With(Hollow(0, -470, 2600, 640), Hollow(-400, -96, 760, 90), Hollow(420, -150, 860, 100), Hollow(-120, -230, 1100, 110))),
                 UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking()).At(Align.MiddleCenter),
                 // Before him, where it is seen.
                 RevealSet.Point("Rise").With(new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise)),
