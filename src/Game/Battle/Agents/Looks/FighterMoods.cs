@@ -21,6 +21,8 @@ sealed class FighterMoods : MonoEntity
     internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = -3 } } }));
 
+    /// <summary>From his head to the cry: between them leaps what the last blow took.</summary>
+    const float Above = 0.6f;
     static readonly HitText.Style Cry = new(Color.Hex("#C8FF8A"), 40) { Stay = 1.2f };
 
     /// <summary>So long a face stays hurt.</summary>
@@ -46,11 +48,11 @@ sealed class FighterMoods : MonoEntity
         return moods;
     }
 
-    /// <summary>His followers fight on without him, and say why.</summary>
+    /// <summary>His followers fight on without him, and say why. One reads it above him: where they are the fight goes on.</summary>
     void Rally()
     {
-        if (BaseGameScene.IsSeen && BaseGameScene.Instance?.TeamManager.GetTeam(_agent.Identifier.TeamId).Allies.Find(one => !one.IsDead && one.Leader == _agent) is { } follower)
-            HitText.Show(Localisation.Get("Battle/ForHim", Localisation.Get($"Hero_Name/{_agent.Identifier.Id}")), Cry, ElbowRoom.PlaceOf(follower).XY() + new Vector2(0, follower.Height));
+        if (BaseGameScene.IsSeen && BaseGameScene.Instance?.TeamManager.GetTeam(_agent.Identifier.TeamId).Allies.Exists(one => !one.IsDead && one.Leader == _agent) is true)
+            HitText.Show(Localisation.Get("Battle/ForHim", Localisation.Get($"Hero_Name/{_agent.Identifier.Id}")), Cry, ElbowRoom.PlaceOf(_agent).XY() + new Vector2(0, _agent.Height + Above));
     }
 
     /// <summary>A blow that he feels.</summary>
