@@ -88,9 +88,33 @@ sealed class WorldBar : MonoEntity
         } };
     });
 
+    /// <summary>What one with its picture takes.</summary>
+    static readonly Vector2 Room = new(Width + Picture, Step * 0.9f);
+    static readonly RunStatic<List<WorldBar>> Shown = new(static () => []);
+
     SpriteRenderer _fill = null!, _picture = null!;
 
     public StatType Stat { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Shown.Value.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Shown.Value.Remove(this);
+    }
+
+    /// <summary>Whether one there would cover nobody else's.</summary>
+    public static bool HasRoom(Vector2 at, SceneObject owner)
+    {
+        foreach (var bar in Shown.Value)
+            if (bar.Object.Parent != owner && Vector2.Abs(bar.Transform.Position.XY() - at) is var apart && apart.X < Room.X && apart.Y < Room.Y) return false;
+        return true;
+    }
 
     public void Show(StatType stat, string picture)
     {
@@ -98,7 +122,7 @@ sealed class WorldBar : MonoEntity
         // That somebody works is seen without a picture: where several do so side by side, a line alone covers neither them nor their work.
         var isWork = picture == "Stat/SpeedWork";
         (_fill.Sprite, _picture.Sprite) = (Sprites.Find("ProgressBar", $"Bar_{stat}"), isWork ? null : Sprites.Find(picture));
-        Transform.LocalScale = isWork ? new(1.12f, 1.6f, 1) : Vector3.One;
+        Transform.LocalScale = isWork ? new(0.88f, 1.6f, 1) : Vector3.One;
     }
 
     public void Set(double share)

@@ -173,7 +173,12 @@ public sealed partial class UIActor : MonoEntity
             if (bar != null) Remove(bar);
             return;
         }
-        if (bar == null) bar = AddBar(stat, $"Stat/{stat}");
+        if (bar == null)
+        {
+            // Of those who sleep or eat close together one shows it.
+            if (!WorldBar.HasRoom(Transform.Position.XY() + Above(_bars.Count) * Transform.LocalScale.Y, Object)) return;
+            bar = AddBar(stat, $"Stat/{stat}");
+        }
         bar.Set(value);
     }
 
@@ -274,8 +279,10 @@ public sealed partial class UIActor : MonoEntity
 
     void Stack()
     {
-        for (var i = 0; i < _bars.Count; i++) _bars[i].Transform.LocalPosition = (_head + new Vector2(0, 0.2f + WorldBar.Step * i)).At(0);
+        for (var i = 0; i < _bars.Count; i++) _bars[i].Transform.LocalPosition = Above(i).At(0);
     }
+
+    Vector2 Above(int bars) => _head + new Vector2(0, 0.2f + WorldBar.Step * bars);
 
     T Add<T>(Template<T> template, float height) where T : Component
     {

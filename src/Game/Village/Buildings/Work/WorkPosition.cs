@@ -66,7 +66,12 @@ public class WorkPosition : MonoEntity
     public virtual void Enter() => IsRunning = false;
 
     /// <summary>Somebody is here but doesn't work.</summary>
-    public virtual void Pause() => IsRunning = false;
+    public virtual void Pause()
+    {
+        // A bar that stands still would lie under those that tell how he is.
+        if (_ui != null) _ui.ClearProgress();
+        IsRunning = false;
+    }
 
     /// <summary>Nobody is here any more.</summary>
     public virtual void Exit()
