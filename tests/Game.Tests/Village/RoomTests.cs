@@ -30,6 +30,39 @@ public class RoomTests
     static string Tell(WorkerActor worker) => $"{worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} at {worker.Position}";
 
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Nobody_hammers_at_a_house_in_the_midst_of_those_who_work_there(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        foreach (var house in LivingVillage.Buildings.All.Where(static building => building.Entity.Type != ConstructionType.Furnace))
+        {
+            var crew = Pool.Shared.Spawn(Effects.Builders, house.Object);
+            foreach (var place in house.Positions.Where(static place => place is CraftPosition { Save.Lock: false }))
+                Assert.DoesNotContain(crew.Children, builder => Vector2.Abs(builder.Transform.Position.XY() - place.TranWork.Position.XY()) is { X: < 0.6f, Y: < 0.5f } or { X: < 0.4f, Y: < 1 });
+            Pool.Shared.Despawn(crew);
+        }
+    }
+
+    [Theory, InlineData(0.5f, 1), InlineData(2, 2)]
+    public void The_bars_of_two_never_lie_on_each_other(float apart, int bars)
+    {
+        using var village = new LivingVillage(2);
+        // Until then one looks at the last house that was built.
+        village.Run.Run(1);
+        Assets.Get<SOCameraFingerDrag>().FixMove(Vector3.Zero);
+        Assets.Get<SOCameraFingerZoom>().FixZoom(DataManager.Live.Config.Camera_ZoomClamp.X);
+        village.Run.Run(0.5);
+        foreach (var worker in LivingVillage.Villagers) worker.UI.Clear();
+        WorkerActor[] two = [LivingVillage.Villagers[0], LivingVillage.Villagers[1]];
+        foreach (var (i, worker) in two.Index())
+        {
+            worker.Place(new(i * apart, 0));
+            worker.UI.SetBar(StatType.Physical, 0.5, true);
+        }
+
+        Assert.Equal(bars, two.Count(static worker => worker.UI.HasBars));
+    }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void Whoever_warms_himself_before_the_furnace_shows_his_back_and_leaves_its_mouth_free(int map)
     {
         using var village = new LivingVillage(20, map);

@@ -46,29 +46,6 @@ static class Effects
     static SceneObject Builder(string does, Vector2 at, int side) =>
         new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Animation = does } } };
 
-    /// <summary>They wear helmets, as nobody does who has other work, and nobody builds at two houses at once.</summary>
-    sealed class Crew : MonoEntity
-    {
-        static readonly string[][] People = [["4", "5"], ["4.1", "5.1"], ["4.2", "5.2"], ["4.3", "5.3"]];
-        static readonly RunStatic<List<Crew>> AtWork = new(static () => []);
-
-        int _people;
-
-        protected override void OnEnabled()
-        {
-            base.OnEnabled();
-            _people = Math.Max(0, Array.FindIndex(People, static people => !AtWork.Value.Exists(crew => People[crew._people] == people)));
-            AtWork.Value.Add(this);
-            foreach (var (i, one) in Object.GetAllInChildren<Figure>(inactive: true).Index()) one.Skin = People[_people][i];
-        }
-
-        protected override void OnDisabled()
-        {
-            base.OnDisabled();
-            AtWork.Value.Remove(this);
-        }
-    }
-
     /// <summary>Says that something can be built here; it turns green when that can be begun.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
     {

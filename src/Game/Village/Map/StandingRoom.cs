@@ -18,7 +18,7 @@ sealed class StandingRoom
     /// <summary>Before the furnace's mouth.</summary>
     static readonly Rect Hearth = new(-1.3f, -4, 2.6f, 4);
     /// <summary>Before the door of a house: whoever stands there hides all of it.</summary>
-    static readonly Rect Doorway = new(-0.7f, -1.15f, 1.4f, 1.3f);
+    static readonly Rect Doorway = new(-0.7f, -1.5f, 1.4f, 1.65f);
     /// <summary>What is so narrow would stick out of his head, too.</summary>
     const float Post = 0.9f;
     /// <summary>How far he steps aside at most.</summary>

@@ -3,13 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>What heroes do at their buildings.</summary>
 static class HeroTrees
 {
-    /// <summary>From whoever works to what he works at.</summary>
-    const float Work = 0.8f;
-    /// <summary>Heroes are broad, and one with a hat would carry whoever stands right behind him on his head.</summary>
-    static readonly Vector2 Grand = new(1.3f, 2.2f), Common = new(0.9f, 1.3f);
-
-    /// <summary>Villagers walk on, but two heroes stay where they are: rather near any villager than before the other hero.</summary>
-    const float Lasting = 0.1f;
     /// <summary>Rather near to others than where something hides him, and still rather there than in somebody.</summary>
     const float HalfSeen = 0.01f;
 
@@ -39,42 +32,11 @@ static class HeroTrees
         {
             var spot = (first + i) % spots.Count;
             var at = spots[spot].Position.XY();
-            var room = RoomAt(at, hero) * (ground.IsGood(at) ? 1 : ground.IsFirm(at) ? HalfSeen : HalfSeen * HalfSeen);
+            var room = MathF.Min(1, Neighbours.RoomAt(at, hero.Construction, hero.Object)) * (ground.IsGood(at) ? 1 : ground.IsFirm(at) ? HalfSeen : HalfSeen * HalfSeen);
             if (room > most) (best, most) = (spot, room);
             if (most >= 1) break;
         }
         return hero.Lookout = spots[best < 0 ? first : best].Position.XY();
-    }
-
-    /// <summary>How far the nearest one is, where 1 is far enough. Other heroes of the building may still be on their way.</summary>
-    static float RoomAt(Vector2 spot, HeroActor hero)
-    {
-        var (room, villagers) = (float.MaxValue, Assets.Get<SOWorker>().All);
-        for (var i = 0; i < villagers.Count; i++) room = MathF.Min(room, Apart(villagers[i].Position));
-        // Whoever has time may come there any moment.
-        foreach (var company in Assets.Get<SOMap>().Data!.Companies)
-            foreach (var place in company.Spots) room = MathF.Min(room, Apart(place.Position));
-        // Who works there may only be out for a meal, and his work lies left of him.
-        var places = hero.Construction.Positions;
-        for (var i = 0; i < places.Count; i++)
-            if (places[i] is CraftPosition { Save.Lock: false } bench)
-                room = MathF.Min(room, MathF.Min(Apart(bench.TranWork.Position.XY()), Apart(bench.TranWork.Position.XY() - Vector2.UnitX * Work)));
-        if (hero.Construction is CanteenConstruction { WaitLine: var line })
-            for (var i = 0; i < WaitLine.Queue; i++) room = MathF.Min(room, Apart(line.Point(i)));
-        // Nobody stands on what others sit on.
-        if (SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is CanteenConstruction { tables: var tables })
-            foreach (var table in tables)
-                if (table.Object.Active)
-                    foreach (var seat in table.eatSeats) room = MathF.Min(room, Apart(seat.Transform.Position.XY()));
-        foreach (var child in hero.Object.Parent!.Children)
-            if (child.Get<HeroActor>() is { } other && other != hero && Apart(other.Lookout, Grand) is var apart) room = MathF.Min(room, apart < 1 ? apart * Lasting : apart);
-        return room;
-
-        float Apart(Vector2 other, Vector2? size = null)
-        {
-            var apart = Vector2.Abs(other - spot) / (size ?? Common);
-            return MathF.Max(apart.X, apart.Y);
-        }
     }
 
     /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>

@@ -11,7 +11,7 @@ static class CanteenLayout
     [
         [new(-1.05f, -0.3f), new(-2.25f, -0.75f), new(-3.15f, 0.35f), new(-2.4f, 1.7f), new(-3.2f, 2.85f), new(-2.45f, 4)],
         [new(2.5f, -0.65f), new(3.6f, -1.05f), new(4.7f, -0.6f), new(5.8f, -1.05f), new(6.9f, -0.7f), new(8, -0.95f)],
-        [new(2.55f, -0.2f), new(3.6f, -0.55f), new(4.65f, -0.2f), new(5.65f, -0.55f), new(6.65f, -0.3f), new(7.65f, -0.6f)],
+        [new(2.55f, -0.2f), new(3.6f, -0.55f), new(4.65f, -0.2f), new(5.65f, -0.55f), new(5.15f, -1.9f), new(4.1f, -1.8f)],
         [new(3.1f, 0.3f), new(4.3f, 0.6f), new(5.35f, 0.25f), new(6.4f, 0.75f), new(7.5f, 0.4f), new(8.55f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
