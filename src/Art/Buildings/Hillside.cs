@@ -66,7 +66,8 @@ public sealed partial class Ground
             .Select(run => G.Poly([.. run.Select(i => On((int)i, from((int)i))), .. run.Reverse().Select(i => On((int)i, to((int)i)))])));
         // moss hangs over it, least where water is near
         double[] dry = [.. edge.Select(q => Ease((Runnels.Min(way => Distance(q, way)) - 70) / 90))];
-        foreach (var (deep, strong) in bank.IsSnowy ? new[] { (1.4, 0.12), (1.2, 0.18) } : [(1.9, 0.14), (1.5, 0.2)]) p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
+        foreach (var (deep, strong) in bank.IsSnowy ? new[] { (1.4, 0.12), (1.2, 0.18) } : [(1.9, 0.14), (1.5, 0.2)])
+            p.Fill(Band(_ => 0.9, _ => deep), "#2F5F8C", strong);
         string face = Band(_ => 0, _ => 1);
         p.Line(face, Art.Land.SoftInk, bank.IsSnowy ? 3 : 6).Fill(face, bank.Stones.Shade);
         foreach (var (i, (from, to)) in folds.Index())

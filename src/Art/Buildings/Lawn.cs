@@ -28,7 +28,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Whoever mows begins at the fire and walks around it until the grass ends: from afar one sees his rounds.</summary>
-    /// <param name="isRim">Only the edge of the snow around it, white in the sun.</param>
+    /// <param name="isRim">Only the wet edge of the snow around it.</param>
     Pic Swaths(bool isRim = false)
     {
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);

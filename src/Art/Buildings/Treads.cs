@@ -100,9 +100,8 @@ public sealed partial class Ground
             .Where(static edge => edge.Length > 4).Select(static edge => G.Blob(edge)));
 
     /// <summary>All ways, so many pixels wider, here more and there less.</summary>
-    static string Brim(Wear wear, double more, P moved, double ragged = 2, int seed = 0) => Brim(wear, q =>
-        wear.DeepAt(q) is var deep && Math.Abs(deep + more) > 30 ? deep + more
-        : deep + more + ragged * (Wave(q.X / 34, seed) + Wave(q.Y / 30, seed + 5)), moved);
+    static string Brim(Wear wear, double more, P moved) => Brim(wear, q =>
+        wear.DeepAt(q) is var deep && Math.Abs(deep + more) > 30 ? deep + more : deep + more + 2 * (Wave(q.X / 34, 0) + Wave(q.Y / 30, 5)), moved);
 
     /// <summary>The same as far as the square, which the fire lights by itself.</summary>
     string BrimOutside(Wear wear, double more, P moved) => _map > 1 ? Brim(wear, more, moved)
@@ -166,7 +165,8 @@ public sealed partial class Ground
         const double high = 16;
         P from = Scarp[^1], to = FarScarp[0];
         foreach (var trail in Trails)
-            foreach (P q in Evenly([.. Along(trail.Way, 9)], high).Where(q => q.X > from.X && q.X < to.X && q.Y > from.Y - 6 && q.Y < from.Y + 88).OrderBy(static q => q.Y))
+            foreach (P q in Evenly([.. Along(trail.Way, 9)], high).Where(q => q.X > from.X && q.X < to.X && q.Y > from.Y - 6 && q.Y < from.Y + 88)
+                .OrderBy(static q => q.Y))
             {
                 double half = 0.94 * trail.Half + 5 * Chance((int)q.Y + 9950);
                 string Slab(double down) => G.Round(0.5, new[] { (-1.0, -5.0), (-0.3, -7), (0.96, -5), (1.04, 4), (0.2, 6), (-1.06, 4) }
@@ -178,7 +178,8 @@ public sealed partial class Ground
     /// <summary>The last steps of each way to a door.</summary>
     IEnumerable<P[]> Thresholds => from house in _houses let door = house + new P(-40, 46)
         let way = Trails.Select(static trail => trail.Way).FirstOrDefault(way => (way[^1] - door).Length < 12 || (way[0] - door).Length < 12)
-        where way != null select Evenly([.. Along((way[0] - door).Length < 12 ? way : [.. way.Reverse()], 9)], _map == 1 ? 30 : 21).Skip(1).Take(_map == 1 ? 2 : 4).ToArray();
+        where way != null select Evenly([.. Along((way[0] - door).Length < 12 ? way : [.. way.Reverse()], 9)], _map == 1 ? 30 : 21)
+            .Skip(1).Take(_map == 1 ? 2 : 4).ToArray();
 
     static readonly Tone Boards = new("#E6C49C", "#C89C72", "#986C50", "#5F4238");
     static readonly Tone Weatherbeaten = new("#EDEAF2", "#D3CFDF", "#A49FBC", "#6F6B92");
