@@ -23,6 +23,7 @@ static class HeroRise
 
     /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
     internal static double OfTeam() => new Team(Sent).Power;
+    internal static float WeightOfTeam() => new Team(Sent).Weight;
 
     /// <summary>In whose place somebody at home would help a full team, if he would, and by how much it would be stronger with him, with what folks give each other; below zero he would weaken it.</summary>
     public static (int? Goes, double Lead)? OverTeam(Hero hero)
@@ -136,6 +137,7 @@ static class HeroRise
 
         public List<int> Heroes => _heroes;
         public double Power { get; }
+        public float Weight => FightOdds.Weigh(Each(Folks));
 
         (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
 

@@ -5,10 +5,15 @@ public sealed class FightOdds : MonoEntity
 {
     /// <summary>
     /// So many times as strong one loses no more than one hero in 97 of 100 fights, and so many times one still wins nine of ten. A little weaker or
-    /// stronger one wins half of them, and with less than that one in six.
+    /// stronger one wins half of them, and with less than that one in ten.
     /// </summary>
     const float Easy = 1.35f, Good = 1.1f;
-    internal const float Even = 0.95f;
+    internal const float Even = 0.98f;
+    /// <summary>
+    /// Whoever is far ahead of his team still strikes when the others lie there, so with him it wins as often with a tenth less power: so much of his lead
+    /// counts once more. In the Court the skills of such a leader make up for it.
+    /// </summary>
+    const float Lead = 0.6f;
     static readonly Color Middle = Color.Hex("#B0660F");
 
     readonly UIMainBattleBaseInfo _ours, _theirs;
@@ -33,14 +38,18 @@ public sealed class FightOdds : MonoEntity
         Hear(_evtBattleNextSuccess, () => _ground.Object.Active = true);
     }
 
-    /// <summary>It goes by what both numbers say now.</summary>
+    /// <summary>What a team of such powers can do.</summary>
+    internal static float Weigh(IReadOnlyCollection<float> heroes) => heroes.Count == 0 ? 0 : heroes.Sum() + Lead * (heroes.Max() - heroes.Average());
+
+    internal static string WordFor(float ours, float theirs) =>
+        ours < Even * theirs ? "Battle/Hard" : ours <= Good * theirs ? "Battle/Even" : ours <= Easy * theirs ? "Battle/Good" : "Battle/Easy";
+
     protected override void OnFrame()
     {
         base.OnFrame();
         if (!_ground.Object.Active) return;
-        var (ours, theirs) = (_ours.Shown, _theirs.Shown);
-        var (word, color) = ours > Good * theirs ? (ours > Easy * theirs ? "Battle/Easy" : "Battle/Good", SideLeaders.ColorOf(0)) : ours < Even * theirs
-            ? ("Battle/Hard", SideLeaders.ColorOf(1)) : ("Battle/Even", Middle);
-        if (_word.Key != word) (_word.Key, _ground.Color) = (word, color);
+        var word = WordFor(_ours.Weight, _theirs.Weight);
+        if (_word.Key == word) return;
+        (_word.Key, _ground.Color) = (word, word switch { "Battle/Hard" => SideLeaders.ColorOf(1), "Battle/Even" => Middle, _ => SideLeaders.ColorOf(0) });
     }
 }

@@ -12,8 +12,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
 
-    /// <summary>How strong the bar says now that they are.</summary>
-    internal float Shown => _powerHero;
+    /// <summary>What they can do in a fight, whatever the number above them has climbed to.</summary>
+    internal float Weight { get; private set; }
 
     protected abstract int TeamId { get; }
 
@@ -30,12 +30,14 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     /// <summary>Others stand there, or they have grown.</summary>
     public void OnChangeInfo()
     {
+        Weight = Weigh();
         Tweens.Value(_powerHero, CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
         ShowAlies();
         _factionBuff.OnChangeInfo();
     }
 
     internal abstract float CalculatePower();
+    protected virtual float Weigh() => CalculatePower();
 
     void OnCount(Agent? agent)
     {
@@ -85,6 +87,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     }
 
     internal override float CalculatePower() => (float)HeroRise.OfTeam();
+    protected override float Weigh() => HeroRise.WeightOfTeam();
 
     void OnChange(ChangeHeroLocationData change)
     {
