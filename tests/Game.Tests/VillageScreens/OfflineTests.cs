@@ -304,6 +304,23 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
+    /// <summary>He would leave it behind with the next village.</summary>
+    [Theory]
+    [InlineData(RequireType.LevelUpAnyHero, false), InlineData(RequireType.Build, true)]
+    public void More_is_offered_first_while_some_task_takes_goods(RequireType left, bool isOffered)
+    {
+        using var village = Away(TimeSpan.FromHours(3), map: 1);
+        var tasks = DataManager.Save.MissionNormal;
+        var last = tasks.Table!.Data.FindLastIndex(task => task.Mission.Type == left);
+        foreach (var (i, task) in tasks.List.Index())
+            if (i != last) task.Received();
+        tasks.InitProcess();
+        DataManager.Save.Ad.Dictionary[AdType.Reward].Value = false;
+        village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        Assert.Equal(isOffered, UIOfflineButtonAds.IsBest);
+        Assert.Equal(!isOffered, village.Run.Find<UIOfflineNormal>()!._worth.Object.GetAllInChildren<Label>().Any(static label => label.Text == Localisation.Get("Offline/Enough")));
+    }
+
     [Theory]
     [InlineData(120, 91)]
     [InlineData(0, 0)]

@@ -26,7 +26,8 @@ sealed class OfflineWorth : MonoEntity
     public void Show(IReadOnlyList<LootData> gains)
     {
         var goods = gains.Select(static gain => gain.Data).OfType<MaterialData>().Where(static good => good.Value > 0).ToDictionary(static good => good.Type, static good => good.Value);
-        var works = SOConstruction.Instance is { } buildings ? Paid(buildings, goods) : [];
+        var hasEnough = DataManager.Save.MissionNormal.HasEnoughGoods;
+        var works = !hasEnough && SOConstruction.Instance is { } buildings ? Paid(buildings, goods) : [];
         foreach (var (i, work) in _works.Index())
         {
             if (i >= works.Count) continue;
@@ -34,7 +35,7 @@ sealed class OfflineWorth : MonoEntity
             work.Name.Text = BuildText.Next(works[i]);
         }
         _count = works.Count;
-        _says.Text = works.Count > 0 ? Localisation.Get("Offline/Pays") : Fuel(goods);
+        _says.Text = hasEnough ? Localisation.Get("Offline/Enough") : works.Count > 0 ? Localisation.Get("Offline/Pays") : Fuel(goods);
         Object.Active = _says.Text.Length > 0;
     }
 

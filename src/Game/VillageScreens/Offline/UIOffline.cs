@@ -107,8 +107,8 @@ public abstract partial class UIOffline : UIView
         _claimText.Text = Promise(Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
-        // A welcome isn't the moment to show what one can't afford, nor what gems are for before there is a shop.
-        _btnX3.Object.Active = ShopQuestions.IsOpen && price.IsEnough();
+        // A welcome isn't the moment to show what one can't afford, nor what gems are for before there is a shop. And nobody pays for what he leaves behind.
+        _btnX3.Object.Active = ShopQuestions.IsOpen && price.IsEnough() && !DataManager.Save.MissionNormal.HasEnoughGoods;
         _btnAds.Object.Active = UIOfflineButtonAds.IsLeft || _btnX3.Object.Active;
         Arrange();
     }
