@@ -65,6 +65,10 @@ public static class GetMore
     internal static bool IsMostlyBurnt(LootData loot) => loot.Data is MaterialData { Type: var good } && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire
         && Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions(good).GetValueOrDefault(fire) > Assets.Get<SOConstructionTrackingProduction>().GetProduction(good) / 2;
 
+    /// <summary>The fire and other workshops together take most of it. So it lasts much longer than what is made in a minute, or by a time machine, promises.</summary>
+    internal static bool IsMostlyUsed(LootData loot) => loot.Data is MaterialData { Type: var good }
+        && Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good) > Assets.Get<SOConstructionTrackingProduction>().GetProduction(good) / 2;
+
     /// <summary>Where the elixir for a hero's next level comes from.</summary>
     public static void ForLevel(Hero hero)
     {

@@ -86,7 +86,7 @@ public abstract partial class UIGetMoreBase : UIView
             return;
         }
         var wait = missing.Count > 3 || GetMore.Wait(missing) is not { } soon
-            ? "" : Localisation.Get(missing.Exists(GetMore.IsMostlyBurnt) ? "Missing/SoonFire" : "Missing/Soon",
+            ? "" : Localisation.Get(missing.Exists(GetMore.IsMostlyBurnt) ? "Missing/SoonFire" : missing.Exists(GetMore.IsMostlyUsed) ? "Missing/SoonUsed" : "Missing/Soon",
                 soon.TotalMinutes < 90 ? Localisation.Get("TimeMachine/Minutes", soon.TotalMinutes) : GoodsPace.Last(soon));
         _says.Need(missing is [{ Data: MaterialData good }] ? new() { Type = good.Type, Value = good.Value - good.Save.Value } : null, wait);
         _price.Object.At(Align.MiddleCenter, 0, wait.Length > 0 ? LackSpeech.Between : LackSpeech.Below);
