@@ -375,6 +375,8 @@ public sealed class HeroUpgradeTests
         GameScene.Instance!.Show<UINewStar>(new NewStar(hero, [], 1));
         village.Run.Run(5);
         var next = Localisation.Get($"Hero_Name/{smith}");
+        var view = GameScene.Instance.View<UINewStar>()!;
+        Assert.True(view._txtOnwards.Transform.Position.X < view._txtLater.Transform.Position.X, "The next one stands on the left, as where levels come first");
         village.Run.Tap($"Next: {next}");
         village.Run.Run(0.5);
         Assert.Equal(next, GameScene.Instance.View<UIStarUpHero>()!._txtName.Text);
