@@ -258,8 +258,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void ShowFires(bool isShown)
     {
-        // What is being built needs the room: with both the sheet would rise, and its arrows from under the finger.
-        _now.Active = isShown && !Construction.Save.IsInUpgrade;
+        // One without the other would move the switches to where another button has been.
+        _now.Active = isShown;
         if (_machines.Active == isShown) return;
         _machines.Active = isShown;
         if (!isShown || _panel == null) return;

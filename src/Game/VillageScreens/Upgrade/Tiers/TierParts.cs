@@ -25,10 +25,12 @@ static class TierParts
     public static SceneObject Progress(UIProgressTimeFinishNow progress) =>
         new SceneObject("Progress").With(progress).With(Bar(progress).Stretch(Align.UpperCenter, 44), Ui.Row(14, Ways(progress)).At(Align.LowerCenter));
 
-    /// <summary>The same beside a picture, as high as the price and the button that stood there.</summary>
-    public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) =>
-        new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
-        Ui.Row(12, Ways(progress)), new SceneObject("Time").Room(width, Begun).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
+    /// <summary>The same beside a picture, as high as the price and the button that stood there. Where the block has moved down meanwhile, the bar comes first.</summary>
+    public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width, bool isBarFirst = false)
+    {
+        var (ways, time) = (Ui.Row(12, Ways(progress)), new SceneObject("Time").Room(width, Begun).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
+        return new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(isBarFirst ? [time, ways] : [ways, time]);
+    }
 
     /// <summary>As high as the button that began it: nothing that costs gems comes to lie below the finger.</summary>
     const float Begun = 144;

@@ -125,7 +125,7 @@ static class TierLayout
                 .With(new LayoutElement { MaxWidth = near - 88 })).At(Align.LowerLeft, 18, 10);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.LowerCenter, 0, 14);
         var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene.At(Align.UpperCenter, 0, -edge),
-            name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerRight, -20, 86), lit);
+            name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerLeft, 356, 86), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
         item._arrange = (isToLight, isAlone) =>
         {
@@ -162,7 +162,7 @@ static class TierLayout
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, acts, wait);
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
-            .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));
+            .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside, isBarFirst: tier is UIUpgradeTierFurnace));
         tier._highLightFx = PanelParts.Pulsing(block);
         return Promise(tier, block);
     }

@@ -1,0 +1,67 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class FurnaceSheetTests : IDisposable
+{
+    readonly Village _village = new();
+
+    static FurnaceConstruction Furnace => (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+
+    public void Dispose() => _village.Dispose();
+
+    /// <summary>Whoever clicks where the way to the next tier has been must not put out the fire.</summary>
+    [Fact]
+    public void Each_button_stays_where_it_has_been()
+    {
+        foreach (var good in Enum.GetValues<MaterialType>()) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 1e9;
+        foreach (var building in SOConstruction.Instance!.All)
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.ColdEvening);
+        Furnace.SetState(FurnaceType.Normal);
+        var first = Look();
+        Assert.Equal(["Fire", "NextTier"], first.Keys.Order());
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        var second = Look();
+        Assert.Equal(["Fire", "HotFire", "NextTier"], second.Keys.Order());
+        Compare(first, second);
+        _village.Run.Find<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+        _village.Run.Run(0.3);
+        var begun = LessonRoom.Seen(Scenes.FindAll<Button>().Find(static button => button.Object.IsActive && button.Name == "UpgradeTier")!.Object);
+        Furnace.UpgradeTier!.Upgrade();
+        Compare(second, Look());
+        Assert.DoesNotContain(Scenes.FindAll<UIButtonConsumeMaterial>(), pay => pay.Object.IsActive && LessonRoom.Seen(pay.Object).Overlaps(begun));
+        // The sheet is open as the work ends.
+        Furnace.UpgradeTier.UpgradeSuccess();
+        _village.Run.Run(0.6);
+        Compare(second, Places());
+        Compare(second, Look());
+        Furnace.SetState(FurnaceType.Boost);
+        Compare(second, Look());
+        Furnace.Save.Tier = Furnace.Entity.Tier.Count;
+        Compare(second, Look());
+    }
+
+    static void Compare(Dictionary<string, Vector2> before, Dictionary<string, Vector2> now)
+    {
+        foreach (var (name, place) in now)
+            if (before.TryGetValue(name, out var had)) Assert.True((had - place).Length() < 1, $"{name}: {had} > {place}");
+    }
+
+    Dictionary<string, Vector2> Look()
+    {
+        GameScene.Instance!.Hide<UIUpgradeConstruction>();
+        _village.Run.Run(0.6);
+        Furnace.Press!.Click();
+        _village.Run.Run(0.6);
+        return Places();
+    }
+
+    Dictionary<string, Vector2> Places()
+    {
+        var sheet = _village.Run.Find<UIUpgradeConstructionMain>()!;
+        var places = new Dictionary<string, Vector2>();
+        foreach (var (i, fire) in sheet.Items.Cast<UIUpgradeItemFurnace>().Index()) places[i == 0 ? "Fire" : "HotFire"] = LessonRoom.Seen(fire._objToggle.Object).Center;
+        if (Scenes.FindAll<UIButtonUpgradeConstruction>().Find(static way => way.Object.IsActive) is { } next) places["NextTier"] = LessonRoom.Seen(next.Object).Center;
+        return places;
+    }
+}
