@@ -69,8 +69,8 @@ static class PanelLayout
     /// <summary>A figure and what it says beside it. Snow behind them would swallow light letters.</summary>
     static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half")
         .Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(493, 100).With(
-        picture.At(Align.MiddleLeft, 14), figure.At(Align.MiddleLeft, 86).Size(188, 76).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 32)),
-        words.At(Align.MiddleLeft, 284, -3).Size(152, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
+        picture.At(Align.MiddleLeft, 14), Ui.Row(14, figure.Set<Label>(static text => text.MinSize = 32).With(new LayoutElement { MaxWidth = 188 }),
+            words.Set<Label>(static text => text.MinSize = 24).With(new LayoutElement { MaxWidth = 152 })).At(Align.MiddleLeft, 86));
 
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
     const float Feet = 34;
