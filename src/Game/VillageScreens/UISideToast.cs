@@ -154,8 +154,16 @@ public sealed class UIToastSnowStorm : UISideToast
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
     }
 
+    /// <summary>Whoever reads something else hears of the end afterwards.</summary>
+    protected override void Wait()
+    {
+        if (!IsHere && Time.Now < _overUntil) _overUntil = Time.Now + FarewellSeconds;
+    }
+
     void OnChangeStatus()
     {
+        // Its countdown may have stood behind another line.
+        if (!IsHere) _overUntil = Time.Now + FarewellSeconds;
         Renew();
         Refresh();
     }

@@ -41,6 +41,39 @@ public class NewsTests
     }
 
     [Fact]
+    public void Whoever_reads_something_else_hears_afterwards_that_the_storm_is_over()
+    {
+        using var village = new Village();
+        DataManager.Save.Temperature.OpenSnowStorm(60);
+        village.Run.Run(2);
+        var scene = GameScene.Instance!;
+        scene.Show<UISetting>();
+        village.Run.Run(1);
+        DataManager.Save.Temperature.CloseSnowStorm(86400);
+        Assets.Get<Event>("evtTemperatureSnowStormChangeStatus").Raise();
+        village.Run.Run(9);
+        scene.Hide<UISetting>();
+        village.Run.Run(2);
+        Assert.Equal(Localisation.Get("SnowStorm/Over"), Shown<UIToastSnowStorm>());
+    }
+
+    [Fact]
+    public void News_wait_until_nobody_talks()
+    {
+        using var village = new Village();
+        var talk = game.tutorial.Manager.UI!;
+        talk.ShowDialog(8, "101_0").ShowNextStep();
+        village.Run.Run(0.5);
+        var (news, told) = (new NewsAfterTalk(), 0);
+        news.Add(() => told++);
+        village.Run.Run(3);
+        Assert.Equal(0, told);
+        talk.HideNextStep();
+        village.Run.Run(1);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void Whoever_is_new_greets_where_one_sees_him_and_then_goes_his_way()
     {
         using var village = new LivingVillage(8);

@@ -5,6 +5,7 @@ public abstract class UIButtonMission : UIButtonItem
 {
     protected Event _evtCompleteEnterCamera = null!;
     List<IEntity> _items = [];
+    readonly NewsAfterTalk _news = new();
 
     protected GameConfig Config => DataManager.Live.Config;
     protected static TutorialManager Lessons => TutorialManager.Instance;
@@ -20,21 +21,31 @@ public abstract class UIButtonMission : UIButtonItem
     protected override void OnShow() => _items.ForEach(static item => item.Enter());
     protected override void OnHide() => _items.ForEach(static item => item.Exit());
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _news.Clear();
+    }
+
     /// <summary>A lesson points here.</summary>
     public void Raycast() => Manager.UI?.PointAt(Object);
 
     /// <summary>What was done before the player sees the village is no news to him.</summary>
     void OnArrive() => Lasting.Hear<int>(EventID.MissionComplete, OnMissionComplete);
 
+    void OnMissionComplete(int index) => _news.Add(() => Tell(index));
+
     /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that.</summary>
-    static void OnMissionComplete(int index)
+    static void Tell(int index)
     {
-        if (!Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true) return;
         var tasks = DataManager.Save.Mission;
+        if (!Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true || !IsWaiting(tasks, index)) return;
         var name = MissionGoal.Of(tasks.Table!.Data[index].Mission, tasks.List[index].Max).Title;
         if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast)
-            toast._motion.StandAside(() => tasks.List.Count > index && tasks.List[index].State == MissionState.Complete);
+            toast._motion.StandAside(() => IsWaiting(tasks, index));
     }
+
+    static bool IsWaiting(MissionsSave tasks, int index) => tasks.List.Count > index && tasks.List[index].State == MissionState.Complete;
 }
 
 /// <summary>The tasks of a side village.</summary>

@@ -23,6 +23,7 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>What was promised when a tier was paid: of what better machines make meanwhile it is a smaller part.</summary>
     readonly Dictionary<int, string> _promised = [];
     readonly TickData _tick = new(Segment.Update, 0.5f);
+    readonly NewsAfterTalk _news = new();
 
     public override void Enter()
     {
@@ -41,6 +42,7 @@ public sealed class SOConstructionScreens : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
+        _news.Clear();
         _promised.Clear();
     }
 
@@ -58,7 +60,7 @@ public sealed class SOConstructionScreens : SOEntity
     void OnBuilt(int id)
     {
         if (IsVillageSeen && _buildings.Get(id) is { } building) Show(building);
-        Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => "");
+        _news.Add(() => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => ""));
     }
 
     void OnRaised(int id)
@@ -92,7 +94,7 @@ public sealed class SOConstructionScreens : SOEntity
         if (building is FurnaceConstruction) Gather(building);
         // What was raised without any work has nobody waiting for it.
         else if (_promised.ContainsKey(id)) Show(building);
-        Call(id, Raised, Gain);
+        _news.Add(() => Call(id, Raised, Gain));
 
         static string Raised(BaseConstruction building) => IsComplete(building) ? Localisation.Get("Furnace/Complete")
             : building is FurnaceConstruction && Warmth.Prize(building.Save.Tier) is { } prize ? Localisation.Get("Call/Fire", building.Save.Tier + 1, prize)
