@@ -82,8 +82,8 @@ static class LessonRoads
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
         (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))),
-        // Everybody leaves his work at once, and one may wonder who told them.
-        (Midnight, static () => DataManager.Save.TimeModel is { Day: > 0, Model.State: StateType.Eat }),
+        // Everybody leaves his work at once, and one may wonder who told them. In a storm one has other cares.
+        (Midnight, static () => DataManager.Save.TimeModel is { Day: > 0, Model.State: StateType.Eat } && !SOTemperatureSnowStorm.IsNear),
         // There is somebody at work to be looked at, and the evening is far.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon)),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),

@@ -20,6 +20,9 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     internal static bool IsAnnounced => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish,
         TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= Config.Temperature_SnowStorm_TimePreviewSeconds;
 
+    /// <summary>It rages, or will in a moment.</summary>
+    internal static bool IsNear => IsAnnounced || Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
+
     /// <summary>How much colder than now it gets before this storm is over, or the one that was announced: also the night may fall meanwhile.</summary>
     internal double Worsening
     {
