@@ -113,7 +113,8 @@ static class MissionButtons
         // What the bar leads to stands at its end, and looks out above it.
         return Ui.Picture("Kit/Panel_Dark", "Ahead").Size(LineWidth, AheadHeight + behind).Keep(out button._ahead).At(Align.UpperLeft, 0, AheadHeight)
             .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
-                Ui.Bar("Yellow", WayTo(1)).Keep(out button._way)
+                // White letters stand half on it.
+                Ui.Bar("Yellow", WayTo(1)).Set<ProgressBar>(static bar => bar.Fill!.Color = Color.Hex("#D9A27A")).Keep(out button._way)
                     .With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 26).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.UpperLeft, AheadMargin, -12),
                 Ui.Picture("MapVisual/Hidden", "Village").Size(VillageWidth, 96).Keep(out button._village)
                     .Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.UpperRight, -AheadMargin, 36),
