@@ -43,6 +43,16 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_the_clock_early_is_not_led_to_it_later()
+    {
+        Assert.True(_player.Play(300, static () => Had.Has(Lesson.MoreBeds) && Had.CurTut == 0), Diary());
+        Assert.False(Had.Has(Lesson.TheClock));
+        GameScene.Open("UIClock");
+        _game.Run(1);
+        Assert.True(Had.Has(Lesson.WhatIsLeft));
+    }
+
+    [Fact]
     public void Needs_are_explained_over_the_page_that_shows_them()
     {
         Assert.True(_player.Play(1500, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());
