@@ -141,6 +141,7 @@ public sealed class UIToastSnowStorm : UISideToast
     SOTemperature _temperature = null!;
     SOTemperatureSnowStorm _storm = null!;
     Event _evtTemperatureSnowStormChangeStatus = null!;
+    SOWorker _people = null!;
     double _overUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -163,9 +164,21 @@ public sealed class UIToastSnowStorm : UISideToast
     void OnChangeStatus()
     {
         // Its countdown may have stood behind another line.
-        if (!IsHere) _overUntil = Time.Now + FarewellSeconds;
+        if (!IsHere)
+        {
+            _overUntil = Time.Now + FarewellSeconds;
+            Remark();
+        }
         Renew();
         Refresh();
+    }
+
+    /// <summary>Somebody whom the player sees, unless all are asleep.</summary>
+    void Remark()
+    {
+        if (GameScene.Instance is not { CountPopup: 0 } || DataManager.Save.TimeModel.Model is not { State: not StateType.Sleep }) return;
+        foreach (var villager in _people.All)
+            if (villager.State.Type is not (StateType.Exhausted or StateType.Die) && villager.UI.Say(Localisation.Get("SnowStorm/Remark"))) return;
     }
 
     protected override (int News, string Text)? Say()

@@ -58,6 +58,16 @@ public class NewsTests
     }
 
     [Fact]
+    public void Somebody_has_a_word_for_a_storm_that_is_over()
+    {
+        using var village = new LivingVillage(8);
+        village.RunTo(8);
+        DataManager.Save.Temperature.CloseSnowStorm(86400);
+        Assets.Get<Event>("evtTemperatureSnowStormChangeStatus").Raise();
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("SnowStorm/Remark"));
+    }
+
+    [Fact]
     public void News_wait_until_nobody_talks()
     {
         using var village = new Village();
