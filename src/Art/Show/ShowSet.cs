@@ -109,6 +109,24 @@ public static class ShowSet
         return p.Outline(6);
     }
 
+    /// <summary>A width of the theatre's curtain. It is drawn out to any height.</summary>
+    public static Pic Curtain()
+    {
+        var p = new Pic(540, 8).Fill(G.Rect(0, 0, 540, 8), Pal.Red.Base);
+        for (int i = 0; i < 6; i++)
+            p.Fill(G.Rect(i * 90, 0, 34, 8), Pal.Red.Shade).Fill(G.Rect(i * 90, 0, 8, 8), Pal.Red.Deep).Fill(G.Rect(i * 90 + 56, 0, 12, 8), Pal.Red.Light, 0.55);
+        return p;
+    }
+
+    /// <summary>What hangs before the curtain's rail, with golden seams.</summary>
+    public static Pic Fringe()
+    {
+        var p = new Pic(540, 130);
+        for (int i = -1; i < 4; i++) p.Fill(G.Ellipse(i * 180, 60, 97, 58), Pal.Yellow.Shade).Fill(G.Ellipse(i * 180, 52, 95, 56), Pal.Yellow.Base).Fill(G.Ellipse(i * 180, 40, 93, 56), Pal.Red.Shade);
+        for (int i = 0; i < 3; i++) p.Fill(G.Ellipse(i * 180 + 90, 68, 97, 58), Pal.Yellow.Shade).Fill(G.Ellipse(i * 180 + 90, 60, 95, 56), Pal.Yellow.Base).Fill(G.Ellipse(i * 180 + 90, 48, 93, 56), Pal.Red.Base);
+        return p.Fill(G.Rect(0, 0, 540, 40), Pal.Red.Base).Fill(G.Rect(0, 0, 540, 12), Pal.Red.Shade);
+    }
+
     public static Pic Wheel(Pic p, double x, double y, double r)
     {
         p.Fill(G.Circle(x, y, r), Pal.DarkWood.Shade).Fill(G.Circle(x, y, r * 0.72), Pal.Hide.Base);

@@ -8,7 +8,7 @@ public static partial class Studio
         new("Show",
         [
             new("Show/Sky", ShowSet.Sky) { Whole = true }, new("Show/Hills", ShowSet.Hills) { Whole = true, Scale = (float)ShowSet.Near }, new("Show/Pool", ShowSet.Pool),
-            new("Show/Board", ShowSet.Board),
+            new("Show/Board", ShowSet.Board), new("Show/Curtain", ShowSet.Curtain) { Whole = true }, new("Show/Fringe", ShowSet.Fringe) { Whole = true },
             .. from part in new (string Name, Func<Pic> Make)[] { ("Cart", ShowSet.Cart), ("Awning", ShowSet.Awning), ("Lamp", ShowSet.Lamp), ("Moon", ShowSet.Moon),
                 ("Star", ShowSet.Star), ("Bank", ShowSet.Bank) } select Sharp(part.Name, part.Make),
             .. from prop in ShowProps.All select Sharp(prop.Name, prop.Make),

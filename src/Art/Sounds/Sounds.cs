@@ -92,6 +92,7 @@ public static class Sounds
         ("Shiver", [Air(0.45, 0.4, 3000, attack: 0.05, floor: 900, fall: 2, flutter: 15), new(Wave.Triangle, 330, 300, 0.45, 0.16, 0, 1200, 0.05, 0, 2, 15)]),
         ("Breath", [Air(0.6, 0.5, 1500, attack: 0.25, floor: 400, fall: 2), Air(0.8, 0.45, 1000, 0.75, 0.2, 250, 3)]),
         ("Surprised", [new(Wave.Triangle, 330, 700, 0.2, 0.4, 0, 2600, 0.02), new(Wave.Sine, 660, 1300, 0.2, 0.15, 0, 4000, 0.03)]),
+        ("Applause", [.. Enumerable.Range(0, 46).Select(static i => Air(0.05, 0.3 + i * 7 % 5 * 0.08, 2400 + i * 11 % 7 * 260, i * 0.037 + i * 5 % 3 * 0.012, floor: 600))]),
         ("Cheer", [new(Wave.Triangle, 392, 620, 0.22, 0.3, 0, 2600, 0.03), new(Wave.Triangle, 494, 784, 0.24, 0.3, 0.06, 2600, 0.03), new(Wave.Triangle, 587, 932, 0.26, 0.3, 0.12, 2600, 0.03)]),
         ("Villager_New", [.. Notes(Wave.Triangle, 0.1, 0.22, 523, 659), new(Wave.Bell, 1047, 1047, 0.5, 0.35, 0.2)]),
         ("Chicken", [new(Wave.Triangle, 620, 520, 0.06, 0.4, 0, 2800, 0.01, 0, 3, 42), new(Wave.Triangle, 600, 500, 0.06, 0.4, 0.12, 2800, 0.01, 0, 3, 42),

@@ -39,7 +39,7 @@ public class AdvertisementTests
         village.Run.Run(5.2);
         Assert.Equal([true, true], answers);
         // Who only watches isn't left with a picture in which nothing happens any more.
-        village.Run.Run(10);
+        village.Run.Run(13);
         Assert.Null(Screen);
         Assert.Equal(1, Time.Scale);
     }
@@ -49,19 +49,20 @@ public class AdvertisementTests
     [InlineData(2560, 720)]
     [InlineData(800, 800)]
     [InlineData(450, 1000)]
-    public void A_scene_has_the_whole_window_and_its_field_reaches_both_edges(int width, int height)
+    public void A_scene_has_the_whole_window_and_its_stage_reaches_both_edges(int width, int height)
     {
         using var village = new Village();
         var window = Engine.Screen.Window = new PlayArea(width, height).Window;
         Scenes.Active.Add(Ui.Box("Below", new Canvas { OverridesOrder = true, Order = 1500 }).With(Ui.Box("Green", new Image { Color = Color.Hex("#00FF00") }).FillWindow()));
         AdManager.RewardVideo.Show(AdLocation.R_Gem, null);
-        village.Run.Run(1);
+        village.Run.Run(2);
         using var painter = new SkiaPainter(135, window);
         Engine.Screen.Draw(painter);
         var picture = painter.Picture;
         Assert.DoesNotContain(picture.Pixels, static pixel => pixel is { Red: 0, Green: 255, Blue: 0 });
-        // Snow is light, the night behind it dark.
-        Assert.All([1, picture.Width - 2], x => Assert.InRange(picture.GetPixel(x, picture.Height - 2).Red, 160, 255));
+        // Snow is light, the night behind it dark; the open curtain hangs at both sides.
+        Assert.InRange(picture.GetPixel(picture.Width / 2, picture.Height - 2).Red, 160, 255);
+        Assert.All([1, picture.Width - 2], x => Assert.True(picture.GetPixel(x, picture.Height - 2) is var cloth && cloth.Red > cloth.Blue + 40));
         Assert.All([window.X + 5, window.Right - 5], x => Assert.Same(Screen, Taps.At(new(x, window.Y + 5))!.GetInParent<AdScreen>()));
     }
 
@@ -101,7 +102,7 @@ public class AdvertisementTests
         // The game has announced one, and would take the player's next absence for it.
         Assert.Equal([true, false], pauses);
         AdScreen.Play(new AdScene("Mitten", static show => show.At(1, static () => throw new InvalidOperationException("torn"))), "Sign/Gift", () => earned++, () => closed++);
-        village.Run.Run(1.2);
+        village.Run.Run(3);
         Assert.Equal((2, 2), (earned, closed));
         Assert.Equal(1, Time.Scale);
         Assert.Null(Screen);

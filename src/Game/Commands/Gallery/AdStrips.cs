@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class AdStrips
 {
     public const string Stage = "Advertisements";
-    const int Columns = 5, Rows = 2;
+    const int Columns = 6, Rows = 3;
 
     public static int Run(string[] args)
     {

@@ -4,7 +4,7 @@ partial class AdScreen
 {
     /// <summary>Above everything but the views of loading.</summary>
     const int Order = 1900;
-    const float BoardBelow = 290;
+    const float BoardBelow = 290, BubbleWide = 620, BubbleHigh = 170;
 
     static SceneObject Build(AdScene scene, string reward, out AdScreen screen)
     {
@@ -13,16 +13,19 @@ partial class AdScreen
         var root = Ui.Box("Advertisement", new Canvas { OverridesOrder = true, Order = Order }, player).With(Ui.Box("Content", new Curtain()).With(Ui.Box("Window").FillWindow().With(
             stage,
             new SceneObject("Snow").Keep(out player._snow).At(Align.MiddleCenter, 0, 300).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
+            StageCurtain.Build(out player._curtain),
             new SceneObject("Hook").Size(0, 0).Keep(out player._hook).With(Ui.Picture("Show/Board", "Board").Keep(out player._board).With(
                 Ui.Term($"Ads/{scene.Ware}", 62).Keep(out player._txtWare).Set<Label>(static text => text.MinSize = 30).Size(600, 110).At(Align.LowerCenter, 0, 26))),
-            Ui.Picture("Kit/Speech", "Says").Size(460, 120).Keep(out player._bubble).With(
+            Ui.Picture("Kit/Speech", "Says").Size(BubbleWide, BubbleHigh).Keep(out player._bubble).With(
                 Ui.Text("", 54, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16),
-                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22)),
+                Ui.Picture("Kit/Speech_Tail").Keep(out player._tail).At(Align.LowerCenter, 0, -22)),
             Reward(player, reward).Keep(out player._reward),
+            Gift(reward).Keep(out player._gift),
             Ui.IconButton("Kit/Close", player.Close).Named("CloseAd").Keep(out player._closeButton).At(Align.UpperRight, -36, -44))));
         (player._board.Anchor, player._board.Pivot) = (new(0.5f, 0.5f), player._board.Object.Get<Image>()!.Sprite!.Pivot);
-        player._bubble.Active = player._closeButton.Active = player._tick.Active = false;
+        player._bubble.Active = player._closeButton.Active = player._tick.Active = player._gift.Active = false;
         player._show = new PuppetShow(stage, RandomSource.Range(0, int.MaxValue)) { Speaks = player.Say, Writes = key => player._txtWare.Text = Localisation.Get(key) };
+        foreach (var knock in new[] { -1f, -0.8f, -0.6f }) player._show.Sound(knock, "Hammer_Wood");
         scene.Play(player._show);
         player._show.Begin();
         return root;
@@ -34,7 +37,7 @@ partial class AdScreen
         var isWide = WidePage.IsWide;
         _hook.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 560 : 0);
         _reward.At(isWide ? Align.LowerRight : Align.LowerCenter, isWide ? -50 : 0, isWide ? 40 : 130);
-        foreach (var (part, size) in new[] { (_hook, 1.3f), (_reward, 1.2f), (_bubble, 1.6f), (_closeButton, 1.9f), (_snow, 1.6f) })
+        foreach (var (part, size) in new[] { (_hook, 1.3f), (_reward, 1.2f), (_gift, 1.6f), (_bubble, 1.6f), (_closeButton, 1.9f), (_snow, 1.6f) })
             part.Rect.LocalScale = isWide ? new(size, size, 1) : Vector3.One;
     }
 
@@ -49,6 +52,14 @@ partial class AdScreen
             Ui.Picture(reward, "Icon").Set<Image>(static image => image.KeepsAspect = true).Size(108, 108).At(Align.MiddleCenter),
             Ui.Picture("Kit/Badge_Green", "Earned").Size(84, 84).Keep(out player._tick).At(Align.LowerRight, 8, -8).With(Ui.Picture("Sign/Check").Size(56, 56).At(Align.MiddleCenter)));
     }
+
+    /// <summary>The same once more, large and on a rope, as it is handed down after the play.</summary>
+    static SceneObject Gift(string reward) => new SceneObject("Gift").Size(0, 0).At(Align.MiddleCenter).With(
+        new SceneObject("Rope").With(new Image { Color = Color.Hex("#DDB57C") }).Size(14, 1500).At(Align.MiddleCenter, 0, 860),
+        new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, IsRealTime = true }).At(Align.MiddleCenter, 0, 200),
+        Ui.Picture("Kit/Disc", "Edge").Size(400, 400).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")).At(Align.MiddleCenter),
+        Ui.Picture("Kit/Disc", "Ground").Size(364, 364).Set<Image>(static image => image.Color = Color.Hex("#5561B0")).At(Align.MiddleCenter),
+        Ui.Picture(reward, "Icon").Set<Image>(static image => image.KeepsAspect = true).Size(250, 250).At(Align.MiddleCenter));
 
     static readonly Emitter Snow = new()
     {

@@ -8,17 +8,20 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
 {
     /// <summary>Seconds until it is earned.</summary>
     public const float Earned = 5;
-    /// <summary>Seconds after the last thing happened. Then it closes by itself: a scene in which nothing moves any more looks stuck.</summary>
-    const float Rest = 2;
+    /// <summary>Seconds that the curtain stays closed, and takes to part or to meet.</summary>
+    const float Closed = 0.6f, Parting = 0.8f;
+    /// <summary>Seconds for which the last picture is held, and the gift before the curtain. Then it closes by itself.</summary>
+    const float Held = 1.2f, Handed = 1.9f;
     /// <summary>Seconds after that in which a tap was still meant for its button.</summary>
     const double Late = 0.6;
 
     PuppetShow _show = null!;
     Action _earn = null!, _close = null!;
-    internal SceneObject _closeButton = null!, _tick = null!, _bubble = null!, _hook = null!, _reward = null!, _snow = null!;
+    internal SceneObject _closeButton = null!, _tick = null!, _bubble = null!, _tail = null!, _gift = null!, _hook = null!, _reward = null!, _snow = null!;
     internal RectTransform _board = null!;
     internal Label _txtSays = null!, _txtWare = null!;
     internal Image _imgTime = null!;
+    StageCurtain _curtain = null!;
     float _speed;
     bool _isEarned, _isClosed;
 
@@ -81,8 +84,13 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         }
         _imgTime.FillAmount = Math.Clamp(_show.Now / Earned, 0, 1);
         SwingBoard();
+        if (_bubble.Active) PlaceBubble();
         if (_show.Now >= Earned) Earn();
-        if (_show.Now < _show.End + Rest) return;
+        var over = _show.Now - _show.End - Held;
+        _curtain.Open(over < 0 ? (_show.Now - Closed) / Parting : 1 - over / Parting);
+        if (over < Parting) return;
+        HandDown(over - Parting);
+        if (over < Parting + Handed) return;
         var button = _closeButton.Rect;
         Taps.Shared.Ignore(Late, button.Rect.Through(button.Matrix));
         Close();
@@ -112,6 +120,19 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         _board.LocalAngle = 9 * left * MathF.Sin(_show.Now * 7);
     }
 
+    /// <summary>Applause, and before the closed curtain the gift comes down from above.</summary>
+    void HandDown(float since)
+    {
+        if (!_gift.Active)
+        {
+            (_gift.Active, _reward.Active) = (true, false);
+            Sound.Play("Applause");
+        }
+        var left = MathF.Max(0, 1 - since / 0.7f);
+        _gift.Rect.AnchoredPosition = new(0, 1300 * left * left);
+        _gift.Rect.LocalAngle = 7 * MathF.Max(0, 1 - since / 1.6f) * MathF.Sin(since * 7);
+    }
+
     void Earn()
     {
         if (_isEarned) return;
@@ -132,11 +153,21 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         GameLoop.Current.Cover(false);
     }
 
-    void Say(string? key, Vector2 above)
+    void Say(string? key)
     {
         _bubble.Active = key is not null;
         if (key is null) return;
         _txtSays.Text = Localisation.Get(key);
-        _bubble.Rect.AnchoredPosition = new(Math.Clamp(above.X, -260, 260), above.Y + 60 * _bubble.Rect.LocalScale.Y);
+        PlaceBubble();
+    }
+
+    /// <summary>Its tail points at whoever speaks, also where the bubble has no room above him.</summary>
+    void PlaceBubble()
+    {
+        var (said, size) = (_show.Said, _bubble.Rect.LocalScale.X);
+        var room = Screen.Window.Width * 0.46f - BubbleWide / 2 * size;
+        var x = Math.Clamp(said.X, -room, room);
+        _bubble.Rect.AnchoredPosition = new(x, said.Y + BubbleHigh / 2 * size);
+        _tail.Rect.AnchoredPosition = new(Math.Clamp((said.X - x) / size, 60 - BubbleWide / 2, BubbleWide / 2 - 60), -22);
     }
 }

@@ -14,6 +14,9 @@ static partial class AdScenes
         for (var i = 0; i < 5; i++) s.Rise(0.3f + i * 0.55f, "Note", fiddler, -30 + i % 3 * 14, 96, 40, 1, 0.5f);
         for (var i = 0; i < 4; i++) s.Sound(0.1f + i * 0.7f, "Squeal");
 
+        s.Say(0, 1.5f, fiddler, "Ads/Music_1", 140);
+        s.Say(1.8f, 3.2f, crowd[0], "Ads/Music_2");
+        s.Say(4.5f, 6.3f, crowd[0], "Ads/Music_3");
         s.At(0.7f, () =>
         {
             hens[0].Walk(-PuppetShow.Away, step: "Run", speed: 190);
@@ -61,6 +64,9 @@ static partial class AdScenes
         Puppet[] folk = [s.Villager().At(-60).Turn(), s.Villager().At(-170).Turn()];
         var goat = s.Beast("Goat", 0.8f).At(-300, 2).Turn();
 
+        s.Say(0.5f, 1.7f, folk[0], "Ads/Receipts_1");
+        s.Say(1.9f, 3.5f, rimely, "Ads/Receipts_2", 160);
+        s.Say(4.8f, 7, rimely, "Ads/Receipts_3", 160);
         foreach (var (i, who) in folk.Index())
         {
             var at = 0.4f + i * 1.3f;
@@ -121,6 +127,9 @@ static partial class AdScenes
         Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450), (-70, 400), (100, 300), (-150, 300), (150, 420), (0, 340),
             (-30, 440) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1 * ShowStage.Edge / 240, at.Item2 * 0.74f).Before(90))];
 
+        s.Say(0, 1.6f, poppi, "Ads/Fireworks_1", 140);
+        s.Say(3.8f, 4.9f, crowd[0], "Ads/Fireworks_2");
+        s.Say(5, 6.4f, poppi, "Ads/Fireworks_3", 140);
         s.Sound(0.3f, "Fire_On");
         s.Rise(0.5f, "Spark", poppi, -40, 26, 20, 0.6f, 0.5f);
         s.At(0.9f, () =>
@@ -138,11 +147,10 @@ static partial class AdScenes
         s.Sound(3.6f, "Breath");
         s.At(4.2f, () => star.Fade(0, 0.2f));
         s.At(4, () => poppi.Do("Glad"));
-        s.Say(4.1f, 6, poppi, "Ads/Loud", 152);
         s.At(4.3f, () => Array.ForEach(crowd, who => who.Do("Shrug")));
         foreach (var (i, burst) in bursts.Index())
         {
-            var at = 5.7f + i * 0.32f;
+            var at = 6 + i * 0.18f;
             s.At(at, () =>
             {
                 burst.Stretch(0.2f, 0.2f, 0);
@@ -152,8 +160,8 @@ static partial class AdScenes
             s.At(at + 0.9f, () => burst.Fade(0, 0.7f));
             s.Sound(at, "Cannon");
         }
-        s.At(6.1f, () => Array.ForEach(crowd, who => who.Do("Cheer")));
-        s.At(6.3f, () => poppi.Do("Wave"));
+        s.At(6.6f, () => Array.ForEach(crowd, who => who.Do("Cheer")));
+        s.At(6.8f, () => poppi.Do("Wave"));
     }
 
     /// <summary>Some need no ware.</summary>
@@ -169,6 +177,9 @@ static partial class AdScenes
         var tether = s.Thing("Tether").Hidden().Before(-5);
         filled.Stretch(0.4f, 0.5f, 0);
 
+        s.Say(0, 1.6f, oru, "Ads/Air_1", 140);
+        s.Say(2.3f, 4.1f, buyer, "Ads/Air_2");
+        s.Say(6.6f, 8.2f, buyer, "Ads/Air_3");
         s.At(0.1f, () => filled.Stretch(1, 1, 1));
         s.Sound(0.1f, "Breath");
         s.At(1.3f, () =>
@@ -186,14 +197,14 @@ static partial class AdScenes
         s.At(4.2f, () => ayola.Do("Wave"));
         s.At(4.4f, () => buyer.Move(-58, 60, 1));
         s.At(5.2f, () => ayola.Do("Drift"));
-        s.At(6.2f, () =>
+        s.At(5.6f, () =>
         {
             sack.HeldBy(null).Move(-40, PuppetShow.Away, 4);
             tether.HeldBy(buyer, "Hip", 0, 6).Fade(1, 0.1f);
             oru.Walk(-50, "Show");
             buyer.Do("Drift").Move(-62, 96, 1);
         });
-        s.At(7.6f, () => buyer.Do("Wave"));
-        s.Rise(7.6f, "Heart", buyer, 6, 110);
+        s.At(6.6f, () => buyer.Do("Wave"));
+        s.Rise(6.8f, "Heart", buyer, 6, 110);
     }
 }

@@ -13,6 +13,9 @@ static partial class AdScenes
         var thread = s.Thing("Thread").HeldBy(goat, "Head", 26, -2).Before(-2);
         var asks = s.Thing("Question", "Sign").Sized(0.4f).Hidden().HeldBy(man, "Head", 6, 74).Before(-3);
 
+        s.Say(0, 1.6f, nan, "Ads/Mitten_1", 140);
+        s.Say(2.5f, 3.8f, man, "Ads/Mitten_2");
+        s.Say(4, 6.2f, nan, "Ads/Mitten_3", 140);
         s.At(0.1f, () => man.Walk(-10, "Offer"));
         s.At(1.7f, () =>
         {
@@ -58,6 +61,9 @@ static partial class AdScenes
         var hat = s.Thing("TopHat").At(-20, 104).Hidden().Before(-4);
         for (var i = 0; i < 6; i++) s.Rise(0.2f + i * 1.3f, "Steam", gusta, -48, 66, 44, 1.6f, 0.7f);
 
+        s.Say(0, 1.7f, gusta, "Ads/Soup_1", 140);
+        s.Say(1.9f, 3.9f, bailiff, "Ads/Soup_2", 160);
+        s.Say(4.5f, 7, gusta, "Ads/Soup_3", 140);
         s.At(0.2f, () => bailiff.Walk(-130, "Idle"));
         s.At(1.1f, () =>
         {
@@ -87,7 +93,6 @@ static partial class AdScenes
         s.At(2.9f + melting, () => bowl.Fade(1, 0.1f));
         s.At(3.3f + melting, () => bailiff.Fade(0, 0.15f));
         s.At(4.4f, () => gusta.Do("Shrug"));
-        s.Say(4.4f, 7, gusta, "Ads/Hot");
         for (var i = 0; i < 3; i++)
         {
             var at = 5.7f + i * 0.5f;
@@ -111,6 +116,9 @@ static partial class AdScenes
         var eye = s.Thing("CubEye").HeldBy(mosswick, "Head", 20, 58).Before(-4).Hidden();
         var alarm = s.Thing("Warning", "Sign").Sized(0.42f).Hidden().At(-30, 190).Before(-5);
 
+        s.Say(0.1f, 2.1f, mosswick, "Ads/Bells_1", 160);
+        s.Say(2.3f, 3.8f, ludmi, "Ads/Bells_2", 140);
+        s.Say(4.2f, 6.3f, mosswick, "Ads/Bells_3", 160);
         s.At(0, () => mosswick.Walk(-56, "Ring", "Tiptoe", 62));
         s.At(2.3f, () => mosswick.Hold("Bell").Do("Ring"));
         s.Rise(2.5f, "Sound_Off", mosswick, 44, 96, 30, 1.2f, 0.4f, "Sign");
@@ -145,6 +153,9 @@ static partial class AdScenes
         var umbrella = s.Thing("Umbrella").Hidden().HeldBy(mizzle, "Hand", 8, 50).Before(-4);
         var heap = s.Thing("Heap").At(-96, -8).Hidden();
 
+        s.Say(0, 1.3f, mizzle, "Ads/Umbrellas_1", 140);
+        s.Say(1.5f, 3.4f, queue[0], "Ads/Umbrellas_2");
+        s.Say(6.3f, 8.2f, heap, "Ads/Umbrellas_3", 140);
         s.At(0.8f, () => queue[0].Do("Shrug"));
         s.At(1.2f, () => queue[1].Do("Look"));
         s.At(1.5f, () => queue[2].Do("Shrug"));
@@ -201,6 +212,9 @@ static partial class AdScenes
         right.Stretch(length, 1, 0);
         (Puppet Part, Vector2 At, float Depth)[] shop = [.. new[] { cart, awning, coil, bella, knot }.Select(static part => (part, part.Place, part.Depth))];
 
+        s.Say(0, 1.9f, kavi, "Ads/Rope_1", 140);
+        s.Say(2.1f, 3.5f, ottil, "Ads/Rope_2", 140);
+        s.Say(3.8f, 5.2f, kavi, "Ads/Rope_3", 140);
         s.At(0.4f, () =>
         {
             left.Fade(1, 0.05f);
@@ -222,16 +236,18 @@ static partial class AdScenes
         });
         s.Sound(3.6f, "Surprised");
         s.At(4.4f, () => ottil.Do("Gasp"));
-        s.At(5.4f, () => kavi.Walk(PuppetShow.Away, step: "Run", speed: 227));
-        s.At(5.6f, () => ottil.Walk(PuppetShow.Away, step: "Run", speed: 227));
-        s.Sound(5.6f, "Footstep");
+        s.At(4.7f, () => kavi.Walk(PuppetShow.Away, step: "Run", speed: 227));
+        s.At(4.8f, () => ottil.Walk(PuppetShow.Away, step: "Run", speed: 227));
+        s.Sound(4.8f, "Footstep");
         // The road leads round the village.
-        s.At(6.5f + edge / 227, () =>
+        var round = 5.6f + edge / 300;
+        s.At(round, () =>
         {
             Drive(-edge - 240);
             kavi.At(-edge - 400).Walk(PuppetShow.Away, step: "Run", speed: pace);
             ottil.At(-edge - 490).Walk(PuppetShow.Away, step: "Run", speed: pace);
         });
+        s.Sound(round + 1.6f, "Footstep");
 
         void Drive(float from) => Array.ForEach(shop, part => part.Part.At(part.At.X + from, part.At.Y).Before(part.Depth)
             .Move(part.At.X + PuppetShow.Away, part.At.Y, (PuppetShow.Away - from) / pace, isEven: true));

@@ -15,11 +15,13 @@ static partial class AdScenes
         var flake = s.Thing("Snowflake", "Effect").Sized(0.7f).At(-10, 300).Before(-3);
         var coin = s.Thing("Coin").Hidden().At(-88, 40).Before(-4);
 
+        s.Say(0.1f, 2, gorm, "Ads/Stones_1", 110);
+        s.Say(2.3f, 3.7f, gorm, "Ads/Stones_2", 110);
+        s.Say(4, 6, seller, "Ads/Stones_3", 60);
         s.At(0.6f, () => flake.Move(-34, 50, 2));
         s.Sound(2.6f, "Chirp");
         s.At(2.8f, () => gorm.Do("SitOffer"));
         s.At(3.8f, () => eyes.Fade(1, 0.12f));
-        s.Say(4, 5.8f, seller, "Ads/Next", 60);
         s.Sound(3.8f, "Hum");
         s.At(4.3f, () => gorm.Do("SitGlad"));
         s.Rise(4.6f, "Heart", gorm, 8, 104);
@@ -42,11 +44,14 @@ static partial class AdScenes
         var marlo = s.Hero(26).At(64).Do("Offer");
         var buyer = s.Figure("Villager").Wear("2").At(-30).Turn();
         var paper = s.Thing("Paper").HeldBy(marlo, "Hand", -6, 0).Before(-3);
-        var map = s.Thing("Map").At(0, 60).Sized(0.6f).Hidden().Before(-20);
-        var chewer = s.Thing("MapGoat").At(108, 290).Sized(0.7f).Hidden().Before(-21);
+        var map = s.Thing("Map").At(0, 60).Sized(0.45f).Hidden().Before(-20);
+        var chewer = s.Thing("MapGoat").At(84, 323).Sized(0.52f).Hidden().Before(-21);
         var goat = s.Beast("Goat", 0.8f).At(-290, 10).Turn();
         map.Stretch(0.1f, 0.1f, 0);
 
+        s.Say(0, 1.6f, marlo, "Ads/Maps_1", 140);
+        s.Say(3.9f, 5.6f, buyer, "Ads/Maps_2");
+        s.Say(5.9f, 7.8f, marlo, "Ads/Maps_3", 140);
         s.At(1, () =>
         {
             buyer.Do("Offer");
@@ -58,7 +63,7 @@ static partial class AdScenes
         {
             map.Fade(1, 0.1f);
             map.Stretch(1, 1, 0.5f);
-            map.Move(14, 246, 0.5f);
+            map.Move(14, 290, 0.5f);
         });
         s.At(1.6f, () => goat.Walk(-94, "Eat"));
         s.At(3.8f, () =>
@@ -102,6 +107,9 @@ static partial class AdScenes
         var helmet = s.Thing("Snuffer").HeldBy(snuffer, "Head", 0, 30).Hidden().Before(-5);
         var warmth = s.Thing("Glow").At(-24, 30).Sized(2).Hidden().Before(19);
 
+        s.Say(0.1f, 2, snuffer, "Ads/Light_1", 170);
+        s.Say(4.1f, 5.7f, snuffer, "Ads/Light_2", 140);
+        s.Say(6.1f, 7.9f, snuffer, "Ads/Light_3", 140);
         s.At(0.1f, () => snuffer.Walk(-88, "Offer"));
         s.At(0.8f, () => phial.Do("Gasp"));
         s.At(2.2f, () =>
@@ -152,6 +160,9 @@ static partial class AdScenes
         var coin = s.Thing("Coin").Hidden().At(-60, 170).Before(-10);
         var hood = s.Thing("Hood").Sized(0.72f).Hidden().HeldBy(bird, "Head", -30, 50).Before(-11);
 
+        s.Say(0, 1.6f, pail, "Ads/Hats_1", 150);
+        s.Say(2.8f, 4.1f, pail, "Ads/Hats_2");
+        s.Say(4.8f, 6.4f, juna, "Ads/Hats_3", 140);
         s.At(0.3f, () => bird.Move(60, 80, 1, isEven: true));
         s.At(1.3f, () => gift.HeldBy(null).Move(2, 62, 0.25f));
         s.Sound(1.4f, "Claim");
@@ -197,6 +208,9 @@ static partial class AdScenes
         var osko = s.Hero(3).At(300, -4);
         Puppet[] buyers = [s.Villager().At(-30).Turn(), s.Villager().At(-96).Turn(), s.Villager().At(-160).Turn()];
 
+        s.Say(0, 1.5f, doze, "Ads/Pillows_1", 140);
+        s.Say(3.6f, 5.1f, doze, "Ads/Pillows_2", 140);
+        s.Say(5.8f, 8, osko, "Ads/Pillows_3", 140);
         for (var i = 0; i < 3; i++)
         {
             var (who, ware, at, x, y) = (buyers[i], wares[i], 0.7f + i * 0.9f, -40 - i * 14f, i * 17f);
@@ -238,6 +252,9 @@ static partial class AdScenes
         var parcel = s.Thing("Parcel").Hidden().At(-40, 160).Before(-5);
         var picture = s.Thing("Picture").Hidden().At(-74, 6).Before(-6);
 
+        s.Say(0, 1.5f, wim, "Ads/Gifts_1", 140);
+        s.Say(4.1f, 5.8f, wim, "Ads/Gifts_2", 120);
+        s.Say(6.1f, 8, wim, "Ads/Gifts_3", 120);
         s.Sound(0.2f, "Footstep");
         s.At(1.1f, () => crate.Move(-4, 2, 0.4f));
         s.At(1.5f, () => wim.Do("Reach").Move(-4, 40, 0.25f));

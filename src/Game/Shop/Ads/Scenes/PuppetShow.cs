@@ -8,6 +8,8 @@ sealed class PuppetShow
 {
     /// <summary>Whoever has gone so far is out of every window.</summary>
     public const float Away = 1000;
+    /// <summary>Seconds until the curtain is open, and how much longer everything takes than the plays are written: who reads wants time.</summary>
+    const float Opening = 1.4f, Pace = 1.3f;
     const int Folk = 10;
 
     readonly SceneObject _stage = new SceneObject("Players").Size(10, 10);
@@ -15,6 +17,8 @@ sealed class PuppetShow
     readonly List<(float At, Action Happens)> _cues = [];
     readonly Dice _dice;
     readonly List<int> _folk;
+    Puppet? _speaker;
+    float _over;
     int _next;
 
     public PuppetShow(SceneObject parent, int seed)
@@ -27,9 +31,11 @@ sealed class PuppetShow
     /// <summary>Seconds since it began.</summary>
     public float Now { get; private set; }
     /// <summary>The second at which the last thing happens.</summary>
-    public float End => _cues.Count > 0 ? _cues[^1].At : 0;
-    /// <summary>What is said, by whom and until when; none: nobody speaks.</summary>
-    public Action<string?, Vector2>? Speaks { get; set; }
+    public float End => Opening + (_cues.Count > 0 ? _cues[^1].At * Pace : 0);
+    /// <summary>What is said; none: nobody speaks.</summary>
+    public Action<string?>? Speaks { get; set; }
+    /// <summary>Where that is, from the middle of the window: over the head of whoever speaks.</summary>
+    public Vector2 Said => _speaker is { } speaker ? ShowStage.Seen(speaker.Place + new Vector2(0, _over)) : default;
     /// <summary>Another word on the board.</summary>
     public Action<string>? Writes { get; set; }
 
@@ -81,8 +87,12 @@ sealed class PuppetShow
     /// <summary>Somebody says one short sentence.</summary>
     public void Say(float second, float until, Puppet speaker, string key, float height = 128)
     {
-        At(second, () => Speaks?.Invoke(key, ShowStage.Seen(speaker.Place + new Vector2(0, height))));
-        At(until, () => Speaks?.Invoke(null, default));
+        At(second, () =>
+        {
+            (_speaker, _over) = (speaker, height);
+            Speaks?.Invoke(key);
+        });
+        At(until, () => Speaks?.Invoke(null));
     }
 
     /// <summary>Something small rises from somebody and is gone: a heart, a note, a drop of sweat.</summary>
@@ -139,7 +149,7 @@ sealed class PuppetShow
     public void Go(float seconds)
     {
         Now += seconds;
-        while (_next < _cues.Count && _cues[_next].At <= Now) _cues[_next++].Happens();
+        while (_next < _cues.Count && Opening + _cues[_next].At * Pace <= Now) _cues[_next++].Happens();
         // Who is held comes after who holds him.
         foreach (var puppet in _puppets) puppet.Go(Now);
     }
