@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A scene that can be played: the ware that it praises is its key among the texts.</summary>
 sealed record AdScene(string Ware, Action<PuppetShow> Play);
 
-/// <summary>All that the village has to sell. The joke comes before the fifth second; who stays sees how it goes on.</summary>
+/// <summary>All that the village plays. Somebody wants something, it goes wrong, and there is a turn; each has one short line of at most six words.</summary>
 static partial class AdScenes
 {
     public static readonly AdScene[] All =
