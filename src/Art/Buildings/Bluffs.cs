@@ -65,15 +65,32 @@ public sealed partial class Ground
         foreach (var block in bank.Index().GroupBy(static one => one.Item.Block)) Bluff(p, wall, On, block.First().Index, block.Count(static one => one.Item.IsSunny), block.Count(), block.Key);
         p.Inside(wall, Between(i => On(i, -0.3), i => On(i, 0.36)), "#FFE6CC", 0.34).Inside(wall, Between(i => On(i, 0.74), i => On(i, 1.3)), Slate.Deep, 0.34);
         Overhang(p, bank, On, wall, seed);
-        // where it ends it is buried
-        double Buried(int i) => 1.3 * (1 - Ease(bank[i].Up / 0.6));
         string Drift(double up, double down) =>
-            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0)
-                    .Select(i => On(i, 1 - Buried(i)) - new P(0, up * (1 + 0.6 * Wave(i * 0.09, seed + 3)))),
+            G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Select(i => Drifted(bank[i], i, up, seed)),
                 .. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Reverse().Select(i => On(i, 1) + new P(0, down) * bank[i].Up)]);
-        p.Fill(Drift(32, 12), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Drift(25, 16), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+        p.Fill(Drift(Deepest, 12), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Drift(25, 16), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
         Rubble(p, bank, seed);
     }
+
+    /// <summary>So far up its foot lies in the snow; where it ends it is buried.</summary>
+    static P Drifted(Slope one, int i, double up, int seed) =>
+        P.Mix(one.Top, one.Foot, 1 - 1.3 * (1 - Ease(one.Up / 0.6))) - new P(0, up * (1 + 0.6 * Wave(i * 0.09, seed + 3)));
+
+    /// <summary>So much of it lies below the snow that hangs over its edge.</summary>
+    static double Overhung(int i, int seed) =>
+        0.07 + (0.1 + 0.3 * Ease(Wave(i * 0.05, seed + 7) + 0.2)) * Math.Abs(Math.Sin(0.15 * i + 1.4 * Wave(i * 0.03, seed)));
+
+    /// <summary>What is seen of the rock, between the snow on it and the snow before it.</summary>
+    static string Bare(Slope[] bank, int seed)
+    {
+        P Upper(int i) => P.Mix(bank[i].Top, bank[i].Foot, Overhung(i, seed));
+        P Lower(int i) => Drifted(bank[i], i, Deepest, seed) is var q && Upper(i) is var least && q.Y > least.Y ? q : least;
+        return G.Blob([.. Enumerable.Range(0, bank.Length).Where(static i => i % 2 == 0).Select(Upper),
+            .. Enumerable.Range(0, bank.Length).Where(static i => i % 6 == 0).Reverse().Select(Lower)]);
+    }
+
+    /// <summary>How high the snow before it lies against it.</summary>
+    const double Deepest = 32;
 
     /// <summary>One side of it lies in the sun and one in the shade; frost has broken a corner off.</summary>
     void Bluff(Pic p, string wall, Func<int, double, P> on, int from, int sunny, int count, int n)
@@ -94,14 +111,13 @@ public sealed partial class Ground
     /// <summary>Snow hangs over the edge, here in a thin seam and there in a drift that will fall some day, with icicles below it.</summary>
     void Overhang(Pic p, Slope[] bank, Func<int, double, P> on, string wall, int seed)
     {
-        double Deep(int i) => 0.07 + (0.1 + 0.3 * Ease(Wave(i * 0.05, seed + 7) + 0.2)) * Math.Abs(Math.Sin(0.15 * i + 1.4 * Wave(i * 0.03, seed)));
         int[] places = [.. Enumerable.Range(0, bank.Length).Where(static i => i % 2 == 0)];
-        string Cap(double back, double more) => G.Blob([.. places.Select(i => on(i, 0) - new P(0, back) * bank[i].Up), .. places.Reverse().Select(i => on(i, Deep(i)) + new P(0, more * bank[i].Up))]);
+        string Cap(double back, double more) => G.Blob([.. places.Select(i => on(i, 0) - new P(0, back) * bank[i].Up), .. places.Reverse().Select(i => on(i, Overhung(i, seed)) + new P(0, more * bank[i].Up))]);
         p.Inside(wall, Cap(0, 14), Slate.Deep, 0.5);
         foreach (int i in places.Where(i => bank[i].Up > 0.7 && Wave(i * 0.07, seed + 11) > 0.3 && Chance(i + seed + 1620) < 0.6))
         {
             double longest = 16 + 34 * Chance(i + seed + 1660);
-            P root = on(i, Deep(i)) - new P(0, 8);
+            P root = on(i, Overhung(i, seed)) - new P(0, 8);
             p.Fill(G.Poly(root - new P(6, 0), root + new P(6, 0), root + new P(1, longest + 8)), "#A9D4F4")
                 .Fill(G.Poly(root - new P(6, 0), root + new P(1, 0), root + new P(0, longest + 4)), "#F0FAFF");
         }

@@ -34,31 +34,41 @@ public sealed partial class Ground
     /// <summary>Nobody would be seen in the furnace's steam: people go round it.</summary>
     P[][] Steam => _map == 0 ? [[new(250, -650), new(256, -480), new(246, -330), new(232, -190)]] : [];
 
+    /// <summary>From one bank to the next, so that the snow on each has its own waves.</summary>
+    const int Seeds = 50;
+
     void Hollow(Pic p, P mid)
     {
         if (Slopes.Length == 0) return;
         Shadows(p, mid);
         Shelved(p, mid, Shelves);
-        foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * 50);
+        foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * Seeds);
         Heaped(p, mid);
         Runs(p, mid);
     }
 
-    /// <summary>By night the moon is seen on the rock all around and on the backs of drifts: firelight would be brown there, far from any lamp.</summary>
-    void Moonlit(Pic p, P mid, double strength)
+    /// <summary>The light of the hour on the rock all around: firelight would be brown there, far from any lamp. None of it lies on the snow that covers rock.</summary>
+    void Rocks(Pic p, P mid, double strength)
     {
-        foreach (var bank in Slopes)
+        Pic lit = new(p.W, p.H);
+        foreach (var (i, slopes) in Slopes.Index())
         {
-            Slope[] high = [.. bank.Where(static one => one.Up > 0.7)];
-            string Between(IEnumerable<Slope> part, double top, double foot) =>
-                G.Poly([.. part.Select(one => P.Mix(one.Top, one.Foot, top) + mid), .. part.Reverse().Select(one => P.Mix(one.Top, one.Foot, foot) + mid)]);
-            foreach (var side in high.GroupBy(static one => (one.Block, one.IsSunny)))
+            Slope[] bank = [.. slopes.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })];
+            string bare = Bare(bank, i * Seeds);
+            foreach (var side in bank.Where(static one => one.Up > 0.7).GroupBy(static one => (one.Block, one.IsSunny)))
             {
-                p.Fill(Between(side, 0.3, 0.8), "#8CB0F8", strength * (side.Key.IsSunny ? 0.3 : 0.08), solid: false);
-                if (!side.Key.IsSunny) p.Fill(Between(side, 0.2, 0.94), "#2C2880", 0.6 * strength, solid: false);
-                p.Line(G.Curve([.. side.Select(one => one.Top + mid - new P(0, 14))]), "#C8DCFF", 9, strength * (side.Key.IsSunny ? 0.8 : 0.45));
+                string face = G.Poly([.. side.Select(static one => one.Top), .. side.Reverse().Select(static one => one.Foot)]);
+                if (side.Key.IsSunny) lit.Inside(bare, face, "#8CB0F8", 0.3 * strength);
+                else lit.Inside(bare, face, "#2C2880", 0.6 * strength);
+                lit.Line(G.Curve([.. side.Select(static one => one.Top - new P(0, 14))]), "#C8DCFF", 9, strength * (side.Key.IsSunny ? 0.8 : 0.45));
             }
         }
+        p.Behind(lit, string.Concat(Heaps.Select(one => Heap(one.At + mid, one.Half, one.High))));
+    }
+
+    /// <summary>By night the moon is seen on the backs of drifts.</summary>
+    void Moonlit(Pic p, P mid, double strength)
+    {
         foreach (var (at, half, seed) in Backs)
         {
             double high = half * 0.28;

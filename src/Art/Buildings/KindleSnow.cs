@@ -81,6 +81,7 @@ public sealed partial class Ground
         var ground = Of(0);
         Pic whole = new(4400, 2300), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
+        ground.Rocks(p, mid, 0.6);
         ground.Moonlit(p, mid, 0.6);
         foreach (var shelf in Shelves)
         {

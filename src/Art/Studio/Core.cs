@@ -85,6 +85,9 @@ public static class Defs
     /// <summary>What lies in the shape is seen, of a picture that large.</summary>
     public static string Within(string d, double width, double height) =>
         Add($"w{width} {height} {d}", id => $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><path d='{d}' fill='#FFF'/></mask>");
+    /// <summary>Only what lies in the shape is hidden.</summary>
+    public static string Beyond(string d, double width, double height) =>
+        Add($"b{width} {height} {d}", id => $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><rect width='{G.N(width)}' height='{G.N(height)}' fill='#FFF'/><path d='{d}' fill='#000'/></mask>");
     /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends, or at any of its ends.</summary>
     public static string Ends(double width, double height, double fade, double upright) =>
         Add($"m{width} {height} {fade} {upright}",
@@ -212,6 +215,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Pic CutOut(Pic part, string shape)
     {
         _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Mask: Defs.Within(shape, W, H)));
+        return this;
+    }
+
+    /// <summary>Puts a part as large as this picture that is hidden where the shape stands before it.</summary>
+    public Pic Behind(Pic part, string shape)
+    {
+        _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Mask: Defs.Beyond(shape, W, H)));
         return this;
     }
 
