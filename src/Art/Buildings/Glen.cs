@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Kindle's meadow: snow ends on one edge, the first grass behind it is white with frost, and beside the fire it is summer.</summary>
+/// <summary>Kindle's meadow: snow ends on one edge, the first grass behind it is a little paler, and beside the fire it is summer.</summary>
 public sealed partial class Ground
 {
     Pic Glen()
@@ -13,7 +13,7 @@ public sealed partial class Ground
         const string frost = "#DDEFE8";
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
             .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false)
-            .Fill(G.Rect(0, 0, p.W, p.H), Defs.Around(mid, rx, ry, (0.62, frost, 0), (0.78, frost, 0.28), (0.9, frost, 0.7), (1, frost, 0.95)), solid: false);
+            .Fill(G.Rect(0, 0, p.W, p.H), Defs.Around(mid, rx, ry, (0.7, frost, 0), (0.86, frost, 0.14), (1, frost, 0.26)), solid: false);
         // last year's grass is still darker, and the new one comes up beside it
         foreach (var (turn, far, size) in new[] { (0.62, 0.7, 150.0), (1.75, 0.68, 190), (2.75, 0.72, 130), (3.7, 0.64, 160), (5.3, 0.62, 170) })
             meadow.Fill(Rough(At(turn, far), size, size * 0.36, turn), "#5FA968", 0.42).Fill(Rough(At(turn + 0.34, far - 0.04), size * 0.66, size * 0.24, turn + 2), "#D2E884", 0.5);

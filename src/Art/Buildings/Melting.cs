@@ -14,14 +14,25 @@ public sealed partial class Ground
                 .Where(static edge => edge.Length > 4).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
     }
 
-    Melt Melted(P mid, double rx, double ry, Func<double, double> reach) => new(mid, q =>
+    Melt Melted(P mid, double rx, double ry, Func<double, double> reach)
     {
-        double far = new P(q.X / rx, q.Y / ry).Length;
-        // around the fire all is green
-        if (far < 0.4) return 100;
-        double bare = (reach((Math.Atan2(q.Y / ry, q.X / rx) + Math.Tau) % Math.Tau) / far - 1) * q.Length;
-        return Math.Abs(bare) > 120 ? bare : bare * (bare > 0 ? 0.5 : 0.75) + Patches(q);
-    });
+        return new(mid, q =>
+        {
+            const double step = 3;
+            double high = High(q), steep = new P(High(q + new P(step, 0)) - high, High(q + new P(0, step)) - high).Length / step;
+            // where it hardly rises mud would lie in broad patches: it is the way to the snow that counts
+            return high / Math.Clamp(steep, 0.3, 1);
+        });
+
+        double High(P q)
+        {
+            double far = new P(q.X / rx, q.Y / ry).Length;
+            // around the fire all is green
+            if (far < 0.4) return 100;
+            double bare = (reach((Math.Atan2(q.Y / ry, q.X / rx) + Math.Tau) % Math.Tau) / far - 1) * q.Length;
+            return Math.Abs(bare) > 120 ? bare : bare * (bare > 0 ? 0.5 : 0.75) + Patches(q);
+        }
+    }
 
     /// <summary>Snow melts first where a stone or a tuft is dark below it: wide bays, and spots between them.</summary>
     double Patches(P q) => 20 * Math.Sin(q.X / 88 + 1.2 * Math.Sin(q.Y / 120) + _map) * Math.Sin(q.Y / 64 + Math.Sin(q.X / 140))
