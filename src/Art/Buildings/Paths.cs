@@ -17,7 +17,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)
-            { Fades = _map == 2 && (way[^1] == IceGate || way[0] == Borrowing) }),
+            { Fades = _map == 2 && way[^1] == IceGate }),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
@@ -80,6 +80,8 @@ public sealed partial class Ground
             P door = w[^1];
             // both smithies have their doors far back
             if (_map == 2 && (door - Smithies).Length < 260 && _houses.Contains(door - new P(-24, Front))) return [.. w.SkipLast(1), door + (door.X < Smithies.X ? new P(14, -100) : new P(-22, -126))];
+            // the reindeer have a gate
+            if (_map == 2 && Pastures.Contains(door - new P(-24, Front))) return [.. w.SkipLast(1), door + new P(40, -16), door + new P(-34, -66), door + new P(-74, -150)];
             // a garden begins at the road, and animals have a fence and no door
             if (Ends(door) > 1 || _map == 0 && Pastures.Contains(door - new P(-24, Front)) || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40
                 || !_houses.Contains(door - new P(-24, Front))) return w;

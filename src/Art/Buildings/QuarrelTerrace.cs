@@ -24,7 +24,7 @@ public sealed partial class Ground
     {
         const int street = Busiest, lane = 6, path = 2;
         int fire = Array.FindIndex(_houses, static house => house.Length < 10);
-        P west = new(-1304, 250), east = new(1310, 250), foot = new(-16, 470), smithies = Borrowing, truce = new(-12, 1000);
+        P west = new(-1304, 250), east = new(1310, 250), foot = new(-16, 470), smithies = Borrowing, truce = new(-12, 930);
         foreach (var (busy, way) in new (int, P[])[]
         {
             (street, [new(-1650, 226), doors[6], west, doors[8]]), (street, [doors[8], new(-984, 252), doors[0]]),
