@@ -40,11 +40,14 @@ public sealed partial class Ground
     void Hollow(Pic p, P mid)
     {
         if (Slopes.Length == 0) return;
-        Shadows(p, mid);
-        Shelved(p, mid, Shelves);
-        foreach (var (i, bank) in Slopes.Index()) Bank(p, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * Seeds);
-        Heaped(p, mid);
-        Runs(p, mid);
+        Pic land = new(p.W, p.H);
+        Shadows(land, mid);
+        Shelved(land, mid, Shelves);
+        foreach (var (i, bank) in Slopes.Index()) Bank(land, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * Seeds);
+        Heaped(land, mid);
+        Runs(land, mid);
+        // its rock runs on into the woods, where nobody sees it end
+        p.Fading(land, 400);
     }
 
     /// <summary>The light of the hour on the rock all around: firelight would be brown there, far from any lamp. None of it lies on the snow that covers rock.</summary>

@@ -94,7 +94,7 @@ public sealed partial class Ground
             if (Heap(at + mid, half, high) is var heap)
                 p.Inside(heap, G.Ellipse(at.X + mid.X - 0.4 * half, at.Y + mid.Y - 0.5 * high, 0.8 * half, 0.8 * high),
                     Defs.Radial((0, "#D0E0FF", 0.56), (0.7, "#D0E0FF", 0.34), (1, "#D0E0FF", 0)));
-        return whole.Fading(p, 200);
+        return whole.Fading(p, 460);
     }
 
     static string Heap(P at, double half, double high)
