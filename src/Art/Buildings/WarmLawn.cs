@@ -6,9 +6,9 @@ public sealed partial class Ground
     /// <summary>From there to the snow; less than nothing in it.</summary>
     double ToSnow(P q) => LastSnow.Aggregate(ToOpenSnow(q), (far, heap) => Math.Min(far, heap.From(q)));
 
-    /// <summary>It melts in a few wide bays, and in each of them here sooner and there later.</summary>
+    /// <summary>It melts in a few wide bays, and in each of them here sooner and there later, but nowhere beyond the basin.</summary>
     static double ToOpenSnow(P q) =>
-        -ColdAt(q) - OffRock(q) * (34 + 26 * (Wave(q.X / 330, 3) + Wave(q.Y / 250, 6)) + 9 * (Wave(q.X / 80, 2) + Wave(q.Y / 70, 5)));
+        -ColdAt(q) - OffRock(q) * Math.Max(14, 34 + 26 * (Wave(q.X / 330, 3) + Wave(q.Y / 250, 6)) + 9 * (Wave(q.X / 80, 2) + Wave(q.Y / 70, 5)));
 
     /// <summary>Below the rock the grass ends where that stands, and before the bath at the wall: from 0 there to 1 where nothing holds it.</summary>
     static double OffRock(P q) => Ease((new[] { Scarp, FarScarp, Bathside }.Min(edge => Distance(q, edge)) - 40) / 130);
