@@ -36,7 +36,7 @@ public static partial class Land
     {
         var p = Group(Places(Ancient[stand]), false, (high, _, one) => Aged(Ancient[stand][one].Kind, high));
         if (stand < 2) return p;
-        P hook = new(-112, -202);
+        P hook = new(-140, -112);
         p.Add(StableLamp(new Pic(), default).Outline(2.6, SoftInk), hook.X, hook.Y, scale: 1.2);
         p.Points["Lantern"] = hook + new P(0, 21);
         return p;
