@@ -103,6 +103,7 @@ static class RoadParts
             // Where the road comes from below, the next village's woods would hide the lamp.
             row._lamp.Object.At(Align.MiddleCenter, side < 0 ? 222 : -222, side < 0 ? 74 : 32);
             guide.At(Align.LowerCenter, side * 180, 10);
+            row._objSecret.At(Align.LowerCenter, side * 172, 60);
             // The first village would stand half outside.
             (picture.Rect.Anchor, picture.Rect.Pivot, picture.Rect.AnchoredPosition) = (new(0.5f), new(0.5f, 0), new(map == 0 ? 50 : 4, 14));
             bend.At(Align.MiddleCenter, 0, side * Swing - Lower);
@@ -119,7 +120,8 @@ static class RoadParts
 
     static SceneObject Picture(UIMapProgressItem row) =>
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 })
-            .With(Ui.Text(UIMapProgressItem.Secret, 60, ink: true).Set<Label>(static text => text.Color = Color.Hex("#DCE4FFB0")).Keep(out row._objSecret).At(Align.MiddleCenter, 0, row._isAcross ? 60 : -8).Size(300, 80));
+            .With(Ui.Still("MapVisual/Signpost", "Secret").Size(117, 109).Keep(out row._objSecret).At(Align.LowerLeft, 16, 18)
+                .With(Ui.Text(UIMapProgressItem.Secret, 29).At(Align.MiddleCenter, 0, 16).Size(96, 38)));
 
     /// <summary>Where the road goes on after its last village.</summary>
     static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/End", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);
