@@ -10,13 +10,15 @@ static class WayToFight
     /// <summary>How much smaller those look, and how much of somebody his neighbour hides, at least and at most.</summary>
     const float Farther = 0.82f, Shoulder = 0, Hidden = 0.1f;
     const int Copies = 2;
+    /// <summary>Of those in front one leads; his neighbour stands so much higher behind him, and looks so much smaller.</summary>
+    const float Behind = 46, Second = 0.86f;
 
     [Template("Ways/" + SceneNames.Battle)]
     static SceneObject ToCampaign()
     {
         var level = DataManager.Base.BattleMap.Level;
         return Build(level.MapId, Localisation.Get("Battle/Number", $"{level.MapId + 1}-{level.Level + 1}"), Localisation.Get($"Name_Map_Battle/{level.MapId}"),
-            DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId), level.ListCompetitor.Select(static enemy => enemy.EnemyId));
+            DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId), level.ListCompetitor.ConvertAll(static enemy => enemy.EnemyId));
     }
 
     [Template("Ways/" + SceneNames.BossRaid)]
@@ -26,13 +28,13 @@ static class WayToFight
         return Build(RaidField.FindLand(), Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1), Localisation.Get($"Enemy_Name/{boss}"), DataManager.Save.BossRaid.HeroSelecting.Keys, [boss]);
     }
 
-    static SceneObject Build(int land, string number, string name, IEnumerable<int> sent, IEnumerable<int> enemies)
+    static SceneObject Build(int land, string number, string name, IEnumerable<int> sent, IReadOnlyList<int> enemies)
     {
         // Whoever has sent nobody yet sees those whom he could send.
         var team = sent.Any() ? sent : DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected)
             .OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
         SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static hero => Figure($"Stage/{hero}", "Run", -1))];
-        SceneObject[] foes = [.. enemies.Select(static enemy => Figure($"Enemy/{enemy}", "Idle", 1))];
+        SceneObject[] foes = [.. enemies.Index().Select(foe => Foe(foe.Item, enemies.Take(foe.Index).Count(before => before == foe.Item)))];
         var stage = Ui.Still($"BattleLand/Stage{land}", "Stage");
         var (warm, cold) = (Light("#FFB45A"), Light("#FF4D6A"));
         return Ui.Box("Way").With([.. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => Land(land, place))]).With(WidePage.Build(isWide =>
@@ -49,24 +51,28 @@ static class WayToFight
     static void Place(SceneObject[] team, int side, bool isWide)
     {
         var (free, broad, near, far, size) = isWide ? (235, 600, -360, -20, 2.4f) : (30, 500, -400, -45, 2.12f);
-        PlaceRow([.. team.Take(Front)], side, free, broad, near, size);
+        PlaceRow([.. team.Take(Front)], side, free, broad, near, size, Second, Behind);
         PlaceRow([.. team.Skip(Front)], side, free, broad, far, size * Farther);
     }
 
     /// <summary>From the middle outwards, shoulder to shoulder. Only whoever is too broad for the room is drawn smaller, with all beside him.</summary>
-    static void PlaceRow(SceneObject[] row, int side, float free, float broad, float ground, float size)
+    /// <param name="second">How large those beside the first look.</param>
+    /// <param name="behind">How much higher they stand.</param>
+    static void PlaceRow(SceneObject[] row, int side, float free, float broad, float ground, float size, float second = 1, float behind = 0)
     {
         var areas = Array.ConvertAll(row, static figure => figure.Get<FigureGraphic>()!.Skeleton.AreaIn(figure.Get<FigureGraphic>()!.Animation));
-        var all = areas.Sum(static area => area.Width);
+        var all = areas.Select((area, place) => area.Width * (place == 0 ? 1 : second)).Sum();
         var (usual, hiding) = (all / Math.Max(1, row.Length), Math.Max(1, row.Length - 1));
         var hidden = Math.Clamp((all - broad / size) / hiding, usual * Shoulder, usual * Hidden);
         all -= hidden * (row.Length - 1);
         size = Math.Min(size, broad / all);
-        var at = free + (broad - all * size) / 2;
-        foreach (var (figure, area) in row.Zip(areas))
+        var gap = (broad - all * size) / (row.Length + 1);
+        var at = free + gap;
+        foreach (var (place, (figure, area)) in row.Zip(areas).Index())
         {
-            figure.At(Align.MiddleCenter, side * (at - area.X * size), ground).Transform.LocalScale = new Vector3(size);
-            at += (area.Width - hidden) * size;
+            var own = place == 0 ? size : size * second;
+            figure.At(Align.MiddleCenter, side * (at - area.X * own), place == 0 ? ground : ground + behind).Transform.LocalScale = new Vector3(own);
+            at += area.Width * own - hidden * size + gap;
         }
     }
 
@@ -88,6 +94,14 @@ static class WayToFight
 
     /// <summary>On the ground below a team.</summary>
     static SceneObject Light(string color) => Ui.Still("Effect/Glow", "Light").Set<Image>(light => light.Color = Color.Hex(color).WithAlpha(0.55f));
+
+    /// <param name="before">How many of his kind come with him and have their place already.</param>
+    static SceneObject Foe(int enemy, int before)
+    {
+        var foe = Figure($"Enemy/{enemy}", "Idle", 1);
+        if (before % 2 == 1) foe.Get<FigureGraphic>()!.Skin = FighterLooks.Colleague;
+        return foe;
+    }
 
     static SceneObject Figure(string rig, string does, float way)
     {

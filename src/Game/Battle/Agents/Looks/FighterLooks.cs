@@ -19,7 +19,7 @@ static class FighterLooks
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 1.9f, TroopRim = 1.2f;
     /// <summary>The second of a kind, and how broad and tall each next one is.</summary>
-    const string Colleague = "1";
+    internal const string Colleague = "1";
     static readonly Vector2[] Builds = [Vector2.One, new(0.93f, 1.07f), new(1.08f, 0.94f)];
     /// <summary>How much larger followers are drawn. Those of the Court carry as much as their leaders.</summary>
     const float OurFollowers = 1.1f, TheirFollowers = 0.95f;
