@@ -26,9 +26,9 @@ partial class UIBoost
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Vignette.Outside("Eat", 808, Picture, Glow(640, 420, "#FFC45AC0").At(Align.LowerCenter, 190, -60),
-            Pile(-212, 0.86f), Pile(122, 1.16f), Pile(240, 1.16f), Vignette.Villager("0", "Cheer", -1.1f, -340), Vignette.Villager("1", "Cheer", 1.1f, 352),
-            Glow(340, 250, "#FFE98AFF").At(Align.MiddleCenter, -40, 8), Ui.Still("Boost/Arrow").Size(180, 126).At(Align.MiddleCenter, -40, 8),
-            Ui.Text("", 68).Keep(out duration._txtX).At(Align.MiddleCenter, -52, 10).Size(130, 90)).Named("Duration").With(duration).With(
+            Pile(-220, 0.8f), Pile(94, 1.06f), Pile(196, 1.06f), Vignette.Villager("0", "Look", -1.1f, -334), Vignette.Villager("1", "Cheer", 1.1f, 322),
+            Glow(340, 250, "#FFE98AFF").At(Align.MiddleCenter, -72, 8), Ui.Still("Boost/Arrow").Size(170, 119).At(Align.MiddleCenter, -72, 8),
+            Ui.Text("", 64).Keep(out duration._txtX).At(Align.MiddleCenter, -83, 10).Size(124, 86)).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
     }
 
