@@ -12,8 +12,9 @@ partial class UISideQuestMissionItem
         var row = new UISideQuestMissionItem();
         var goal = Ui.Still("Material/Wood", "Goal").Set<Image>(static goal => goal.KeepsAspect = true).Keep(out row.imgMission);
         var who = Vignette.Villager("0", "Look", 1.5f, 0).Keep(out row._who);
+        var sign = Ui.Still("Material/Wood", "Sign").Set<Image>(static sign => sign.KeepsAspect = true).Size(84, 84).Keep(out row._sign);
         var scene = Vignette.Framed(Picture, Picture, Ui.Still("Kit/Yard_Wide0", "Land").Keep(out row._land).Size(560, 272).At(Align.LowerCenter, 0, -6),
-            Ui.Still("Kit/Shine", "Light").Keep(out row._light).Size(420, 420).At(Align.MiddleCenter), who, goal)
+            Ui.Still("Kit/Shine", "Light").Keep(out row._light).Size(420, 420).At(Align.MiddleCenter), who, goal, sign)
             .With(MissionRows.Tick(84).Keep(out row._tickDone).At(Align.UpperLeft, 10, -10));
         var title = Ui.Text("", 38, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26));
         var stars = Ui.Row(14, Ui.Text("", 32, ink: true).Keep(out row._txtStep).Set<Label>(static text => text.Color = PanelParts.Soft), Ui.Row(6).Named("Stars").Keep(out row.posStar));
@@ -31,6 +32,7 @@ partial class UISideQuestMissionItem
             var room = isWide ? Poster.X - 2 * Edge : Width - Picture - MissionRows.Gain - 72;
             scene.At(isWide ? Align.UpperCenter : Align.MiddleLeft, isWide ? 0 : Edge, isWide ? -Edge : 0).Size(isWide ? room : Picture, isWide ? 250 : Height - 2 * Edge);
             goal.At(Align.MiddleCenter, isWide ? -88 : 0).Size(isWide ? 210 : 190, isWide ? 210 : 190);
+            sign.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? -12 : -2, 2);
             who.Active = isWide;
             who.At(Align.LowerCenter, 116, 26);
             // Side by side their bars are enough to look at.

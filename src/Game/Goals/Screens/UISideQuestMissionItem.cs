@@ -6,7 +6,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
     internal Label txtMission = null!, txtProcess = null!, _txtStep = null!;
-    internal Image imgMission = null!, _land = null!, _gain = null!;
+    internal Image imgMission = null!, _land = null!, _gain = null!, _sign = null!;
     /// <summary>Where there is room: who asks for it.</summary>
     internal FigureGraphic _who = null!;
     internal ProgressBar _bar = null!;
@@ -41,7 +41,8 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         (_save, Entity) = (Saves.List[index], Saves.Table.Data[index]);
         // A finished quest is no longer measured.
         var goal = MissionGoal.Of(Entity.Mission, Math.Max(_save.Max, 0));
-        (txtMission.Text, imgMission.Sprite) = (goal.Title, Sprites.Find(goal.Picture));
+        txtMission.Text = goal.Title;
+        ShowPlace(Sprites.Find(goal.Picture));
         (_land.Sprite, _who.Skin, _who.Animation) = (Sprites.Find($"Kit/Yard_Wide{pool % 3}"), Kit.Visitor(pool + 2), Asks[pool % Asks.Length]);
         uiReward.Set(Entity.Reward);
         while (_stars.Count < chain.Count) _stars.Add(UIStarItem.Prefab.Spawn(posStar).Get<UIStarItem>()!);
@@ -56,6 +57,21 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         if (IsFinish || IsClaim) return;
         _tick.Action = Look;
         _tick.Register();
+    }
+
+    /// <summary>Where it is done or who waits there, with the sign of what is counted. Without a place the sign stands alone.</summary>
+    void ShowPlace(Sprite? sign)
+    {
+        var building = Entity.Mission.Type switch
+        {
+            RequireType.Serve => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen),
+            RequireType.Consume when MissionGoal.GoodOf((LootData)Entity.Mission.Data!, 0)?.Type == MaterialType.Wood => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace),
+            _ => null,
+        };
+        var place = building != null ? ConstructionLayout.LookOf(building!)
+            : Entity.Mission.Type == RequireType.WinBattle ? SideLeaders.FaceOf(DataManager.Base.BattleMap.Level.ListCompetitor[0].EnemyId) : null;
+        (imgMission.CutsShadow, imgMission.Sprite) = (building != null, place ?? sign);
+        (_sign.Object.Active, _sign.Sprite) = (place is not null, sign);
     }
 
     /// <summary>Rewards come first, what is over comes last.</summary>
