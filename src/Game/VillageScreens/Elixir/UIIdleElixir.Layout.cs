@@ -52,12 +52,12 @@ partial class UIIdleElixir
         // On a puddle it is flat.
         var deep = Math.Min(wide / 6, 2 * (high - Bottom * Jar.Y));
         _surface.Size(wide, deep).At(Align.LowerCenter, 0, high - deep / 2);
-        _inside.Size(wide, high).At(Align.LowerCenter);
+        _inside.Size(Jar.X, high).At(Align.LowerCenter);
     }
 
     static readonly Emitter Bubbles = new()
     {
-        Pictures = ["Effect/Bubble"], Rate = 5, Life = new(2.4f, 4), Area = new(210, 10), Direction = new(86, 94), Speed = new(60, 130), Size = new(14, 38), Growth = 1.3f, Sway = 10, Most = 18,
+        Pictures = ["Effect/Bubble"], Rate = 5, Life = new(2.4f, 4), Area = new(110, 10), Direction = new(86, 94), Speed = new(60, 130), Size = new(14, 38), Growth = 1.3f, Sway = 10, Most = 18,
         Colors = new((0, Color.Clear), (0.15f, Color.White), (1, Color.White)),
     };
 

@@ -119,6 +119,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         _objOt.Active = false;
         foreach (var material in construction.Data.GetSupply(Workers)) Input.Add(Spawn(material, tranInput));
         _uses.Active = Input.Count > 0;
+        // The board has room for one line, or for two small ones.
+        _uses.At(Align.MiddleLeft, 0, Input.Count > 1 ? OnBoard + 20 : OnBoard).Transform.LocalScale = new(Input.Count > 1 ? 0.74f : 1);
         if (product is null) return;
         Output = Spawn(product, tranOutput);
         Output.Object.SiblingIndex = 0;
