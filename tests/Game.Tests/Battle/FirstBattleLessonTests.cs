@@ -92,7 +92,7 @@ public sealed class FirstBattleLessonTests
             early.Run(1);
             Assert.False(new LedPlayer(early).Play(20, static () => Lessons.CurTut != 0));
             ComeTo(2, ahead);
-            for (var task = 0; task < 3; task++) DataManager.Save.Mission.Received(task);
+            for (var task = 0; task < 5; task++) DataManager.Save.Mission.Received(task);
             DataManager.Save.Save();
         }
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
@@ -112,7 +112,7 @@ public sealed class FirstBattleLessonTests
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
         {
             ComeTo(2, ahead);
-            for (var task = 0; task < 3; task++) DataManager.Save.Mission.Received(task);
+            for (var task = 0; task < 5; task++) DataManager.Save.Mission.Received(task);
             DataManager.Save.Save();
         }
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);

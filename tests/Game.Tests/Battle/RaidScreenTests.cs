@@ -22,7 +22,7 @@ public sealed class RaidScreenTests : IDisposable
     {
         var save = DataManager.Save;
         save.MapNormal.ChangeMap(village);
-        save.Furnace.HasBurnt = true;
+        Settle(5);
         (save.BattleMap.Map, save.BattleMap.Level) = (land, fight);
         save.Tutorial.Know(Lesson.BailiffsHat);
         UIButtonBattleMode.Instance!.CheckUnlock();
@@ -32,18 +32,25 @@ public sealed class RaidScreenTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_led_to_a_new_fight_while_his_village_waits_for_its_first_fire()
+    public void Nobody_is_led_to_a_new_fight_while_his_new_village_needs_him()
     {
         var save = DataManager.Save;
-        (save.Furnace.State, save.Furnace.HasBurnt) = (FurnaceType.Off, false);
         (save.BattleMap.Map, save.BattleMap.Level) = (2, 0);
         save.Tutorial.Know(Lesson.BailiffsHat);
+        Settle(4);
         UIButtonBattleMode.Instance!.CheckUnlock();
         _village.Run.Run(3);
         Assert.DoesNotContain(FeatureUnlockType.BossRaid, save.UnlockFeature.UnlockData);
-        save.Furnace.SetState(FurnaceType.Normal);
+        Settle(1);
+        Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
         _village.Run.Run(3);
         Assert.Contains(FeatureUnlockType.BossRaid, save.UnlockFeature.UnlockData);
+    }
+
+    static void Settle(int tasks)
+    {
+        var save = DataManager.Save.Mission;
+        for (; tasks > 0; tasks--) save.Received(save.Top[0]);
     }
 
     /// <summary>What the player can do: take the last one again, watch for a ticket, fight, or nothing.</summary>

@@ -14,15 +14,19 @@ public sealed class UIButtonBattleMode : UIButtonItem
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
     static readonly News[] All =
     [
-        // It is due on the very arrival in a village, whose fire is lit first.
+        // It is due on the very arrival in a village, where people need a fire, food and work first.
         new(FeatureUnlockType.BossRaid, Feature.BossRaid, "BOSSRAID",
-            static () => SOBossRaidConditionUnlock.IsReached && DataManager.Save.Furnace.IsLivedIn && HasWon(1, 6) && Has(Lesson.BailiffsHat)),
+            static () => SOBossRaidConditionUnlock.IsReached && DataManager.Save.Mission.Process >= Settled && HasWon(1, 6) && Has(Lesson.BailiffsHat)),
         new(FeatureUnlockType.Mining, Feature.Mining, "MINE", static () => HasWon(1, 13) && Has(Lesson.RaidStart)),
         new(FeatureUnlockType.Campaign, Feature.Campaign, "CAMPAIGN", static () => Has(Lesson.ColdLetter)),
         new(FeatureUnlockType.Arena, Feature.Arena, "ARENA", static () => Has(Lesson.SwapHeroes) && DataManager.Save.Arena.IsUnlock),
     ];
 
+    /// <summary>So many of its tasks are done when people can do without the player for a while.</summary>
+    const int Settled = 5;
+
     Event _evtArenaUnlock = null!;
+    Event<int> evtMissionReceived = null!;
     Event<UIView> _evtHideView = null!;
     readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
 
@@ -50,7 +54,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         base.OnCreated();
         Current.Value = this;
         Hear(_evtArenaUnlock, CheckUnlock);
-        Hear(EventID.FurnaceChangeState, CheckUnlock);
+        Hear(evtMissionReceived, _ => CheckUnlock());
     }
 
     protected override void OnStarted()
