@@ -14,7 +14,7 @@ partial class UIBattleWin
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 260,
             Ui.Button("Green_Large", Ui.Text("", 50).Keep(out view._textNextBattle).Set<Label>(static text => text.MinSize = 30).Fill(44, 20, 44, 10), view.OnNext, 560),
             [Rays(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420)],
-            Ui.Box("Won", view._won).With(BattleResultLayout.Prizes(out view._reward, 424, 346, 230, under: 150), road), BeatenBoss.Build(out view._boss),
+            Ui.Box("Won", view._won).With(BattleResultLayout.Prizes(out view._reward, 424, 346, 230, under: 150), road), BeatenBoss.Build(out view._boss), ClosedBox.Build(out view._box).At(Align.LowerCenter, 0, 450),
             Ui.Button("Blue_Small", Ui.Text("", 34).Keep(out view._txtWake).Set<Label>(static text => text.MinSize = 24).Fill(20, 10, 20, 8), view.Wake, 420)
                 .Named("Wake").Keep(out view._wake).At(Align.LowerCenter, 0, 360),
             auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 290));

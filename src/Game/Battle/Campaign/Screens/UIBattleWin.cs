@@ -24,6 +24,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     internal UIReward _reward = null!;
     internal RoadProgress _road = null!;
     internal BeatenBoss _boss = null!;
+    internal ClosedBox _box = null!;
     /// <summary>All that the victory has brought.</summary>
     internal readonly CanvasGroup _won = new();
     internal ParticleGraphic _confetti = null!;
@@ -83,6 +84,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         {
             // What was in the boxes isn't told before they are opened.
             _won.Alpha = 0;
+            if (!_boss.Object.Active) _box.Show(rewards);
             Hear(_evtHideView, OnHideView);
         }
     }
@@ -201,7 +203,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     void SetUpAutoNextBattle(float more = 0)
     {
         if (_boss.Object.Active) _confetti.Play();
-        (_won.Alpha, _boss.Object.Active) = (1, false);
+        (_won.Alpha, _boss.Object.Active, _box.Object.Active) = (1, false, false);
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle) ActiveAutoAttack(more);
