@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class FighterCard
 {
     public const float Width = 168, Height = 240;
-    const float Portrait = 158, Plate = 152, WideHeight = 164;
+    const float Portrait = 158, Large = 172, Plate = 152, WideHeight = 164;
 
     static readonly Color Chosen = Color.Hex("#8BE05A");
 
@@ -12,12 +12,15 @@ static class FighterCard
     {
         var card = new UIInfoHeroCardItem();
         var made = BuildHero(card, UIHeroStars.Build(out card._stars, 25).At(Align.MiddleCenter, 0, 1));
-        // His role, his strength and his folk in one strip, so that nothing lies on his face.
-        card._iconRole!.Object.Size(36, 36).At(Align.LowerLeft, 12, 48);
-        card._about.With(Ui.Still("Kit/Counter", "Strip").Size(Plate, 40).Keep(out SceneObject strip).At(Align.LowerCenter, 0, 46),
-            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 32).At(Align.LowerRight, -13, 50),
+        // One looks at his face first: his stars need no plate, and below them there is more room for it.
+        card._iconAvatar!.Object.Size(Large, Large).At(Align.UpperCenter, 0, -8);
+        card._stars.Object.Parent!.At(Align.LowerCenter, 0, -1).Get<Image>()!.Color = Color.Clear;
+        // His role, his strength and his folk in one strip, so that nothing lies on it.
+        card._iconRole!.Object.Size(34, 34).At(Align.LowerLeft, 12, 33);
+        card._about.With(Ui.Still("Kit/Counter", "Strip").Size(Plate, 38).Keep(out SceneObject strip).At(Align.LowerCenter, 0, 31),
+            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 30).At(Align.LowerRight, -13, 35),
             Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(44, 44).With(Ui.Still("Sign/Info").Fill(9, 10, 9, 10)).Keep(out card._detail).At(Align.UpperRight, 8, 14),
-            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 38).At(Align.LowerCenter, 0, 47));
+            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 36).At(Align.LowerCenter, 0, 32));
         strip.SiblingIndex = 0;
         return made;
     });
