@@ -121,7 +121,6 @@ public sealed partial class Ground
         p.Inside(roads, Brim(Roads, -2, mid + new P(3, 11)), earth);
         p.Fill(Brim(Roads, q => Roads.ShareAt(q) - 0.42 + 0.16 * (Wave(q.X / 60, 3) + Wave(q.Y / 52, 8)), mid + new P(1, 8)), worn, 0.8);
         Ruts(p, mid);
-        if (isBare) Overgrown(p, mid);
         if (_land.Moat) Climb(p, mid);
         foreach (var (i, door) in Thresholds.Index()) Flagstones(p, [.. door.Select(q => q + mid)], i);
     }
@@ -200,10 +199,17 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the fire has laid the land bare, grass leans over the edges of ways.</summary>
+    public static Pic Overgrown(int map)
+    {
+        Pic p = new(1300, 900);
+        Of(map).Overgrown(p, new(p.W / 2, p.H / 2));
+        return p;
+    }
+
     void Overgrown(Pic p, P mid)
     {
         string[] blades = ["#6FAE54", "#86BE5C", "#A3BE60"];
-        foreach (var trail in Trails.Where(trail => trail.Half > SideTrack && (_map != 2 || trail.Half < Pavement)))
+        foreach (var trail in Trails.Where(static trail => trail.Half > SideTrack))
             foreach (var (i, q) in Evenly([.. Along(trail.Way, 9)], 30).Index())
             {
                 int side = i % 2 == 0 ? 1 : -1;
@@ -212,7 +218,7 @@ public sealed partial class Ground
                 if (turn < 0.4 || new P(q.X / 560, q.Y / 370).Length > 1 || OnPlaza(q * 1.2)) continue;
                 P at = q + new P(side * 0.6, 0.8) * Width(trail, q);
                 while (Everywhere.DeepAt(at) > 1) at += new P(side * 3, 3);
-                if (Everywhere.DeepAt(at) < -12) continue;
+                if (Everywhere.DeepAt(at) < -12 || _map == 0 && (Holds(Marketplace, at) || Distance(at, Marketplace) < 24)) continue;
                 for (int k = 0; k < 3; k++) Tuft(p, at + mid + new P(12 * k - 12, 9 + 2 * k), 0.5 + 0.4 * Chance(i * 3 + k + 9900), blades[(i + k) % 3]);
             }
     }

@@ -47,7 +47,7 @@ static class MapLayout
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize,
             layout.FixClamp, .. layout.Randoms];
         return new SceneObject($"Map {name}") { Components = { layout },
-            Children = { Plain(map), Ground(ground), Green(map), Fields(map), Ways(map), Night(map), Heights(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
+            Children = { Plain(map), Ground(ground), Green(map), Fields(map), Ways(map), Overgrown(map), Night(map), Heights(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings),
                 Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map),
                 markers.Select(marker => marker.Object), companies } };
     }
@@ -241,6 +241,11 @@ static class MapLayout
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways")
         ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
+
+    /// <summary>Grass leans over them once the lawn reaches so far: before that it would grow out of snow.</summary>
+    static SceneObject[] Overgrown(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Overgrown")
+        ? [new("Overgrown") { Transform = { LocalPosition = new(0, -0.01f, 0) }, Components = { new SpriteRenderer { Order = -200 },
+            new Thaw.Snowy(null, Sprites.Find($"Ground/{map.MapId}/Overgrown")) { Tall = 1600 } } }] : [];
 
     /// <summary>The grass of a basin, a little behind, so that what the fire does to it lies above.</summary>
     static SceneObject[] Green(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Green") ?
