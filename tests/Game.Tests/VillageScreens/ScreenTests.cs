@@ -115,15 +115,17 @@ public sealed class ScreenTests : IDisposable
         At(Sawmill).Save.Machines[0] = 10;
         Open(Sawmill);
         // Nobody finds a plot for a workshop that the fire has yet to open.
-        var need = ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtLater.Text;
+        var far = (UIUpgradeItemAutumn)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        var need = far._txtLater.Text;
         Assert.Equal("Needs Furnace, tier 2", need.Replace('\u00A0', ' '));
+        Assert.Equal((false, false), (far._saved.Object.Active, far._objBonus.Active));
         _village.Run.Tap(need);
         _village.Run.Run(0.6);
         Assert.Equal(At(Furnace), GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction);
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         Open(Sawmill);
         var saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
-        Assert.Equal((true, "Needs Woodshed"), (saw._later.Active, saw._txtLater.Text));
+        Assert.Equal((true, true, "Needs Woodshed"), (saw._saved.Object.Active, saw._later.Active, saw._txtLater.Text));
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
         var woodshed = GameScene.Instance.Get<UIBuildConstruction>()!.Construction;

@@ -157,7 +157,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, NextRoom.OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
         _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share);
-        var isNew = !_isBarred && HasNewGood;
+        // One thing at a time.
+        var isNew = !_isBarred && HasNewGood && !IsFar;
         txtBonus.Color = isNew ? PanelParts.Worse : PanelParts.Better;
         if (isNew)
         {

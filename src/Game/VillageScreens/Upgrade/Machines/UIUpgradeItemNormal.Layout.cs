@@ -62,7 +62,9 @@ static class MachineRow
             item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
             foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 13 : 10).Size(isCard ? 400 : Words, isCard ? 66 : 36);
             item._saved.Object.At(Align.UpperCenter, 0, isCard ? 24 : -12).Size(Button, isCard ? 54 : 48);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
+            item._below = isCard ? 22 : 12;
+            item._buttonGetMore!.Object.At(Align.LowerCenter, 0, -item._below);
+            item._placeLater();
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
         row.With(tap);
@@ -113,6 +115,12 @@ static class MachineRow
             .With(new Button { Clicked = item.ExplainPrice, Feedback = Feedback.Scale });
         var more = UIButtonGetMore.BuildSmall(item._buttonGetMore = new UIButtonGetMore(), "Blue_Small", Button);
         more.Active = false;
+        item._placeLater = () =>
+        {
+            var isAlone = !item._saved.Object.Active;
+            item._later.Size(Button, isAlone ? 114 : 68).At(isAlone ? Align.MiddleCenter : Align.LowerCenter, 0, isAlone ? 0 : -item._below);
+            (item._txtLater.Size, item._txtLater.Wrap) = (isAlone ? 36 : 30, isAlone);
+        };
         return Ui.Box("Saving").With(price,
             Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68)
                 .With(Ui.Text(Localisation.Get("Upgrade"), 30).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtLater).Fill(16, 14, 16, 6))

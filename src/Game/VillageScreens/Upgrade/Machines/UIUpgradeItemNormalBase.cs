@@ -45,6 +45,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>The dead button, or which workshop is missing that makes what it costs, or what opens that.</summary>
     internal SceneObject _later = null!;
     internal Label _txtLater = null!;
+    /// <summary>Where there is no price beside it, it has that place, too.</summary>
+    internal Action _placeLater = null!;
+    /// <summary>How far it hangs out below.</summary>
+    internal float _below = 12;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
@@ -314,11 +318,15 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color) + (_buttonGetMore is { Object.Active: true } ? "" : $"<size=72%> {price.Type.ToNameText()}</size>");
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _later.Active = _buttonGetMore is not { Object.Active: true };
+        // For what can't even be made yet nobody can work: until then only the way there is told.
+        var isFar = IsFar;
+        _saved.Object.Active = !isFar;
+        _placeLater();
         // It leads to the workshop that is missing.
         (_txtLater.Text, var look) = MissingMaker is { } maker
             ? (maker.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)), "Blue")
             : DesertedMaker != null ? (Localisation.Get("Machine/Deserted"), "Blue") : (Localisation.Get("Upgrade"), "Disabled");
-        _later.Get<Image>()!.Sprite = Sprites.Find($"Kit/Button_{look}_Small");
+        _later.Get<Image>()!.Sprite = Sprites.Find($"Kit/Button_{look}{(isFar ? "" : "_Small")}");
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
     }
 
@@ -337,6 +345,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             return makers.TrueForAll(maker => maker != _construction && maker.Actors.Count == 0) ? makers.Find(NextJob.HasRoom) : null;
         }
     }
+
+    /// <summary>The workshop that makes what the next level costs can't be built yet.</summary>
+    protected bool IsFar => _buttonGetMore is not { Object.Active: true } && MissingMaker is { Barrier: not null };
 
     protected BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
 
