@@ -7,8 +7,8 @@ namespace Brindlemoor.Game;
 sealed class BesideBuilding(CanvasGroup group, Canvas canvas, UIButtonNextMission task) : MonoEntity
 {
     const int AboveSheets = 1;
-    /// <summary>The lower edge of a sheet's frame: nothing stands there.</summary>
-    const float Frame = 40;
+    /// <summary>Between the sheet and the card the village is seen.</summary>
+    const float Gap = 8;
 
     Event<UIView> _evtShowView = null!, _evtHideView = null!;
     readonly CanvasGroup _ahead = new();
@@ -19,6 +19,7 @@ sealed class BesideBuilding(CanvasGroup group, Canvas canvas, UIButtonNextMissio
     protected override void OnStarted()
     {
         base.OnStarted();
+        SheetPlace.AsksTask = IsCalling;
         task._ahead.With(_ahead);
         Lasting.Hear(_evtShowView, _ => Look());
         Lasting.Hear(_evtHideView, _ => Look());
@@ -34,6 +35,7 @@ sealed class BesideBuilding(CanvasGroup group, Canvas canvas, UIButtonNextMissio
     {
         base.OnDestroyed();
         _tick.UnRegister();
+        SheetPlace.AsksTask = null;
     }
 
     void Look()
@@ -47,11 +49,13 @@ sealed class BesideBuilding(CanvasGroup group, Canvas canvas, UIButtonNextMissio
         (_ahead.Alpha, _ahead.BlocksTaps) = (isWhole ? 1 : 0, isWhole);
     }
 
-    /// <summary>No button of the building is covered.</summary>
+    bool IsCalling() => DataManager.Save.MissionNormal.IsRewardCalling && GameScene.Instance?.TopPopup is IConstructionScreen and UIView open && HasRoom(open);
+
+    /// <summary>The sheet and the card stand apart.</summary>
     bool HasRoom(UIView building)
     {
         if (LessonRoom.WindowOf(building) is not { } window) return false;
         var (sheet, card) = (LessonRoom.Seen(window), LessonRoom.Seen(task.Object));
-        return card.Right < sheet.X || card.Top < sheet.Y + Frame;
+        return card.Right + Gap < sheet.X || card.Top + Gap < sheet.Y;
     }
 }

@@ -338,6 +338,22 @@ public sealed class MissionTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => _run.Tap("NextMission"));
     }
 
+    [Theory, InlineData(720, 1280), InlineData(1280, 720)]
+    public void A_done_task_stands_apart_from_the_open_building_and_nothing_else_tells_of_it(int width, int height)
+    {
+        Screen.Window = new PlayArea(width, height).Window;
+        var saw = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
+        if (saw.Save.Lock) saw.Build!.BuildSuccess();
+        _run.Run(12);
+        saw.Press!.Click();
+        _run.Run(1);
+        var (sheet, card) = (LessonRoom.Seen(LessonRoom.WindowOf(GameScene.Instance!.TopPopup)!), LessonRoom.Seen(_run.Find<UIButtonNextMission>()!.Object));
+        Assert.True(SheetPlace.IsTaskBeside);
+        Assert.True(sheet.Y > card.Top || sheet.X > card.Right);
+        this.PostEvent(EventID.MissionComplete, Save.Mission.Top.First(static index => Save.Mission.List[index].State == MissionState.Complete));
+        Assert.Null(_run.Find<ToastMotion>());
+    }
+
     [Fact]
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {

@@ -35,11 +35,11 @@ public abstract class UIButtonMission : UIButtonItem
 
     void OnMissionComplete(int index) => _news.Add(() => Tell(index));
 
-    /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that.</summary>
+    /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that. Beside an open building the next task calls him by itself.</summary>
     static void Tell(int index)
     {
         var tasks = DataManager.Save.Mission;
-        if (!Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true || !IsWaiting(tasks, index)) return;
+        if (SheetPlace.IsTaskBeside || !Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true || !IsWaiting(tasks, index)) return;
         var name = MissionGoal.Of(tasks.Table!.Data[index].Mission, tasks.List[index].Max).Title;
         if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast)
             toast._motion.StandAside(() => IsWaiting(tasks, index));

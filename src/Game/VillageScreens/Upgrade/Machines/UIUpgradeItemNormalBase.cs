@@ -164,7 +164,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     string? WhyEnough(bool wasAsked, string? goal)
     {
         if (_limit.IsDearer(MaterialRequire!)) return Localisation.Get("Machine/Dearer");
-        if (wasAsked && !_isAsked) return Localisation.Get("Machine/TaskDone");
+        if (wasAsked && !_isAsked) return SheetPlace.IsTaskBeside ? "" : Localisation.Get("Machine/TaskDone");
         // What a task or a lesson wants is worth all that there is.
         if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
         if (goal is null || _goesOn) return _limit.Of(MaterialRequire!, _level - _levelCache);
@@ -181,6 +181,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         _isEnded = true;
         _btnUpgrade.Kill();
+        if (why == "") return;
         Tell(why);
         Show(_txtHint.Object);
         // Whoever has been holding for a while looks at his finger.
