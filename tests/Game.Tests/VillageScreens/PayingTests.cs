@@ -193,6 +193,20 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void One_tap_on_the_list_of_sites_begins_what_it_offers_and_a_second_one_nothing_else()
+    {
+        OfferCanteen();
+        GameScene.Instance!.Show<UIInfoProgressConstruction>();
+        _village.Run.Run(1);
+        var before = Wood.Value;
+        var button = GameRun.PlaceOf(Scenes.Find<UINextWork>()!.Object.Find("Begin")!)!.Value;
+        for (var taps = 0; taps < 2; taps++) _village.Run.Tap(button);
+        var begun = Assert.Single(SOConstruction.Instance!.All, static place => place.Save.IsBuilding || place.Save.IsUpgrading);
+        Assert.True(Wood.Value < before, BuildText.Name(begun.Entity));
+        Assert.True(GameScene.Instance.IsShow<UIInfoProgressConstruction>());
+    }
+
+    [Fact]
     public void Gems_end_a_long_work_at_once_and_only_once()
     {
         OfferCanteen();

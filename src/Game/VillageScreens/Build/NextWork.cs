@@ -30,5 +30,14 @@ static class NextWork
         _ => "",
     };
 
-    internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Way.Build(work) : Way.Tier(work))();
+    /// <summary>What it costs stands on the button, so one tap is enough; where something else has to be thought of, one is led there.</summary>
+    internal static void Begin(BaseConstruction work)
+    {
+        if (DataManager.Save.Tutorial.CurTut != 0 || Assets.Get<SOConstructionProgress>().IsMaxProgress || !CanBegin(work)) Lead(work);
+        else if (work.Save.Lock) UIBuildConstructionMain.Begin(work);
+        else if (work.Save.IsLimitTier() && work.UpgradeTier is { IsOffered: true, StaysBehind: false }) UIUpgradeTier.Begin(work);
+        else Lead(work);
+    }
+
+    static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Way.Build(work) : Way.Tier(work))();
 }

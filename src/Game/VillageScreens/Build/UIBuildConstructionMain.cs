@@ -178,7 +178,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     }
 
     /// <summary>Takes the price, which must be there.</summary>
-    static void Begin(BaseConstruction plot)
+    internal static void Begin(BaseConstruction plot)
     {
         foreach (var material in plot.Build!.MaterialRequire) material.Consume(Location.BuildConstruction, $"{DataManager.Live.Local.Location}{plot.Save.Tier}");
         // Before it begins: the plot's look changes with both.

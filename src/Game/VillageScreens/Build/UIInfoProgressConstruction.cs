@@ -125,9 +125,12 @@ sealed class UINextWork : MonoEntity
     Image _good = null!, _ground = null!;
     readonly BeginButton _begin = new();
     BaseConstruction? _work;
+    double _newUntil;
 
     public void Show(BaseConstruction? what)
     {
+        // A second tap was meant for what stood here before.
+        if (_work != null && what != _work) _newUntil = Time.RealNow + UIButtonNextMission.Glance;
         Object.Active = what != null;
         _work = what;
         if (what is not { } work) return;
@@ -156,7 +159,7 @@ sealed class UINextWork : MonoEntity
 
     void Begin()
     {
-        if (_work != null) NextWork.Lead(_work);
+        if (_work != null && Time.RealNow >= _newUntil) NextWork.Begin(_work);
     }
 
     static SceneObject At(SceneObject part, float height, float at)

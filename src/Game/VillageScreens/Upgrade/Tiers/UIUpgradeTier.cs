@@ -175,7 +175,7 @@ public class UIUpgradeTier : MonoEntity
     }
 
     /// <summary>Takes the price of the next tier, and only then begins: a tier without work is done at once and names the next price.</summary>
-    static void Begin(BaseConstruction construction, Action? paid = null)
+    internal static void Begin(BaseConstruction construction, Action? paid = null)
     {
         var step = construction.UpgradeTier!;
         var (materials, fragments, source) = (step.MaterialRequire.Clone(), step.FragmentRequire, $"{DataManager.Live.Local.Location}{construction.Save.Tier}");
