@@ -125,12 +125,9 @@ sealed class UINextWork : MonoEntity
     Image _good = null!, _ground = null!;
     readonly BeginButton _begin = new();
     BaseConstruction? _work;
-    double _newUntil;
 
     public void Show(BaseConstruction? what)
     {
-        // A second tap was meant for what stood here before.
-        if (_work != null && what != _work) _newUntil = Time.RealNow + UIButtonNextMission.Glance;
         Object.Active = what != null;
         _work = what;
         if (what is not { } work) return;
@@ -159,7 +156,10 @@ sealed class UINextWork : MonoEntity
 
     void Begin()
     {
-        if (_work != null && Time.RealNow >= _newUntil) NextWork.Begin(_work);
+        if (_work == null) return;
+        NextWork.Begin(_work);
+        // Something else stands there now, perhaps a button that costs gems.
+        Taps.Shared.Ignore(UIButtonNextMission.Glance);
     }
 
     static SceneObject At(SceneObject part, float height, float at)
