@@ -118,9 +118,14 @@ public static class Effects
     {
         const double side = 2 * FrostCorner + 40, rim = 110;
         var p = new Pic(side, side);
-        for (int i = 0; i < 11; i++)
-            p.Line(G.Rect(i * rim / 11, i * rim / 11, side - 2 * i * rim / 11, side - 2 * i * rim / 11, 12 + i * 5), "#7FA6EA", rim / 11 + 1,
-                0.36 * Math.Pow(1 - i / 11.0, 1.6));
+        // Painted ring by ring, it would show a line wherever two of them meet.
+        (double, string, double)[] rime = [.. Enumerable.Range(0, 9).Select(static i => (i / 8.0, "#7FA6EA", 0.36 * Math.Pow(1 - i / 8.0, 1.6)))];
+        foreach (var (from, to, strip) in new[]
+        {
+            (new P(0, 0), new P(rim, 0), G.Rect(0, 0, rim, side)), (new(side, 0), new(side - rim, 0), G.Rect(side - rim, 0, rim, side)),
+            (new(0, 0), new(0, rim), G.Rect(0, 0, side, rim)), (new(0, side), new(0, side - rim), G.Rect(0, side - rim, side, rim)),
+        })
+            p.Fill(strip, Defs.Along(from, to, rime), solid: false);
         static double Chance(int i) => Math.Abs(Math.Sin(i * 12.9898) * 43758.5453) % 1;
         // splinters stand close in the corners and grow shorter along the sides
         for (int layer = 0; layer < 2; layer++)
