@@ -66,6 +66,11 @@ public sealed class SOTimeModel : SOEntity
         return new((bedtime + (long)((Morning - bedtime + MinutesOfDay) % MinutesOfDay * share)) % MinutesOfDay);
     }
 
+    /// <summary>Morning is nearer than it was at that time of the night.</summary>
+    public bool IsOver(TimeModel moment) => DataManager.Save.TimeModel.Model is { State: StateType.Sleep } now && ToMorning(now) < ToMorning(moment);
+
+    long ToMorning(TimeModel from) => (Morning - from.TotalMinutes + MinutesOfDay) % MinutesOfDay;
+
     /// <summary>What people do in the day that begins now, and for how long in the player's minutes.</summary>
     public List<(StateType Activity, double Minutes)> DayFrom(TimeModel now)
     {

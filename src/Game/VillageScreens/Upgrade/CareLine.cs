@@ -106,9 +106,9 @@ public sealed class CareLine : MonoEntity
 
     bool WorksByNight => _nights.Object.Active && _building!.Ot is { Choose: true };
 
-    /// <summary>They would work by night if he asked, and until morning he could only wait.</summary>
-    bool IsMissedTonight => _nights.Object.Active && _building is BaseWorkingConstruction { Actors.Count: > 0, Ot.Choose: false, Entity.Product.Type: var good }
-        && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && (UIButtonNextMission.MissingGoods().Contains(good) || IsBurntUp(good));
+    /// <summary>They would work by night if he asked, and until morning he could only wait. Who has slept enough is at it again before the others.</summary>
+    bool IsMissedTonight => _nights.Object.Active && _building is BaseWorkingConstruction { Actors: { Count: > 0 } people, Ot.Choose: false, Entity.Product.Type: var good }
+        && people.All(static one => one.State.Type != StateType.Work) && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && (UIButtonNextMission.MissingGoods().Contains(good) || IsBurntUp(good));
 
     /// <summary>The fire goes out before they get up.</summary>
     static bool IsBurntUp(MaterialType good) => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == good

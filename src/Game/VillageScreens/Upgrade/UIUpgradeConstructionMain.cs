@@ -245,7 +245,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;
             // Nobody is advised to buy it with the villagers' food.
-            var isGood = machine is { IsEnough: true, IsNeeded: false };
+            var isGood = machine is { IsEnough: true, IsNeeded: false, LeadsOn: true };
             machine.Light(!isTaken && isGood, payable > 1);
             isTaken |= isGood;
         }

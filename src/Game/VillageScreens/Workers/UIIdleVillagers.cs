@@ -112,7 +112,7 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     internal static (BaseConstruction? Place, string Words) NextPlace(SOConstruction buildings)
     {
-        if (NextJob.Opening(buildings) is { } site) return (site, Say("Soon", site));
+        if (NextJob.Opening(buildings) is { } site) return (site, Say("Kept", site));
         if (NextJob.Free(buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, buildings) && !NextJob.HasPlenty(free) ? "Free" : "Room", free));
         if (NextJob.Cheapest(buildings) is { } way) return (way.First, way.Place.Save switch
         {

@@ -49,8 +49,8 @@ sealed class HoldLimit
     public string? Of(MaterialData next, int levels)
     {
         var left = next.Save.Value - next.Value;
-        if (left < _kept) return Localisation.Get("Machine/Kept", BuildText.Next(Fire!));
-        if (_burnsOn && !BurnsOn(next)) return Localisation.Get("Machine/Burns");
+        if (left < _kept) return Localisation.Get("Machine/Kept", next.Type.ToNameText(), BuildText.Name(Fire!.Entity));
+        if (_burnsOn && !BurnsOn(next)) return Localisation.Get("Machine/Burns", next.Type.ToNameText());
         return levels >= _aim && left < (1 - Share) * _stock ? Localisation.Get("Machine/Half") : null;
     }
 

@@ -232,6 +232,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
     internal virtual bool IsNeeded => false;
 
+    /// <summary>Levels of a home that bring nothing but a little more sleep can be had, and nobody is advised to.</summary>
+    internal bool LeadsOn => _construction.Entity.Type != ConstructionType.Generator || _isAsked || NextRoom.IsNear(_construction);
+
     /// <summary>What waits further on gives way to what is said now.</summary>
     protected virtual void ShowAhead(bool isShown) { }
 
@@ -386,7 +389,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (_levelCache == _level) return;
         // Who taps for each level learns that he needn't.
-        if (!_isEnded && _level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell(Localisation.Get("Machine/Hold"));
+        if (!_isEnded && _level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded && LeadsOn) Tell(Localisation.Get("Machine/Hold"));
         _levelCache = _level;
         // Beside what is finished the others must not stay hidden.
         if (!IsPriced) _main.Unfold();

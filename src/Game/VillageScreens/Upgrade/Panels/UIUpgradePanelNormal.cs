@@ -254,10 +254,12 @@ public sealed class UIStatItem : UILootItem<StatData>
         SetValue(data.Type == StatType.TimeWork ? TimeSpan.FromSeconds(value).Show(isMilliseconds: true) : value.Show());
     }
 
-    /// <summary>Nobody can be more than rested: then it tells when even the most tired are.</summary>
+    /// <summary>Nobody can be more than rested: then it tells when even the most tired are, as long as that is still to come.</summary>
     void ShowRest(double night)
     {
-        SetName(night > 1 ? "Word_Stat/Rested" : "Word_Stat/Physical");
-        SetValue(night > 1 ? Localisation.Get("Word_Stat/RestedBy", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : $"{(100 * night).Show()}%");
+        var time = Assets.Get<SOTimeModel>();
+        var isEarly = night > 1 && !time.IsOver(time.InTheNight(1 / night));
+        SetName(isEarly ? "Word_Stat/Rested" : "Word_Stat/Physical");
+        SetValue(isEarly ? Localisation.Get("Word_Stat/RestedBy", time.InTheNight(1 / night)) : $"{(100 * Math.Min(1, night)).Show()}%");
     }
 }
