@@ -370,8 +370,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal Label txtAfTemperator = null!, txtSupply = null!, txtAfSupply = null!;
     internal Image _currentSupply = null!, _afSupply = null!;
     internal Label _txtNext = null!;
-    /// <summary>What it brings besides, where that isn't seen.</summary>
-    internal Label? _txtPrize;
+    /// <summary>Beyond the warmth: it comes first, as that alone is no reason to burn twice as much.</summary>
+    internal Label _txtPrize = null!;
     internal UIGrowth? _growth;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
@@ -412,11 +412,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void Show()
     {
         if (_furnace == null) return;
-        var warmer = Warmth.ShowTier(_furnace.Save);
-        txtAfTemperator.Text = _txtPrize is null ? Localisation.Get("Tier/Warmer", warmer) : warmer;
-        _txtNext.Text = Localisation.Get(_txtPrize is null ? "Tier/Name" : "Tier/Brings", _furnace.Save.Tier + 2);
-        // The plan shows above what it opens.
-        if (_txtPrize is { } told) (told.Text, told.Object.Active) = Warmth.Prize(_furnace.Save.Tier + 1) is { } prize ? (prize, true) : ("", false);
+        txtAfTemperator.Text = Warmth.ShowTier(_furnace.Save);
+        _txtNext.Text = Localisation.Get(_nextFuel is null ? "Tier/Brings" : "Tier/Name", _furnace.Save.Tier + 2);
+        (_txtPrize.Text, _txtPrize.Object.Active) = Warmth.Prize(_furnace.Save.Tier + 1) is { } prize ? (prize, true) : ("", false);
         ShowFuel();
         if (_nextFuel is { } fuel) fuel.Show(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;
@@ -456,7 +454,7 @@ static class Warmth
     /// <summary>How warm it is, in the player's degrees: everywhere the same figure.</summary>
     public static string Show(double celsius) => $"{UtilityHelper.GetShownClimate(celsius):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
 
-    /// <summary>What a fire brings beyond its few degrees, which alone are no reason to burn twice as much; none where nobody has told it.</summary>
+    /// <summary>What a fire brings beyond its few degrees; none where nobody has told it.</summary>
     internal static string? Prize(int tier) => $"Fire/Brings/{DataManager.Save.Map.Id}/{tier}" is var told && Localisation.Has(told) ? Localisation.Get(told) : null;
 
     /// <summary>Each tier of the furnace adds as much as the one before.</summary>

@@ -56,11 +56,12 @@ static class TierLayout
         var reward = tier.reward;
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room()
             .With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
-            Ui.Text("", 52, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Keep(out reward.txtAfTemperator)
-                .With(new LayoutElement { MaxWidth = Beside - 80 }));
-        var fuel = Ui.Row(14, Fuels(reward, 44, 36), job).Keep(out tier._fuel);
-        var block = Block(tier, Ui.Column(6, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
+        var prize = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text),
+            Ui.Text("", 48, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 28)).Keep(out reward._txtPrize)
+                .With(new LayoutElement { MaxWidth = Beside - 150 }));
+        var fuel = Ui.Row(14, Ui.Text("", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), Fuels(reward, 44, 36), job)
+            .Keep(out tier._fuel);
+        var block = Block(tier, Ui.Column(6, prize, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
             // At the corner of the picture, where ways back are.
             .With(Ui.IconButton("Kit/Back", tier.Hide).Size(72, 72).Named("Fires").With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 26, -26));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
@@ -100,8 +101,8 @@ static class TierLayout
             new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 34).Keep(out reward._costs));
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         return Ui.Box("Warmer", reward).With(PanelParts.Lines(
-            Ui.Row(12, Line(34, 26, PanelParts.Soft, 230, out reward._txtNext), Line(42, 30, PanelParts.Better, besideButton - 242, out reward.txtAfTemperator)),
-            Line(50, 26, PanelParts.Better, besideButton, out reward._txtPrize), Ui.Row(16, PanelParts.Caption("Tier/Burns", 34), Fuels(reward)),
+            Line(34, 26, PanelParts.Soft, besideButton, out reward._txtNext), Line(50, 26, PanelParts.Better, besideButton, out reward._txtPrize),
+            Ui.Row(16, Line(38, 30, PanelParts.Better, 130, out reward.txtAfTemperator), PanelParts.Caption("Tier/Burns", 34), Fuels(reward, 44, 36)),
             Line(38, 28, Ui.Ink, besidePicture, out reward._txtFirst), price).Set<ColumnLayout>(static lines => lines.Spacing = 4).At(Align.MiddleLeft));
 
         static SceneObject Line(float size, float least, Color color, float room, out Label line) =>
