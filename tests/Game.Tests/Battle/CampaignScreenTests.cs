@@ -767,7 +767,6 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((!isAuto, true), (Save.BattleMap.IsAutoActiveSkill, Save.BattleMap.IsAutoBattle));
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         Seen();
-        _run.Run(1);
         // He can't wait.
         _run.Tap("Forward");
         _run.Run(1.5);
@@ -789,6 +788,7 @@ public sealed class CampaignScreenTests : IDisposable
                 above.ForceHide();
                 above.Hide();
             }
+            _run.Run(1);
         }
     }
 

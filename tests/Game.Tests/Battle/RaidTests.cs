@@ -59,7 +59,7 @@ public sealed class RaidTests : IDisposable
         Assets.Get<Event>("evtBattleStart").Raise();
         _run.Run(1);
         Assets.Get<Event>("eventBossRaidTimeUp").Raise();
-        var again = GameScene.Instance!.View<UIBossRaidLose>()!.Content.GetAllInChildren<Button>().Find(static button => button.Name == "Forward")!.Object;
+        var again = GameScene.Instance!.View<UIBossRaidLose>()!.Content.GetAllInChildren<Button>(true).Find(static button => button.Name == "Forward")!.Object;
         _run.Run(1);
         Assert.Null(GameRun.PlaceOf(again));
         _run.Run(2);
@@ -111,6 +111,28 @@ public sealed class RaidTests : IDisposable
         Assets.Get<Event>("eventBossRaidRetry").Raise();
         _run.RunUntil(static () => Raid.Arrivals.AreOver);
         Assert.Equal((3, false), (Raid.TeamManager.GetTeam(0).Allies.Count, Raid.IsBattle));
+    }
+
+    /// <summary>The taps that hurried his gifts along spent his ticket on the next raid.</summary>
+    [Fact]
+    public void Whoever_taps_his_gifts_away_sees_what_he_has_won_before_a_button_takes_his_taps()
+    {
+        Assets.Get<Event>("evtBattleStart").Raise();
+        while (Save.BossRaid.MapSuccess < 0)
+        {
+            foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Kill();
+            _run.Run(0.1);
+        }
+        _run.Run(5);
+        var home = GameScene.Instance!.View<UIBossRaidWin>()!.Content.GetAllInChildren<Button>().Find(static button => button.Name == "Home")!.Object;
+        for (var i = 0; i < 20 && GameScene.Instance.GetEngine<FinalViewEngine>()!.Final is { } above and not UIBossRaidWin; i++)
+        {
+            above.Hide();
+            _run.Run(0.4);
+        }
+        Assert.Null(GameRun.PlaceOf(home));
+        _run.Run(1);
+        Assert.NotNull(GameRun.PlaceOf(home));
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Keeps the ways out of a result out of sight while people talk where they stand, and until the hand rests: whoever still taps skills in the
-/// moment of victory doesn't leave by them.
+/// moment of victory, or has just tapped its gifts away, doesn't leave by them.
 /// </summary>
 public sealed class AfterTheTalk : MonoEntity
 {
@@ -16,8 +16,7 @@ public sealed class AfterTheTalk : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _shownAt = Time.RealNow;
-        _opensAt = _shownAt + Pause;
+        Wait();
         Hear(Input.FingerDown, OnTouch);
         Render();
     }
@@ -25,7 +24,16 @@ public sealed class AfterTheTalk : MonoEntity
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
+        if (IsCovered) Wait();
         Render();
+    }
+
+    static bool IsCovered => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is not (null or IGround);
+
+    void Wait()
+    {
+        _shownAt = Time.RealNow;
+        _opensAt = _shownAt + Pause;
     }
 
     /// <summary>Once they can be seen they stay.</summary>

@@ -27,12 +27,12 @@ partial class UIBossRaidWin
             [boss, team.With(new WhenWide(isWide => (boss.Rect.AnchoredPosition, team.Rect.AnchoredPosition) = isWide ? (new(0, 380), new(0, -260)) : (new Vector2(0, 412), Vector2.Zero)))],
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -280).Size(900, 64),
             BattleResultLayout.Prizes(out view._reward, 280, 400, 350),
-            RaidResult.Home(view.OnHome),
-            Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
-            Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22),
-                view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
-            Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
-            Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36));
+            RaidResult.Ways(view,
+                Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
+                Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22),
+                    view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
+                Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
+                Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36)));
     }
 }
 
@@ -49,8 +49,7 @@ partial class UIBossRaidLose
             [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
             [
                 Ui.Text("", 46).Keep(out view._levelText).At(Align.UpperCenter, 0, -216).Size(500, 64), near.At(Align.UpperCenter, 0, -296), .. DefeatTip.Build(out view._tip),
-                RaidResult.Home(view.OnHome),
-                Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").At(Align.LowerCenter, 130, 120),
+                RaidResult.Ways(view, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").At(Align.LowerCenter, 130, 120)),
             ]);
     }
 }
@@ -79,5 +78,7 @@ static class RaidResult
         return page.With(view._field);
     }
 
-    public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);
+    /// <summary>Home, and on to a fight.</summary>
+    public static SceneObject Ways(UIBossRaidResult view, params SceneObject[] forward) => Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).Keep(out view._ways)
+        .With(Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134)).With(forward);
 }

@@ -35,6 +35,7 @@ public abstract class UIBossRaidResult : UIView, IGround
     internal readonly CanvasGroup _page = new();
     /// <summary>It keeps taps away, and says over the field who has won.</summary>
     internal SceneObject _field = null!, _verdict = null!;
+    internal SceneObject _ways = null!;
     readonly InvokeKey _next = new();
 
     /// <summary>Boxes come before the page, which tells all that was in them.</summary>
@@ -43,7 +44,7 @@ public abstract class UIBossRaidResult : UIView, IGround
     public override void Show(object? data)
     {
         base.Show(data);
-        (_page.Alpha, _field.Active, _verdict.Active) = (0, true, false);
+        (_page.Alpha, _field.Active, _verdict.Active, _ways.Active) = (0, true, false, false);
         _next.Register(SayWho, FightVerdict.AfterBlow, Segment.RealtimeUpdate);
     }
 
@@ -75,7 +76,7 @@ public abstract class UIBossRaidResult : UIView, IGround
 
     void ShowPage()
     {
-        (_page.Alpha, _verdict.Active) = (1, false);
+        (_page.Alpha, _verdict.Active, _ways.Active) = (1, false, true);
         _next.Register(() => _field.Active = false, CalmSeconds - FieldSeconds, Segment.RealtimeUpdate);
     }
 }
