@@ -133,10 +133,10 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_beaten_boss_sulks_until_his_boxes_are_open_and_then_the_next_road_is_shown()
+    public void A_beaten_boss_sulks_until_his_boxes_are_open_and_then_the_next_road_waits_for_the_player()
     {
         OpenLineup();
-        Save.BattleMap.Level = 19;
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (19, true);
         Again();
         Pick();
         _run.Tap("Fight");
@@ -153,6 +153,8 @@ public sealed class CampaignScreenTests : IDisposable
         }
         Assert.Equal((false, 1), (won._boss.Object.Active, won._won.Alpha));
         Assert.Contains("Bailiff's Bridge", won._road._txtWhere.Text, StringComparison.Ordinal);
+        _run.Run(12);
+        Assert.Equal((true, true, true), (Scene.IsShow<UIBattleWin>(), won._objectTick.Active, Save.BattleMap.IsAutoBattle));
     }
 
     [Fact]
@@ -738,6 +740,27 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Tap("Auto");
         _run.Run(8);
         Assert.Equal((stops, !stops), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));
+    }
+
+    /// <summary>It ran into a boss at even strength, without a question.</summary>
+    [Theory]
+    [InlineData(EnemyType.Boss, true), InlineData(EnemyType.Normal, false)]
+    public void A_series_asks_before_a_boss_unless_the_odds_are_good(EnemyType next, bool asks)
+    {
+        OpenLineup(level: 45);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, false);
+        Again();
+        Fight();
+        _run.Run(1);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = -Elixir });
+        (Save.BattleMap.Map, Save.BattleMap.Level) = (3, DataManager.Base.BattleMap.Dictionary[3].List.FindIndex(level => level.EnemyType == next));
+        var team = Save.BattleLocation.GetAllSelect.ConvertAll(static place => Save.HeroNormal.Dictionary[place.HeroId]);
+        team.ForEach(static hero => hero.Level = 1);
+        while (FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Power) == "Battle/Hard") team.ForEach(static hero => hero.Level++);
+        Assert.Equal("Battle/Even", FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Power));
+        _run.Tap("Auto");
+        _run.Run(8);
+        Assert.Equal((asks, !asks), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     const float Looking = 4;
     /// <summary>So many times the player's strength is more than luck can make up for.</summary>
     internal const float Stronger = 1.05f;
+    /// <summary>And so much longer any fight waits: the way home comes only when the hand rests.</summary>
+    const float Resting = 2;
     /// <summary>So long one enjoys the sight of a boss who is beaten.</summary>
     const float Relish = 3.5f;
     const string Source = "Win";
@@ -42,9 +44,11 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool _isTutorialBattleEnd;
     /// <summary>This victory brought somebody who would make the team stronger: the player sees the line-up before the next fight.</summary>
     bool _hasNewcomer;
-    /// <summary>So he does when stronger enemies wait while he could raise somebody.</summary>
-    bool _isOutmatched;
-    bool SeesLineup => _hasNewcomer || _isOutmatched;
+    /// <summary>So he does when he hears this.</summary>
+    string? _warning;
+    /// <summary>The road ends here: what lies beyond is for the player to enter.</summary>
+    bool _isRoadsEnd;
+    bool SeesLineup => _hasNewcomer || _warning is not null;
     Hero? _called;
     /// <summary>They wait until everything is out of the boxes.</summary>
     List<int> _joining = [];
@@ -60,10 +64,12 @@ public sealed partial class UIBattleWin : UIBattleResult
     public override void Show(object? data)
     {
         base.Show(data);
-        var rewards = FightRewards.Of(Campaign.Level, _soGardenStat);
-        _road.Show(Campaign.Level);
-        ShowBoss(Campaign.Level);
+        var won = Campaign.Level;
+        var rewards = FightRewards.Of(won, _soGardenStat);
+        _road.Show(won);
+        ShowBoss(won);
         _soBattleSettingNext.Next();
+        _isRoadsEnd = Campaign.Level.MapId != won.MapId;
         (_btnForward.Object.Active, _objectTick.Active, _objectLine.Active) = (!Campaign.IsComingSoon, Save.IsAutoBattle, false);
         _textNextBattle.Text = Localisation.Get("Next");
         _confetti.Play();
@@ -120,7 +126,17 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (Save.IsAutoBattle || HasTicket()) SetAutoBattle(!Save.IsAutoBattle);
     }
 
-    static bool IsOutmatched => UIMainBattleEnemy.Power > Stronger * HeroRise.OfTeam() && HeroQuestions.IsAnybody(HeroQuestions.CanGrow);
+    /// <summary>Stronger enemies wait while he could raise somebody, or such as one doesn't beat by the way.</summary>
+    static string? Warning
+    {
+        get
+        {
+            var theirs = UIMainBattleEnemy.Power;
+            if (theirs > Stronger * HeroRise.OfTeam() && HeroQuestions.IsAnybody(HeroQuestions.CanGrow)) return "Battle/Outmatched";
+            if (Campaign.Level.EnemyType == EnemyType.Normal) return null;
+            return FightOdds.WordFor(HeroRise.WeightOfTeam(), theirs) is "Battle/Hard" or "Battle/Even" ? "Battle/ToughNext" : null;
+        }
+    }
 
     static bool IsWanted(int hero) => Hero.Own(hero) is { Fighter: not null } newcomer && (!DataManager.Save.BattleLocation.IsMaxSlot || HeroRise.OverTeam(newcomer)?.Lead > 0);
 
@@ -200,20 +216,20 @@ public sealed partial class UIBattleWin : UIBattleResult
     }
 
     /// <summary>Now everything has been looked at, and lies before the player.</summary>
-    void SetUpAutoNextBattle(float more = 0)
+    void SetUpAutoNextBattle(float more = Resting)
     {
         if (_boss.Object.Active) _confetti.Play();
         (_won.Alpha, _boss.Object.Active, _box.Object.Active) = (1, false, false);
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
-        else if (Save.IsAutoBattle) ActiveAutoAttack(more);
+        else if (Save.IsAutoBattle && !_isRoadsEnd) ActiveAutoAttack(more);
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
     }
 
     void ActiveAutoAttack(float more = 0)
     {
         _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext + more;
-        _isOutmatched = IsOutmatched;
+        _warning = Warning;
         _tickAutoNextBattle.Action = TickAutoNextBattle;
         _tickAutoNextBattle.Register();
         _objectTick.Active = true;
@@ -230,7 +246,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (SeesLineup)
         {
             ShowLineup();
-            if (_isOutmatched) UIToast.Say("Battle/Outmatched");
+            if (_warning is { } warning) UIToast.Say(warning);
             return;
         }
         _soBattleSettingNext.AutoNext();
