@@ -63,7 +63,7 @@ public static partial class Land
     static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#1038A4", 0.5 + 0.08 * one.Row));
 
     /// <summary>What stands behind those is one dark mass, in which the eye rests.</summary>
-    static Pic Massed(Stem one) => one.Tree.Flat(one.Row == 0 ? "#2A559C" : "#244A90", one.Row == 0 ? "#4A72B8" : "#3E64AC");
+    static Pic Massed(Stem one) => one.Tree.Flat(one.Row == 0 ? "#2A559C" : "#244A90", one.Row == 0 ? "#7896D4" : "#6484CA");
 
     /// <summary>It is lost in the haze towards its foot.</summary>
     static Pic InHaze(Stem one, double far, Tone air)
