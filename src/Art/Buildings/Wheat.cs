@@ -69,7 +69,7 @@ public sealed partial class Ground
         for (int bed = 0; bed < Sown; bed++)
         {
             // snow lies between the last ears, and no line parts them from it
-            string edge = isLit ? ink : Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#A4602C", 1), (0.5, "#C4843C", 1), (0.8, "#E8B868", 0));
+            string edge = isLit ? Moonblue.Shade : Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#A4602C", 1), (0.5, "#C4843C", 1), (0.8, "#E8B868", 0));
             field.Add(Standing(bed, gold, ink).Outline(2.4, edge), 0, 0);
             Drifted(field, bed, isLit ? ink : "#FFFFFF");
         }
