@@ -523,7 +523,7 @@ public sealed class GearTests
         Assert.InRange(Bag.GearCollect.Count - before, 2, 3);
         Assert.Equal(0, plain.Left);
         village.Run.Find<UIOpenGearBox>()?.OnSkip();
-        village.Run.Run(5);
+        village.Run.Run(12);
         village.Run.Tap("Continue");
         village.Run.Run(1);
         before = Bag.GearCollect.Count;
