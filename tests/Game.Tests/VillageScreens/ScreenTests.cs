@@ -109,6 +109,18 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_bars_of_a_building_dont_begin_where_those_of_the_one_before_stood()
+    {
+        foreach (var id in new[] { Sawmill, 3 }) At(id).Build!.BuildSuccess();
+        At(Sawmill).Save.Machines[0] = 5;
+        Open(Sawmill);
+        At(3).UpgradeTier!.Show();
+        var sheet = _village.Run.Find<UIUpgradeConstructionMain>()!;
+        Assert.Equal((At(3), 0), (sheet.Construction, At(3).Save.Machines[0]));
+        Assert.Equal((0, 0), (((UIUpgradeItemAutumn)sheet.Items[0]).imgProgress.Fill!.FillAmount, _village.Run.Find<UIProgressUpgradeConstruction>()!.fill.Fill!.FillAmount));
+    }
+
+    [Fact]
     public void Who_lacks_what_nobody_makes_yet_reads_which_workshop_he_needs_and_is_led_there()
     {
         foreach (var id in new[] { Sawmill, 3, 5 }) At(id).Build!.BuildSuccess();

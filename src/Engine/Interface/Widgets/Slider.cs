@@ -118,9 +118,9 @@ public sealed class ProgressBar : Component
         if (Fill is { } fill) fill.FillAmount = _share;
     }
 
+    /// <summary>Doesn't glide there: it has just come to stand for something else.</summary>
+    public void Arrive() => _glide?.Kill(complete: true);
+
     /// <summary>A bar that is hidden on its way shows the end when it comes back.</summary>
-    protected internal override void OnDisabled()
-    {
-        _glide?.Kill(complete: true);
-    }
+    protected internal override void OnDisabled() => Arrive();
 }

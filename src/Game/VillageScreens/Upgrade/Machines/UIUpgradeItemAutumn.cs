@@ -67,6 +67,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     public override void SetUI()
     {
         base.SetUI();
+        imgProgress.Arrive();
         _wasBarred = _isBarred;
         Fold();
     }

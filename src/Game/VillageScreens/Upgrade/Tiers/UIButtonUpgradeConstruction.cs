@@ -130,6 +130,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         _tick.Register();
         _growth.Show(construction);
         Set();
+        fill.Arrive();
     }
 
     public override void Exit()
