@@ -21,6 +21,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Behind the machine, for every twenty levels another: whoever comes back sees how far it has come.</summary>
     static readonly Color[] Ranks = [Color.Hex("#9CC0EC"), Color.Hex("#8FDCC0"), Color.Hex("#C6A8F4"), Color.Hex("#FFB98A"), Color.Hex("#FFDD74")];
     const int Rank = 20;
+    /// <summary>What one has stands back behind the price.</summary>
+    static readonly Color Owned = Color.Hex("#CFE0F5");
     /// <summary>Seconds in which a price in another good is seen, whoever goes on tapping.</summary>
     const double Look = 0.6;
 
@@ -275,7 +277,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         IsEnough = IsPriced && MaterialRequire?.IsEnough() == true;
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
-        _txtMat.Text = IsEnough ? $"<size=70%>{UtilityHelper.Show(MaterialRequire!.Save, _txtMat.Color)}/</size>{MaterialRequire.Value.Show()}" : "";
+        _txtMat.Text = IsEnough ? $"<size=60%><color={Owned}>{UtilityHelper.Show(MaterialRequire!.Save, Owned)} / </color></size>{MaterialRequire.Value.Show()}" : "";
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? _said : "";
