@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class UIButtonNextMission : UIButtonItem
 {
     /// <summary>So long nothing new opens over a reward that waits.</summary>
-    const float Claimable = 5;
+    const float Claimable = 3;
     /// <summary>So long what was tapped here stays, and tells how far it is, before another task takes its place.</summary>
     const double Used = 2.5;
     /// <summary>So long after a change a tap is meant for the task that stood here before.</summary>
@@ -86,10 +86,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         lessons.RegisterComplete(Lesson.FirstTask, Look);
         Lasting.Hear(evtMissionReceived, OnReceived);
         Lasting.Hear(EventID.MissionComplete, OnComplete);
-        Lasting.Hear(_evtHideView, hidden =>
-        {
-            if (hidden.IsPopup) LetClaim();
-        });
+        Lasting.Hear(_evtHideView, LetClaim);
         // Nothing changes its place while a finger is down, maybe about to be lifted from it.
         _tick.Action = () =>
         {
@@ -138,7 +135,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (task < 0) return;
         _row.Init(new MissionItemData(null, task));
         _row.Enter();
-        LetClaim();
     }
 
     /// <summary>Whoever taps means the task that he saw: one that has just made room comes back for him. Of one that is done with nothing is left to tap.</summary>
@@ -340,19 +336,14 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);
 
-    void OnComplete()
-    {
-        Look();
-        LetClaim();
-    }
+    void OnComplete() => Look();
 
     /// <summary>Between two things that want the player's attention he can take what he has earned. Once for each task: who leaves it there isn't held up.</summary>
-    void LetClaim()
+    void LetClaim(UIView hidden)
     {
-        // Beside an open building nothing comes between anyway.
-        if (GameScene.Instance is not { CountPopup: 0 } scene || _shown == _offered || !_row.Object.IsActive || _row.MissionSave.State != MissionState.Complete) return;
+        if (!hidden.IsPopup || _shown == _offered || !_row.Object.IsActive || _row.MissionSave.State != MissionState.Complete) return;
         _offered = _shown;
-        scene.Rest(Claimable);
+        GameScene.Instance?.Rest(Claimable);
     }
 
     /// <summary>A milestone that the list isn't there to celebrate pays here. While the task's own chest is open its gift would come in silence, so it waits for that.</summary>
