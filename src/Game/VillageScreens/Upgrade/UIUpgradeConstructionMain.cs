@@ -204,12 +204,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Unfold();
     }
 
-    /// <summary>The machine that can be had now, else the first one on which something is missing.</summary>
-    UIUpgradeItemNormalBase? Best()
-    {
-        var machines = _items.OfType<UIUpgradeItemNormalBase>().Where(static item => item.IsPriced).ToArray();
-        return Array.Find(machines, static item => item.IsEnough) ?? machines.FirstOrDefault();
-    }
+    /// <summary>The first machine that can be raised, also while its price is missing: who comes back finds each where it was, and doesn't buy another by mistake.</summary>
+    UIUpgradeItemNormalBase? Best() => _items.OfType<UIUpgradeItemNormalBase>().FirstOrDefault(static item => item.IsPriced);
 
     /// <summary>Somebody is to be sent here.</summary>
     public void HighLightAssign()

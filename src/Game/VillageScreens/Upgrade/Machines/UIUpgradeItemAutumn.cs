@@ -110,8 +110,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     internal bool IsLarge => _isLarge;
 
-    /// <summary>For the same good it brings more.</summary>
-    internal bool Outdoes(UIUpgradeItemAutumn other) => IsEnough && other.IsPriced && MaterialRequire!.Type == other.MaterialRequire!.Type && Worth > other.Worth;
+    /// <summary>It can be had while the other one can't, or brings more for the same good.</summary>
+    internal bool Outdoes(UIUpgradeItemAutumn other) => IsEnough && other.IsPriced && (!other.IsEnough || MaterialRequire!.Type == other.MaterialRequire!.Type && Worth > other.Worth);
 
     double Worth => _share.GetValueOrDefault() / MaterialRequire!.Value;
 
