@@ -305,9 +305,12 @@ public sealed class UIDialogTutorial : TutorialPart
     static bool CoversButton(Rect place)
     {
         foreach (var at in (ReadOnlySpan<Vector2>)[place.Center, place.Min, place.Max, new(place.X, place.Top), new(place.Right, place.Y)])
-            if (Taps.At(at, Manager.UI?.Object)?.GetInParent<Button>() is { } button && LessonRoom.Seen(button.Object).Width <= UINextStepTutorial.Widest * Screen.Window.Width) return true;
+            if (Taps.At(at, Manager.UI?.Object)?.GetInParent<Button>() is { } button && !IsBackdrop(LessonRoom.Seen(button.Object).Size)) return true;
         return false;
     }
+
+    /// <summary>Upright, the next task is as wide as what lies behind a window, but not as high.</summary>
+    static bool IsBackdrop(Vector2 button) => Math.Min(button.X / Screen.Window.Width, button.Y / Screen.Window.Height) > UINextStepTutorial.Widest;
 
     /// <summary>Also while a hand points somewhere.</summary>
     public void OfferSkip()
