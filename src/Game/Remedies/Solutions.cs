@@ -29,14 +29,17 @@ static class Solutions
     public static List<Solution> ForHunger() => Of(Hunger);
     public static List<Solution> ForSickness() => Of(Sickness);
 
+    public static List<Solution> ForRest() => ForRestWith(null);
+
     /// <summary>People sleep when they don't work at night, and better in better beds.</summary>
-    public static List<Solution> ForRest()
+    /// <param name="toNights">Leads to all who work at night; else one goes to a single place where somebody is tired.</param>
+    public static List<Solution> ForRestWith(Action? toNights)
     {
         var ways = Of(Beds);
         // Where nobody is tired it would help nobody.
         var isAnybodyTired = SOConstruction.Instance?.Ot.Any(HasTired) == true;
         if (SOConstruction.Instance?.Ot.LastOrDefault(place => place.Ot is { Choose: true } && (!isAnybodyTired || HasTired(place))) is { } busy)
-            ways.Insert(0, new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id))));
+            ways.Insert(0, new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), toNights ?? Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id))));
         return ways;
     }
 

@@ -194,7 +194,7 @@ public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
 
     protected override float Share => _soSatisfactionWorkerPhysics.GetCurrent() / _soSatisfactionWorkerPhysics.GetMax();
     protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
-    protected override List<Solution> Ways => Solutions.ForRest();
+    protected override List<Solution> Ways => Solutions.ForRestWith(GameScene.Instance?.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.WayTo(WorkerManagementStatus.OT));
     protected override string Text
     {
         get

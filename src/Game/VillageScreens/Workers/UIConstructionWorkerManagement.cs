@@ -52,6 +52,9 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         }
     }
 
+    /// <summary>None while the player doesn't know that page.</summary>
+    internal Action? WayTo(WorkerManagementStatus page) => tabSelector.Active && _tabs.Any(tab => tab.Status == page) ? () => SetStatus(page) : null;
+
     /// <summary>Brings a workplace into sight and lets it glow.</summary>
     public void PointOut(BaseConstruction place)
     {
