@@ -108,10 +108,11 @@ public sealed class UIGearEvolveEffect : UIView
         _reward.Mark(SOWardrobe.WearerOf(better), false, true);
     }
 
+    /// <summary>The shelf behind it is that of one hero: most of these aren't there.</summary>
     void ShowAll(List<LootData> all)
     {
         _all.SetInRows(all);
-        (_txtName.Text, _txtStats.Text, _txtBonus.Text) = (Localisation.Get("Gear/AllMerged", all.Sum(static loot => loot.Data!.Value).ShowInt()), "", "");
+        (_txtName.Text, _txtStats.Text, _txtBonus.Text) = (Localisation.Get("Gear/AllMerged", all.Sum(static loot => loot.Data!.Value).ShowInt()), Localisation.Get("Gear/AllWhere"), "");
     }
 
     static void Calm(UIGearItem piece)

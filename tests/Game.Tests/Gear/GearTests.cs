@@ -257,6 +257,7 @@ public sealed class GearTests
         Assert.Equal((1, 6, 3), (Coins.Value, Bag.GearCollect.Count, Bag.GearCollect.Values.Count(static gear => gear.Tier == 1)));
         Assert.Equal((false, "Better pieces: 3"), (merge._btnAll.Active, village.Run.Find<UIGearEvolveEffect>()!._txtName.Text));
         Assert.Equal(2, village.Run.Find<UIGearEvolveEffect>()!._all.ListItems.Count);
+        Assert.DoesNotContain(GameScene.Instance!.View<UIGearEvolveEffect>()!.Content.GetAllInChildren<Label>(), static text => text.Layout.IsCut);
     }
 
     [Fact]
