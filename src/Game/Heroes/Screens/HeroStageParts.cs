@@ -192,10 +192,13 @@ public sealed class UIShiftHero : MonoEngine<Hero>
     Event<Hero> _evtSelectHero = null!;
     List<Hero> _collections = [];
     Hero? _hero;
+    bool _isShifting;
 
     public override void Init(Hero hero)
     {
         _hero = hero;
+        // Whoever was raised on the way keeps his neighbours.
+        if (_isShifting) return;
         var group = _heroes.GetCollectHero(hero.HeroEntity!.Id, out var isCollected);
         _collections = CollectionHeroComparer.Of(isCollected).Sort(hero.HeroEntity.Job == Job.Garden ? _heroesGetter.GetHeroesByJob(group, Job.Garden) : _heroesGetter.GetHeroesNormal(group));
         foreach (var arrow in arrays) arrow.Active = _collections.Count > 1;
@@ -210,7 +213,10 @@ public sealed class UIShiftHero : MonoEngine<Hero>
         // Whoever looks at gear goes on to the next who can wear some.
         var isGear = GameScene.Instance?.IsShow<UIHeroGear>() == true;
         var next = Enumerable.Range(1, Math.Max(0, count - 1)).Select(steps => _collections[(at + steps * (count + by)) % count]).FirstOrDefault(hero => !isGear || UIHeroGear.IsOpenFor(hero));
-        if (next is not null) _evtSelectHero.Raise(next);
+        if (next is null) return;
+        _isShifting = true;
+        _evtSelectHero.Raise(next);
+        _isShifting = false;
     }
 }
 
