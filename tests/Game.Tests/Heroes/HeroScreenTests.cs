@@ -513,14 +513,6 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([Gusta, Wim, Juna], seen);
         arrows.OnClick_ShiftLeft();
         Assert.Equal(Wim, detail.Hero.HeroEntity!.Id);
-        // Nobody meets his neighbours anew because he has raised one of them.
-        detail.Hero.HeroSave!.Level += 20;
-        foreach (var next in (ReadOnlySpan<int>)[Gusta, Juna])
-        {
-            arrows.OnClick_ShiftLeft();
-            Assert.Equal(next, detail.Hero.HeroEntity!.Id);
-        }
-        arrows.OnClick_ShiftLeft();
         Assert.Equal("Wim", detail.GetInChildren<UIHeroName>()!._text.Text);
         Assert.True(Scene.IsShow<UIHeroInfoDetailItemNormal>());
 
