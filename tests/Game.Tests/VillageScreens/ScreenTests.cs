@@ -128,10 +128,9 @@ public sealed class ScreenTests : IDisposable
         Open(Sawmill);
         // Nobody finds a plot for a workshop that the fire has yet to open.
         var far = (UIUpgradeItemAutumn)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
-        var need = far._txtLater.Text;
-        Assert.Equal("Needs Furnace, tier 2", need.Replace('\u00A0', ' '));
+        Assert.Equal("Needs Furnace, tier 2", far._txtLater.Text.Replace('\u00A0', ' '));
         Assert.Equal((false, false), (far._saved.Object.Active, far._objBonus.Active));
-        _village.Run.Tap(need);
+        _village.Run.Tap(far._later.Rect.Rect.Through(far._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
         Assert.Equal(At(Furnace), GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction);
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
