@@ -70,7 +70,7 @@ partial class UIHeroGear
 
     /// <summary>A board of the wardrobe with other clothes on it, where gear leaves them room. Its light ends below what hangs above it.</summary>
     internal static SceneObject Board(out SceneObject clothes) => Ui.Box("Board").With(
-        Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, OnShelf + UIGearItem.Size).At(Align.LowerCenter),
+        Kit.Glow("#FFF0B8C0", 1100, OnShelf + UIGearItem.Size).At(Align.LowerCenter),
         Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
         Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").Size(CoatsHigh * 22 / 21, CoatsHigh).At(Align.LowerLeft, 16, OnShelf + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, OnShelf - 2)));
 

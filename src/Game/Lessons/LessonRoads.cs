@@ -32,17 +32,15 @@ static class LessonRoads
         return road;
     }
 
-    /// <summary>Whoever opens the clock by himself needs nobody to show it to him, however early that is.</summary>
-    public static readonly int[] Clock = [Midnight, TheClock, WhatIsLeft];
-
-    /// <summary>Lessons that ask for what is done already.</summary>
-    public static readonly (int[] Lessons, Func<bool> IsDone)[] FoundOut =
+    /// <summary>Lessons that ask for what is done already. Some needn't be due for that.</summary>
+    public static readonly (int[] Lessons, Func<bool> IsDone, bool IsEver)[] FoundOut =
     [
-        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
-        ([ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle], static () => Camera.Main is { } eye && eye.Get<PinchCamera>() is { HasTurned: true }),
-        (Clock, static () => GameScene.Instance is { } scene && scene.IsShow<UIClock>()),
-        ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
-        ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
+        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost, false),
+        ([ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle], static () => Camera.Main is { } eye && eye.Get<PinchCamera>() is { HasTurned: true }, false),
+        // Whoever opens the clock by himself needs nobody to show it to him, however early that is.
+        ([Midnight, TheClock, WhatIsLeft], static () => DataManager.Save.Map.Id == 0 && GameScene.Instance is { } scene && scene.IsShow<UIClock>(), true),
+        ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }, false),
+        ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0), false),
     ];
 
     /// <summary>

@@ -109,8 +109,8 @@ public sealed class SOLessons : SOEntity
 
     static void Notice()
     {
-        foreach (var (lessons, isDone) in LessonRoads.FoundOut)
-            if (!Lessons.Save.Has(lessons[^1]) && (lessons == LessonRoads.Clock ? DataManager.Save.Map.Id == 0 : LessonOrder.Allows(lessons[0])) && isDone()) Lessons.FindOut(lessons);
+        foreach (var (lessons, isDone, isEver) in LessonRoads.FoundOut)
+            if (!Lessons.Save.Has(lessons[^1]) && (isEver || LessonOrder.Allows(lessons[0])) && isDone()) Lessons.FindOut(lessons);
     }
 
     /// <summary>While the clock stands and nobody leads, the screen says what it waits for: beside a building's sheet one sees it stand.</summary>

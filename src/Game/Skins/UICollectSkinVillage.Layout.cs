@@ -11,7 +11,7 @@ partial class UICollectSkinVillage
     {
         var card = new ItemCollectSkinVillage();
         return new SceneObject("Outfit").Size(Cell, Height).With(card, new Image { Color = Color.Clear }, new Button { Clicked = card.OnEquip, Feedback = Feedback.Scale }).With(
-            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFD24AD0")).Size(250, 270).At(Align.LowerCenter, 0, 10).Keep(out card._light),
+            Kit.Glow("#FFD24AD0", 250, 270).At(Align.LowerCenter, 0, 10).Keep(out card._light),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board, -Gap / 2 - 1),
             Figure(out card._figure, Near).At(Align.LowerCenter, 0, Board - 8),
             Ui.Text("", 28).Keep(out card._name).Set<Label>(static name => name.MinSize = 20).At(Align.LowerCenter, 0, 12).Size(Cell - 10, 40),
@@ -39,7 +39,7 @@ partial class UICollectSkinVillage
     static SceneObject Stage(UICollectSkinVillage view)
     {
         var scene = new SceneObject("Scene").Size(StageWidth, 1200)
-            .With(Vignette.Square(StageWidth, 1200), Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AB0")).Size(900, 900)
+            .With(Vignette.Square(StageWidth, 1200), Kit.Glow("#FFC95AB0", 900, 900)
                 .At(Align.LowerCenter, 0, 60),
             Figure(out view._figure, Large).At(Align.LowerCenter, 0, 210));
         var name = Ui.Text("", 54).Keep(out view._txtName).Set<Label>(static name => name.MinSize = 32).Size(StageWidth - 60, 66);

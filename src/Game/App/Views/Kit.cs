@@ -193,6 +193,9 @@ public static partial class Kit
     public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static paper => paper.TakesTaps = false)
         .Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
 
+    /// <summary>Soft light behind something, or on the ground below it.</summary>
+    public static SceneObject Glow(string color, float wide, float high) => Ui.Still("Effect/Glow", "Light").Set<Image>(light => light.Color = Color.Hex(color)).Size(wide, high);
+
     /// <summary>Says that something waits, at the upper right corner of what it belongs to: a mere dot, as several would shout the screen down.</summary>
     public static SceneObject Badge() => Ui.Picture("Kit/Badge").Size(32, 32).At(Align.UpperRight, 4, 6);
 

@@ -19,7 +19,7 @@ partial class UIFarewell
             Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems),
             Count("Material/YellowStar", "YellowStar", out view._elixir));
         var ahead = Ui.Box("Ahead").With(
-            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AD0")).Size(1000, 800).At(Align.MiddleCenter),
+            Kit.Glow("#FFC95AD0", 1000, 800).At(Align.MiddleCenter),
             Ui.Still("MapVisual/0", "Village").Keep(out view._next).Size(566, 424).At(Align.MiddleCenter));
         var ribbon = Feast.Ribbon(Ui.Text("", 72).Keep(out view._title));
         var news = Ui.Text("", 44).Keep(out view._news).Size(960, 60);

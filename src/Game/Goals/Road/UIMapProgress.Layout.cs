@@ -129,7 +129,7 @@ static class RoadParts
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
         PanelParts.Icon("Construction/Generator/Lv1", 190).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
-        Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80")).Size(96, 96).At(Align.LowerCenter, 16, 14),
+        Kit.Glow("#FFCE80", 96, 96).At(Align.LowerCenter, 16, 14),
         Ui.Term("Road/End", 40).At(Align.UpperCenter, 0, -16).Size(CardRoom, 52)).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>

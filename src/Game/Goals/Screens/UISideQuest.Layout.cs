@@ -11,7 +11,7 @@ partial class UISideQuest
     {
         var (view, grid) = (new UISideQuest { missionPrb = UISideQuestMissionItem.Prefab }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperCenter });
         // Where there is room, the village itself lies there in the light of its fire.
-        var village = Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFB84AC0")).Size(620, 360).At(Align.MiddleRight, -240)
+        var village = Kit.Glow("#FFB84AC0", 620, 360).At(Align.MiddleRight, -240)
             .With(Ui.Still("MapVisual/Place1", "Village").Set<Image>(village => (village.KeepsAspect, view._village) = (true, village)).Size(290, 217).At(Align.MiddleCenter));
         return Kit.Popup(view, "Menu/SIDEQUEST", Width, Height,
             Vignette.Heading(Width - 72 + Wider, HeadHeight, Asker("1.1", 1, 90), Asker("0.2", 1, 190), village).Size(Width - 72, HeadHeight).Widens(Wider).At(Align.UpperCenter).With(

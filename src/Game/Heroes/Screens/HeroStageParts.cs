@@ -147,10 +147,7 @@ public sealed class UIHeroInTeam : UIHeroPart
         var canJoin = over?.Goes is not null && (Scenes.Active.Name == SceneNames.Normal || LocationManager.Instance is not null);
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Button_Green_Small" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
-        _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { Lead: var lead } ? Localisation.Get("Hero/NotInTeam")
-            : over?.Goes is { } goes ? Tell(Hero, goes, lead)
-            : HeroRise.NeedOf(Hero) is { } need ? need.Stars == 0 && HeroRise.FolkBefore(Hero) is { } folk
-                ? Localisation.Get("Hero/TeamFolk", need.Level, Localisation.Get($"Name_Faction/{folk}")) : Tell(need) : Localisation.Get("Hero/NotInTeam");
+        _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { } best ? Localisation.Get("Hero/NotInTeam") : best.Goes is { } goes ? Tell(Hero, goes, best.Lead) : TellNeed(Hero);
         // What can be pressed looks like it.
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + (canJoin ? 64 : 44)), canJoin ? 84 : 54);
         _text.Object.Fill(16, canJoin ? 15 : 3, 16, 5);
@@ -163,6 +160,13 @@ public sealed class UIHeroInTeam : UIHeroPart
         return lead <= 0 ? Localisation.Get("Hero/BeatsGuard", name)
             : HeroRise.JoinsFolk(hero, goes) ? Localisation.Get("Hero/BeatsFolk", name, lead.Show(), Localisation.Get($"Name_Faction/{hero.HeroBattleEntity!.Faction}"))
             : Localisation.Get("Hero/BeatsTeam", name, lead.Show());
+    }
+
+    /// <summary>What keeps him at home. He may be stronger than one of the team, whose folk does more together.</summary>
+    static string TellNeed(Hero hero)
+    {
+        if (HeroRise.NeedOf(hero) is not { } need) return Localisation.Get("Hero/NotInTeam");
+        return need.Stars == 0 && HeroRise.FolkBefore(hero) is { } folk ? Localisation.Get("Hero/TeamFolk", need.Level, Localisation.Get($"Name_Faction/{folk}")) : Tell(need);
     }
 
     /// <summary>How far somebody at home is from being of use to a full team.</summary>

@@ -41,7 +41,7 @@ partial class UIBuildConstructionMain
             Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out main.txtDescription).Fill(26, 18, 26, 14),
             Kit.Tail(-90, Align.MiddleLeft, 4, -30)).At(Align.UpperLeft, 180, -34);
         var view = Vignette.Outside("Work", whole, sight,
-            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(520, 360).At(Align.LowerRight, 60, -20),
+            Kit.Glow("#FFCE80D0", 520, 360).At(Align.LowerRight, 60, -20),
             Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look)
                 .Size(440, 440).At(Align.LowerRight, -10, 14),
             Vignette.Villager("7", "Wave", -1.75f, -390), says).Room();

@@ -29,7 +29,7 @@ public sealed class UIIdleVillagers : MonoEntity
         Vector2 upright = new(WorkerRows.Width, 900), wide = new(Wide, 760);
         var room = new LayoutElement();
         return Vignette.Shaped(upright, wide,
-            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(900, 620).At(Align.LowerCenter, 0, -20),
+            Kit.Glow("#FFCE80D0", 900, 620).At(Align.LowerCenter, 0, -20),
             Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out idle._house)
                 .Size(500, 500).At(Align.LowerCenter, 0, Vignette.Ground + 20))
             .With(room, new WhenWide(isWide => (room.PreferredWidth, room.PreferredHeight) = isWide ? (wide.X, wide.Y) : (upright.X, upright.Y))).Keep(out idle._ahead);

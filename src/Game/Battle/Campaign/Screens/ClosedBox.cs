@@ -11,7 +11,7 @@ public sealed class ClosedBox : MonoEntity
     {
         var box = made = new ClosedBox();
         return new SceneObject("Box") { Active = false }.Size(10, 10).With(box, new PopIn()).With(
-            Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFD98AD0")).Size(760, 520).At(Align.MiddleCenter, 0, 120),
+            Kit.Glow("#FFD98AD0", 760, 520).At(Align.MiddleCenter, 0, 120),
             new SceneObject("Figure").Size(10, 10).With(box._figure).At(Align.MiddleCenter));
     }
 

@@ -41,7 +41,7 @@ public class DefeatTip : MonoEntity
     {
         var tip = made = new T();
         // He has lit a fire in their night.
-        var friend = new SceneObject("Friend").Size(0, 0).With(Light("#FFB45AC0", 1500, 700, 60), Light("#FFD28AE0", 620, 190, 0), new SceneObject("Figure").Size(10, 10)
+        var friend = new SceneObject("Friend").Size(0, 0).With(Kit.Glow("#FFB45AC0", 1500, 700).At(Align.MiddleCenter, 0, 60), Kit.Glow("#FFD28AE0", 620, 190).At(Align.MiddleCenter), new SceneObject("Figure").Size(10, 10)
             .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.1f, 2.1f) } }).At(Align.MiddleCenter, 50),
             Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(150, 150).At(Align.MiddleCenter, -118, 36));
         var bubble = Bubble(tip);
@@ -53,9 +53,6 @@ public class DefeatTip : MonoEntity
             tip._room.PreferredWidth = isWide ? 460 : 560;
         }))];
     }
-
-    static SceneObject Light(string color, float wide, float high, float up) =>
-        Ui.Still("Effect/Glow", "Light").Set<Image>(light => light.Color = Color.Hex(color)).Size(wide, high).At(Align.MiddleCenter, 0, up);
 
     static SceneObject Bubble(DefeatTip tip)
     {

@@ -25,14 +25,12 @@ partial class UIBoost
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar)
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
-        return Vignette.Outside("Eat", 808, Picture, Glow(640, 420, "#FFC45AC0").At(Align.LowerCenter, 190, -60),
+        return Vignette.Outside("Eat", 808, Picture, Kit.Glow("#FFC45AC0", 640, 420).At(Align.LowerCenter, 190, -60),
             Pile(-220, 0.8f), Pile(94, 1.06f), Pile(196, 1.06f), Vignette.Villager("0", "Look", -1.1f, -334), Vignette.Villager("1", "Cheer", 1.1f, 322),
-            Glow(340, 250, "#FFE98AFF").At(Align.MiddleCenter, -72, 8), Ui.Still("Boost/Arrow").Size(170, 119).At(Align.MiddleCenter, -72, 8),
+            Kit.Glow("#FFE98AFF", 340, 250).At(Align.MiddleCenter, -72, 8), Ui.Still("Boost/Arrow").Size(170, 119).At(Align.MiddleCenter, -72, 8),
             Ui.Text("", 64).Keep(out duration._txtX).At(Align.MiddleCenter, -83, 10).Size(124, 86)).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
     }
-
-    static SceneObject Glow(float width, float height, string color) => Ui.Still("Effect/Glow").Set<Image>(glow => glow.Color = Color.Hex(color)).Size(width, height);
 
     /// <summary>Wood, which everybody knows.</summary>
     static SceneObject Pile(float x, float size) => Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(150 * size, 134 * size).At(Align.LowerCenter, x, 34);
@@ -52,7 +50,7 @@ partial class UIBoost
             Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length * SOBoostDuration.Rules.RewardDuration), 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))
                 .At(Align.UpperLeft, edge, -26).Size(way, 50),
             bar.At(Align.LowerLeft, edge, 40),
-            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC45AC0")).Size(260, 260).At(Align.MiddleRight, 34),
+            Kit.Glow("#FFC45AC0", 260, 260).At(Align.MiddleRight, 34),
             Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).With(new Button { Clicked = reward.Press }).Keep(out reward._place).At(Align.MiddleRight, -edge).With(
                 Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.86f).At(Align.MiddleCenter)),
                 Ui.Still("Boost/Bow").Size(92, 56).At(Align.UpperCenter, 0, 30), Kit.Badge().Keep(out reward._gift),
