@@ -3,26 +3,27 @@ namespace Brindlemoor.Art;
 /// <summary>The old woods around Kindle, which have never been felled.</summary>
 public static partial class Land
 {
-    /// <summary>The first rows have all their colours. What stands behind them is seen through cold air, and so is its snow.</summary>
-    static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A"),
-        Remote = new("#C6D8F2", "#6F9CBC", "#8FB2D4", "#A9C4E6"), Behind = new("#9CB8E0", "#45788F", "#4F7CA4", "#7499C8");
+    static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A");
 
     /// <summary>No two neighbours are alike: some are as green as moss, and some nearly as dark as the night.</summary>
     static readonly Tone[] Needles = [Deepwood, new("#74B084", "#3F8264", "#285F56", "#174046"), new("#3E8088", "#215A66", "#18465C", "#10304A")];
 
-    /// <summary>Half their width, their height, and how many of their rows are lost in the haze: none of those before the village.</summary>
-    static readonly (double Half, double High, int Hazy)[] Thickets =
-    [
-        (240, 440, 2), (220, 380, 2), (170, 320, 2), (240, 430, Rows), (240, 430, 2), (220, 400, 2), (160, 330, 2), (170, 500, Rows), (240, 420, 0), (230, 400, 0),
-    ];
-    const int Rows = 3;
+    /// <summary>Before the village they stand between it and whoever looks, and lie in their own shade; some are far behind it.</summary>
+    enum Stand { Before, Beside, Behind }
 
-    static IEnumerable<(string, Func<Pic>)> Elders => Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Thicket(one.Half, one.High, i + 1, one.Hazy))));
+    /// <summary>Half their width, their height, and from where one sees them.</summary>
+    static readonly (double Half, double High, Stand Where)[] Thickets =
+    [
+        (240, 440, Stand.Beside), (220, 380, Stand.Beside), (170, 320, Stand.Beside), (240, 430, Stand.Behind), (240, 430, Stand.Beside), (220, 400, Stand.Beside),
+        (160, 330, Stand.Beside), (170, 500, Stand.Behind), (240, 420, Stand.Before), (230, 400, Stand.Before),
+    ];
+
+    static IEnumerable<(string, Func<Pic>)> Elders => Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Thicket(one.Half, one.High, i + 1, one.Where))));
 
     /// <summary>The moon on the woods, from the old ones to those at their edge.</summary>
     internal static IEnumerable<(string Name, Func<Pic> Make)> WoodsByNight =>
     [
-        .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.Hazy == Rows)))),
+        .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.Where == Stand.Behind)))),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
             InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
         .. Both("Spruces", SprucesByNight),
@@ -50,27 +51,18 @@ public static partial class Land
             }
     }
 
-    static Pic Thicket(double half, double high, int seed, int hazy)
+    /// <summary>All are whole trees. Each row is a little paler and warmer than the one before it, as there is more air and more sun between.</summary>
+    static Pic Thicket(double half, double high, int seed, Stand where)
     {
-        var wood = new Pic();
+        var (air, nearest, more) = where switch { Stand.Before => ("#8FA4DC", 0.1, 0.12), Stand.Beside => ("#C0CBEA", 0.06, 0.17), _ => ("#C0CBEA", 0.46, 0.1) };
+        var (roots, wood) = (new Pic(), new Pic());
         foreach (var one in Standing(half, high, seed))
-            wood.Add(one.Row < hazy ? InHaze(one, hazy == Rows ? 0.5 : 0, hazy == Rows || one.Row == 0 ? Remote : Behind) : hazy == 0 && one.Row < 2 ? Massed(one)
-                : new Pic().Add(hazy == 0 ? InShade(one) : one.Tree, 0, 0).Outline(2.6, SoftInk), one.At.X, one.At.Y);
-        return wood;
-    }
-
-    /// <summary>Past the nearest trees one looks at the bright village: each row is darker than the one behind it.</summary>
-    static Pic InShade(Stem one) => one.Tree.Dyed(colour => Pal.Mix(colour, "#1038A4", 0.5 + 0.08 * one.Row));
-
-    /// <summary>What stands behind those is one dark mass, in which the eye rests.</summary>
-    static Pic Massed(Stem one) => one.Tree.Flat(one.Row == 0 ? "#2A559C" : "#244A90", one.Row == 0 ? "#7896D4" : "#6484CA");
-
-    /// <summary>It is lost in the haze towards its foot.</summary>
-    static Pic InHaze(Stem one, double far, Tone air)
-    {
-        string Fading(string tip, string foot) => Defs.Along(new(0, -one.High), new(0, 0), (0, tip, 1), (0.35, tip, 1), (1, foot, 1));
-        string needles = Pal.Mix(Pal.Mix(air.Base, Deepwood.Base, 0.34), air.Shade, far);
-        return one.Tree.Flat(Fading(needles, air.Shade), Fading(Pal.Mix(air.Light, needles, far), air.Deep));
+        {
+            string Seen(string colour) => Pal.Mix(colour, air, nearest + more * (2 - one.Row));
+            roots.Fill(G.Ellipse(one.At.X + 8, one.At.Y + 2, one.High * 0.2, one.High * 0.05), Iso.ContactTone, Iso.Contact);
+            wood.Add(new Pic().Add(one.Tree.Dyed(Seen), 0, 0).Outline(2.6, Seen(SoftInk)), one.At.X, one.At.Y);
+        }
+        return new Pic().Add(roots, 0, 0).Add(wood, 0, 0);
     }
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)
