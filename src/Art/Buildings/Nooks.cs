@@ -209,27 +209,22 @@ public static partial class Land
         ];
         foreach (P[] crack in cracks)
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
-        // his lamp lights him from below
+        // the sky lies on the ice around him
+        var sky = new Pic { IsGlow = true };
+        Curtains(sky, G.Ellipse(-96, 136, 330, 124), Shoreward, 0.2);
+        p.Add(sky, 0, 0);
+        // and his lamp lights him: dark water parts him from the light around
         var lit = new Pic { IsGlow = true };
-        foreach (string part in new[] { tail, body }) lit.Fill(part, "#2E78E0", solid: false).Shifted(part, 2, -13, "#2459BE");
-        p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }), 0, 0).Add(new Pic { IsGlow = true }.Fill(fin, "#1C4CA8", solid: false).Shifted(fin, -3, -7, "#3C82E4"), 0, 0);
+        foreach (string part in new[] { tail, body }) lit.Line(part, "#000000", 15);
+        foreach (string part in new[] { tail, body }) lit.Fill(part, "#1A4CB0", solid: false).Shifted(part, -3, -14, "#3C84EC");
+        p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }), 0, 0).Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false)
             .Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false)
             .Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false),
             0, 0);
-        // the sky lies on the ice above him
-        var sky = new Pic { IsGlow = true };
-        Curtains(sky, body, Shoreward, 0.34);
-        foreach (string part in new[] { tail, body })
-        {
-            // nothing below ice has a sharp edge
-            foreach (double wide in new[] { 22.0, 15, 8 }) sky.Line(part, "#2C7CC0", wide, 0.24);
-            sky.Fill(part, "#3C9CC8", 0.3, solid: false);
-            foreach (var (x, wide) in new[] { (-196.0, 34.0), (-142, 12), (-20, 26) })
-                sky.Inside(part, G.Poly(new(x + 60, 40), new(x + 60 + wide, 40), new(x - 40 + wide, 220), new(x - 40, 220)), "#BCECFF", 0.2);
-        }
-        foreach (P[] crack in cracks) sky.Line(G.Line(crack), "#C8F0FF", 3.4, 0.7);
-        p.Add(sky, 0, 0);
+        var frost = new Pic { IsGlow = true };
+        foreach (P[] crack in cracks) frost.Line(G.Line(crack), "#A8DCF8", 2.6, 0.4);
+        p.Add(frost, 0, 0);
         (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
 
