@@ -44,6 +44,7 @@ public sealed partial class Ground
         Shadows(land, mid);
         Shelved(land, mid, Shelves);
         foreach (var (i, bank) in Slopes.Index()) Bank(land, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * Seeds);
+        Sunbeams(land, mid);
         Heaped(land, mid);
         Runs(land, mid);
         // its rock runs on into the woods, where nobody sees it end
@@ -96,6 +97,19 @@ public sealed partial class Ground
             Defs.Around(mid + new P(0, 200), 2000, 1300, (0, shade, 0.9), (0.6, shade, 0.75), (1, shade, 0.6)), solid: false);
         dark.Fill(G.Poly([.. behind, new(_w, behind[^1].Y), new(_w, 0), new(0, 0), new(0, behind[0].Y)]), shade, 0.5);
         p.Fading(dark, 200, Margin / 2);
+    }
+
+    /// <summary>Where the sun finds its way between the trees.</summary>
+    static readonly (P At, double Half)[] Openings =
+    [
+        (new(1420, -520), 150), (new(1750, -830), 160), (new(1850, -730), 130), (new(1640, -440), 100), (new(-1290, -590), 130), (new(-1520, -480), 130),
+        (new(-1450, -790), 130), (new(1660, 890), 120), (new(1790, 680), 120), (new(-1640, 760), 130),
+    ];
+
+    void Sunbeams(Pic p, P mid)
+    {
+        foreach (var (at, half) in Openings)
+            foreach (double far in new[] { 1, 0.8, 0.56 }) p.Fill(Rough(at + mid, half * far, 0.32 * half * far, half, 0.09), "#F4F6FF", 0.4);
     }
 
     /// <summary>Logs go down to the sawmill by themselves, and sledges to the woods: both have worn their way into the snow.</summary>
