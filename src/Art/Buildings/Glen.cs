@@ -9,7 +9,8 @@ public sealed partial class Ground
         var p = new Pic(2.7 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2), fire = mid + new P(0, 66);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4);
+        // beside the road to the north no snow is left between it and the grass
+        double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4) + 0.1 * Math.Exp(-Math.Pow((turn - 4.81) / 0.14, 2));
         const string cool = "#4C9A6C";
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
             .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false)
