@@ -196,7 +196,7 @@ public sealed partial class Ground
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
             ? Pal.Mix(Pal.Mix(Rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east),
-                (_isByNight ? 0.12 : 0.34) + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
+                (_isByNight ? 0.12 : 0.26) + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
@@ -215,7 +215,8 @@ public sealed partial class Ground
             string face = G.Poly(corners);
             p.Inside(wall, face, colour);
             // by night the lamps on its edge find what the sun finds by day
-            if (_isByNight && Outside(corners[1] - mid) < LampsReach) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
+            if (_isByNight && Outside(corners[1] - mid) < LampsReach)
+                p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", Pal.Mix(colour, corners[1].X < mid.X ? "#FF1C10" : "#1468FF", 0.25), 1.6 * lamplit)), 0, 0);
         }
     }
 
@@ -278,15 +279,18 @@ public sealed partial class Ground
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
             // and each wall throws its own light on the snow at its foot
-            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 34, 130, 34), Defs.Radial((0, lamp, 0.26 * glow), (0.5, lamp, 0.14 * glow), (1, lamp, 0)), solid: false);
+            foreach (var (down, deep, strong) in new[] { (Drop + 44, 56.0, 0.34), (-70, 36, 0.22) })
+                glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + down, 150, deep),
+                    Defs.Radial((0, lamp, strong * glow), (0.5, lamp, 0.56 * strong * glow), (1, lamp, 0)), solid: false);
             foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
-                glass.Fill(G.Circle(at.X, at.Y - 1, 25), Defs.Radial((0, lamp, 0.9 * glow), (0.4, lamp, 0.4 * glow), (1, lamp, 0)), solid: false);
+                glass.Fill(G.Circle(at.X, at.Y - 1, 46), Defs.Radial((0, lamp, 0.9 * glow), (0.4, lamp, 0.4 * glow), (1, lamp, 0)), solid: false);
                 string Shown(string colour) => Pal.Mix("#000000", colour, glow);
-                glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), Shown(side.Base))
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), Shown(Pal.Mix(side.Light, "#FFF8E8", 0.85)));
+                // a dark rim parts it from the rock that it lights
+                glass.Fill(G.Ellipse(at.X, at.Y, 16, 19), "#000000").Fill(G.Ellipse(at.X, at.Y, 12, 15), Shown(Pal.Mix(lamp, side.Light, 0.5)))
+                    .Fill(G.Ellipse(at.X - 2, at.Y - 2, 6, 8), Shown(Pal.Mix(side.Light, "#FFF8E8", 0.85)));
             }
         }
         p.Add(glass, 0, 0);
