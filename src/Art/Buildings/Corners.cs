@@ -372,8 +372,10 @@ public sealed partial class Ground
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
             ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)), ("Maples2", new(1560, 1130)), ("Maples0", new(2060, 690)),
             ("Maples0", new(-1880, 830)), ("Maples1", new(-2110, 630)), ("Poplars1b", new(960, 1290)),
-            // young maples lead the eye along the road round the wheat, and past the last farms
-            ("Avenue0a", new(912, -560)), ("Avenue0b", new(1096, -42)),
+            // young maples lead the eye along the road round the wheat; before the last farms it rests
+            ("Avenue0a", new(912, -560)),
+            // snow has drifted against what stands highest
+            ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),

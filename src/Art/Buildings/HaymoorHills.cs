@@ -116,7 +116,7 @@ public sealed partial class Ground
         for (int i = 0; i < 7 * 26; i++)
         {
             P at = Mown.At(0.3 + 0.7 * (i % 26 + 0.5 * (i / 26 % 2) + 0.4 * Halton(i + 1, 2)) / 26, (i / 26 + 0.5) / 7), far = at - Wagon;
-            if (new P(far.X / 520, far.Y / 220).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
+            if (new P(far.X / 400, far.Y / 180).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
             for (int k = -2; k <= 2; k++)
             {
                 string stalk = G.Line(mid + at + new P(5 * k, 4 - Math.Abs(k)), mid + at + new P(8 * k, -16 + 3 * Math.Abs(k)));
@@ -124,7 +124,7 @@ public sealed partial class Ground
                 else shade += stalk;
             }
         }
-        p.Line(shade, "#D09A58", 5).Line(straw, "#FFD98A", 5);
+        p.Line(shade, "#D6B48C", 5).Line(straw, "#F2DAA8", 5);
     }
 
     /// <summary>By night the moon hints at the snow on walls and on the edge of each step: what is brighter there than all around would need a lamp.</summary>

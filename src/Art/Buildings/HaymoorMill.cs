@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static partial class Land
 {
     /// <summary>Old lime, paler than all around it and quieter than the fire beside it.</summary>
-    static readonly Tone Limewash = new("#F8EEDD", "#E9DCCA", "#B2A8C6", "#6E6590");
+    static readonly Tone Limewash = new("#F2EADC", "#E4DACC", "#BEB6CA", "#8A82A6");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     internal static Pic Windmill()
@@ -60,7 +60,7 @@ public static partial class Land
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
     /// <summary>Its cap is of old copper.</summary>
-    static readonly Tone Verdigris = new("#8CC0C0", "#55949E", "#3B717F", "#234C66");
+    static readonly Tone Verdigris = new("#A4CCC4", "#7CAEAC", "#5F8F98", "#41697C");
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
     const double Tower = 350, Walk = 124, Sail = 1.1, Knoll = 18;
@@ -84,12 +84,12 @@ public static partial class Land
     /// <summary>Old linen on a long lattice, hemmed in red, with lamps along its bar.</summary>
     static Pic Canvas()
     {
-        const string lath = "#A87848";
+        const string lath = "#CDB391";
         string linen = G.Poly(new(2, -26), new(40, -26), new(52, -150), new(2, -150));
-        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.DarkWood).Fill(linen, "#F6E9CE").Inside(linen, G.Rect(28, -152, 26, 128), "#E4D0B0");
+        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.Wood).Fill(linen, "#F8F0E0").Inside(linen, G.Rect(28, -152, 26, 128), "#ECE0CC");
         for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(39 + 2 * i, -26 - 20.6 * i)), lath, 3);
         p.Line(G.Line(new(21, -28), new(27, -148)), lath, 3)
-            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.6), 5);
+            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Hide.Base, 0.5), 5);
         foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 6.4), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 4.8), Pal.FireYellow);
         return p;
     }

@@ -26,9 +26,9 @@ public static partial class FriendsGarden
         string Plot(double more) => G.Round(0.4, In(West - more, South - more), In(West - more, North + more), In(East + more, North + more),
             new(524 + more, 148 + 0.5 * more), new(312, 148 + 0.5 * more));
         p.Fill(Plot(24), "#FFFFFF").Fill(Plot(10), Pal.Mix(Village.Clear, "#5470BE", 0.34)).Shifted(Plot(10), 3, 9, "#E9D8C4");
-        // from the end of the village's own path
-        P[] way = [new(-24, 126), new(-14, 110), new(30, 102), new(110, 108), new(206, 100)];
-        p.Line(G.Curve(way), Defs.Along(new(-26, 134), new(-4, 108), (0, Village.Path, 0), (1, Village.Path, 0.85)), 25);
+        // the village's own path goes on to its beds
+        string way = G.Curve(new(-24, 140), new(-20, 118), new(24, 102), new(110, 108), new(206, 100)), worn = Pal.Mix(Village.Path, Village.Clear, 0.08);
+        p.Line(way, Pal.Mix(Village.PathEdge, "#7C84C4", 0.4), 31, xf: "translate(0 -3)").Line(way, worn, 29);
         string soil = Plot(-22);
         foreach (double back in new[] { 218.0, 122, 26 }) LongBed(p, 142 - back, soil);
         Art.Ground.Fenced(p, [default, .. Posts(In(West, -60), In(West, North)), .. Posts(In(West, North), In(East, North)),

@@ -26,7 +26,7 @@ public static partial class Land
         ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()),
         ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
-        ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
+        ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Mound2", LongDrift), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
         ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16))), ("Cloud", Cloud),
         ("Pond", () => Spring(Pal.Stone, Pal.Blue)), ("Blossom", () => Pine(3)), ("Pumpkins", () => Grown("Pumpkin")), ("Toadstool", () => Grown("Mushroom")),
@@ -246,6 +246,13 @@ public static partial class Land
         return new Pic().Add(p.Inside(back, G.Blob(new(-2, -34), new(40, -24), new(90, 10), new(40, 22), new(10, 0)),
             Defs.Along(new(0, -28), new(0, 16), (0, Pal.Snow.Shade, 0.8), (1, Pal.Snow.Shade, 0))),
             0, 0, scale: s);
+    }
+
+    /// <summary>Where the wind meets a wall it leaves a long round back.</summary>
+    static Pic LongDrift()
+    {
+        string back = G.Blob(new(-136, 14), new(-118, -12), new(-84, -34), new(-30, -40), new(30, -40), new(84, -32), new(118, -10), new(138, 14), new(60, 20), new(-60, 20));
+        return new Pic().Fill(back, Defs.Along(new(0, -40), new(0, 20), (0, Pal.Snow.Light, 1), (0.6, Pal.Snow.Light, 0.96), (1, Pal.Snow.Light, 0)));
     }
 
     static Pic Twigs()

@@ -34,7 +34,6 @@ public sealed partial class Ground
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
-        double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
         var melt = Melted(mid, LawnWide, LawnDeep, turn => 0.98 * Reach(turn));
@@ -56,7 +55,7 @@ public sealed partial class Ground
         Aftermath(p, At, Round);
         Strokes(p, At, Round);
         Edge(p, turn => At(turn, Reach(turn)));
-        foreach (var (i, turn) in new[] { 0.34, 0.72, 1.2, 1.9, 2.42, 2.86, 3.5, 4.06, 5.5, 5.94 }.Index()) Flowers(p, At(turn, Reach(turn) - 0.075), i);
+        Flowering(p);
         // the scythe has gone round what will flower
         foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(-0.3, 0.66) }.Index())
             for (int k = 0; k < 6; k++)
@@ -64,6 +63,26 @@ public sealed partial class Ground
                     0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
         // behind the furnace it is dark, so that copper and gold stand out
         return p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
+    }
+
+    /// <summary>So far the grass reaches in each direction.</summary>
+    static double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
+
+    /// <summary>Along its edge, and which of its flowers grow there. None lies below a way.</summary>
+    static readonly (double Turn, int Kind)[] Beds = [(0.34, 0), (0.72, 1), (2.42, 4), (3.5, 6), (4.06, 7), (5.5, 8)];
+
+    /// <summary>What the lamps leave of their colours by night, to be laid over that meadow.</summary>
+    public static Pic Blossoming()
+    {
+        var (p, land) = (new Pic(2.7 * LawnWide, 2.6 * LawnDeep), Of(1));
+        land.Flowering(p);
+        return p;
+    }
+
+    void Flowering(Pic p)
+    {
+        foreach (var (turn, kind) in Beds)
+            Flowers(p, new P(p.W / 2, p.H / 2) + new P(Math.Cos(turn) * LawnWide, Math.Sin(turn) * LawnDeep) * (Reach(turn) - 0.075), kind);
     }
 
     /// <summary>Where the scythe doesn't reach they stand together, each place in its own colour.</summary>

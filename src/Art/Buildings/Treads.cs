@@ -81,9 +81,9 @@ public sealed partial class Ground
     {
         double length = Length([.. Along(trail.Way, 9)]);
         bool isPaved = trail.Half >= Pavement && _map == 2;
-        // what is so short would be nothing but a thorn; in Haymoor's garden a way of its own goes on
+        // what is so short would be nothing but a thorn
         P[] lost = length < 220 ? [] : [.. new[] { trail.Way[0], trail.Way[^1] }
-            .Where(end => (!_houses.Any(house => (house - end).Length < 180) || _map == 1 && IsGardenDoor(end))
+            .Where(end => !_houses.Any(house => (house - end).Length < 180)
                 && !Trails.Any(other => other.Way != trail.Way && Distance(end, other.Way) < other.Half + 6))];
         return Trod(trail, from, wide, high, (q, far) =>
         {

@@ -33,9 +33,9 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.75 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
-    /// <summary>By night it sleeps in the moonlight, as blue as the snow, and is gold only around its lanterns.</summary>
+    /// <summary>By night it is old gold, and bright only around its lanterns and towards the great fire.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
-        Windy(Pal.Mix(Moonblue, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
+        Windy(Pal.Mix(Oldgold, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
 
     /// <summary>The last sun comes from behind and lies on the ears at the top of the hill alone, longest in the west.</summary>
     internal static Pic LastLit()
@@ -54,7 +54,8 @@ public sealed partial class Ground
     static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
-    static double Shone(P at) => Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2)));
+    static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))),
+        0.7 * Math.Exp(-Math.Pow((at.X - 40) / 420, 2) - Math.Pow((at.Y + 600) / 70, 2)));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.14;
@@ -69,9 +70,10 @@ public sealed partial class Ground
         for (int bed = 0; bed < Sown; bed++)
         {
             // snow lies between the last ears, and no line parts them from it
-            string edge = isLit ? Moonblue.Shade : Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#A4602C", 1), (0.5, "#C4843C", 1), (0.8, "#E8B868", 0));
+            string edge = isLit ? Oldgold.Shade : Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#A4602C", 1), (0.5, "#C4843C", 1), (0.8, "#E8B868", 0));
             field.Add(Standing(bed, gold, ink).Outline(2.4, edge), 0, 0);
             Drifted(field, bed, isLit ? ink : "#FFFFFF");
+            Reaped(field, bed, gold, isLit);
         }
         var p = OnHill(field);
         p.Points["Lantern"] = new P(HillWide / 2, HillHigh / 2) - WheatHill + Watch + new P(51, -55);
@@ -180,8 +182,53 @@ public sealed partial class Ground
     static void Drifted(Pic p, int bed, string snow)
     {
         P[] foot = [.. Enumerable.Range(0, 33).Select(i => In(bed, i / 32.0, 0))];
-        double High(int i) => (5 + 12 * Math.Max(0, Math.Sin(Across(bed, i / 32.0, 0) * 21 + 1))) * Swell(i / 16.0 - 1);
-        p.Fill(G.Blob([.. foot.Select((q, i) => q - new P(0, High(i))), .. foot.Select((q, i) => q + new P(0, 1.3 * High(i))).Reverse()]), snow, solid: false);
+        double High(int i) => 17 * Math.Max(0, Math.Sin(Across(bed, i / 32.0, 0) * 30 + 1) - 0.2) * Swell(i / 16.0 - 1);
+        p.Fill(G.Blob([.. foot.Select((q, i) => q - new P(0, High(i))), .. foot.Select((q, i) => q + new P(0, 0.8 * High(i))).Reverse()]), snow, solid: false);
+    }
+
+    /// <summary>Whoever reaped it was not done when the snow came: before it stubble is left, with stalks that he has missed.</summary>
+    static void Reaped(Pic p, int bed, Func<double, double, Tone> gold, bool isLit)
+    {
+        var (dark, pale, ears) = ("", "", "");
+        int count = (int)(170 * (Across(bed, 1, 0) - Across(bed, 0, 0)));
+        for (int i = 0; i < count; i++)
+        {
+            double far = Halton(i + 1, 3), aside = (i + Halton(i + 1, 2)) / count;
+            // fewer and fewer, in bays
+            if (far > 0.55 + 0.45 * Wave(Across(bed, aside, 0) * 40, bed)) continue;
+            P root = In(bed, aside, 0) + new P(0, 4 + 40 * far);
+            foreach (int k in new[] { -1, 0, 1 })
+            {
+                string stalk = G.Line(root + new P(5 * k, 0), root + new P(8 * k, -13 + 3 * Math.Abs(k)));
+                if (k > 0) dark += stalk;
+                else pale += stalk;
+            }
+            if (i % 7 == 3) ears += G.Line(root + new P(2, 0), root + new P(4, -20)) + Ear(root + new P(4, -18), 0.2, 0.8);
+        }
+        string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, 0), In(bed, 1, 0),
+            [.. from i in Enumerable.Range(0, 9) let t = i / 8.0 select (t, tone(gold(Across(bed, t, 0), 0)), 1.0)]);
+        p.Line(dark, Paint(static t => t.Shade), 4).Line(pale, Paint(static t => t.Base), 4).Line(ears, Paint(static t => t.Base), 3).Fill(ears, Paint(static t => t.Base));
+        foreach (var (aside, down, size) in Sheaves[bed])
+            if (In(bed, aside, 0) + new P(0, down) is var at)
+            {
+                if (!isLit) p.Fill(G.Ellipse(at.X + 12, at.Y + 2, 30 * size, 9 * size), Iso.ShadowTone, 0.34, solid: false);
+                p.Add(Sheaf(gold(Across(bed, aside, 0), 0)).Outline(2.6, isLit ? "#382A20" : "#8A5430"), at.X, at.Y, scale: size);
+            }
+    }
+
+    /// <summary>How far along each bed they stand, how far before it, and how large.</summary>
+    static readonly (double Aside, double Down, double Size)[][] Sheaves =
+        [[(0.14, 16, 0.94), (0.24, 26, 1.04)], [(0.2, 28, 1.08), (0.84, 22, 0.94)], []];
+
+    /// <summary>Bound in the middle, so that it stands by itself.</summary>
+    static Pic Sheaf(Tone ears)
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-18, 2), new(-8, -27), new(-15, -46), new(15, -46), new(8, -27), new(18, 2), new(0, 6)), ears, 5);
+        foreach (var (up, half, size) in new[] { (44.0, 17.0, 1.0), (36, 12, 0.84) })
+            for (double x = -half; x <= half; x += half / 2)
+                if (Ear(new(x, -up), x / 60, size) is var ear) p.Line(ear, ears.Shade, 3).Fill(ear, x > 4 ? ears.Base : Pal.Mix(ears.Base, ears.Light, 0.6));
+        foreach (double x in new[] { -9.0, 0, 9 }) p.Line(G.Line(new(0.5 * x, -22), new(x, -2)), ears.Shade, 3);
+        return p.Line(G.Curve(new(-9, -28), new(0, -25), new(9, -28)), ears.Deep, 5);
     }
 
     static string Ear(P root, double lean, double size)
@@ -199,7 +246,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone Moonblue = new("#4860CC", "#283CA4", "#1A2A80", "#101C5C"),
+    static readonly Tone Oldgold = new("#94803C", "#7C642C", "#685228", "#54402C"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>

@@ -139,7 +139,7 @@ public static class Yards
     internal static Pic Bale(double s)
     {
         const double wide = 29, deep = 19, high = 25;
-        Tone straw = new("#FFDC74", "#F6C246", "#D8962E", "#8C5A26");
+        Tone straw = new("#FDDE8A", "#F2C868", "#D29C48", "#905F32");
         var p = new Pic().Box(straw, -wide, -deep, 0, 2 * wide, 2 * deep, high);
         foreach (var (x, z) in new[] { (-22.0, 15.0), (-13, 8), (10, 17), (19, 9) }) p.Line(G.Line(Iso.At(x, -deep, z), Iso.At(x + 8, -deep, z)), straw.Shade, 3);
         p.Line(G.Line(Iso.At(-2, -deep, 1), Iso.At(-2, -deep, high), Iso.At(-2, deep, high)), straw.Deep, 3.6);

@@ -35,7 +35,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.
-        ["Windmill"] = new() { Size = 1.12f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
+        ["Windmill"] = new() { Size = 0.93f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
             Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternRoom" ? 1.1f : 0.7f, at, Color.Hex("#FFC868C8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f),
                 "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },

@@ -72,7 +72,6 @@ static class MapLayout
             new(new(21.9f, -0.2f), new(18.7f, -2.6f), new(18.2f, -3.9f)),
         ],
         [
-            new(new(-5, 0.9f), new(-5.8f, 0.9f), new(-4.5f, 1.5f), new(-4.9f, -0.3f)),
             new(new(3.3f, 4.4f), new(2.7f, 4.6f), new(3.9f, 4.9f)),
             new(new(-8.4f, -2), new(-9.3f, -1.9f), new(-7.8f, -1.7f), new(-8.5f, -3)),
             new(new(-12.6f, 3), new(-13.5f, 3.4f), new(-11.7f, 3.1f)),
