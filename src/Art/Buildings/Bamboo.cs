@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static partial class Land
 {
     /// <summary>As deep and blue a green as the firs have, so that it frames the bright village.</summary>
-    static readonly Tone Cane = new("#A4D8A0", "#62A88C", "#3C7C78", "#22505C"), Blade = new("#86C8A0", "#459480", "#2C6C6E", "#1C4A5A");
+    static readonly Tone Cane = new("#A0D4C0", "#5C9CA4", "#387088", "#204868"), Blade = new("#84C0BC", "#3F8698", "#28607E", "#1A4264");
 
     static (string Name, Func<Pic> Make)[] Bamboo =>
     [

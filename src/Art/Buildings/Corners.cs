@@ -8,7 +8,7 @@ public static partial class Land
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("SlopeAtNight", EmptyRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
-        ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo),
+        ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", () => Grove(static () => Cushioned(Petals), (-54, -26, 210), (50, 0, 176), (112, -40, 150))),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
@@ -393,7 +393,7 @@ public sealed partial class Ground
         3 => [("Baths1", new(-1040, -156)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
-            ("Windbreak", new(872, -270)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
+            ("Windbreak", new(1600, 500)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1390, 440)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
             // the way along the rim of the land is lit, too

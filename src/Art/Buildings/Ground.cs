@@ -78,7 +78,7 @@ public sealed partial class Ground
         [3] = new("#DEEBF8", "#FBFDFF", "#B0CEF0", "#E2C4A6", "#AE9CA6", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true,
                 Grass = "#8CCB7E", Mud = "#B3A586", Far = "#B2CBEC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"),
-                Work = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
+                Work = new("#4E9FB4", "#257088", "#18506C", "#113850") },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"],
             ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"],

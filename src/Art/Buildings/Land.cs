@@ -41,7 +41,7 @@ public static partial class Land
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Windbreak", "NorthernLight",
-        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard",
+        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard",
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Wheat",
         "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
         "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",

@@ -79,7 +79,7 @@ public static partial class Studio
                 new Drawing("Ground/1/Night", Ground.MoonlitAcres) { Whole = true, Scale = 0.4f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
                 new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },
                 new Drawing("Ground/0/Heights", Ground.Heights) { Whole = true, Scale = 0.4f },
-                new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f },
+                new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.2f },
                 new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }, new Drawing("Land/Asleep3/Shine", FriendsGarden.RipeForHim)]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
@@ -172,7 +172,7 @@ public static partial class Studio
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
-        "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
+        "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>

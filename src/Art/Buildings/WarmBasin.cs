@@ -91,6 +91,6 @@ public sealed partial class Ground
         var p = new Pic(1320, 840);
         P mid = new(p.W / 2, p.H / 2);
         return p.Fill(G.Ellipse(mid.X, mid.Y, 640, 400),
-            Defs.Radial((0, "#A8D080", 0.6), (0.5, "#8CC67C", 0.3), (1, "#80C27C", 0)), solid: false);
+            Defs.Radial((0, "#D0E078", 0.6), (0.5, "#B4D874", 0.34), (1, "#9CCE74", 0)), solid: false);
     }
 }

@@ -24,9 +24,9 @@ public sealed partial class Ground
     {
         string edge = Spread(ToSnow, mid), before = Spread(ToSnow, mid + SnowCut);
         // what has just melted is mud, then moss, then grass
-        var grass = new Pic().Fill(edge, "#8C8C80").Fill(Spread(q => ToSnow(q) - 9 - 7 * Wave(q.X / 90, 1), mid + SnowCut), "#6FAE72")
-            .Fill(Spread(q => ToSnow(q) - 34 - 16 * Wave(q.X / 150, 5) - 12 * Wave(q.Y / 110, 2), mid + SnowCut), "#86C87C")
-            .Fill(Spread(q => 42 - FromWater(q), mid), "#64B46C");
+        var grass = new Pic().Fill(edge, "#8C8C80").Fill(Spread(q => ToSnow(q) - 9 - 7 * Wave(q.X / 90, 1), mid + SnowCut), "#84B870")
+            .Fill(Spread(q => ToSnow(q) - 34 - 16 * Wave(q.X / 150, 5) - 12 * Wave(q.Y / 110, 2), mid + SnowCut), "#A4D678")
+            .Fill(Spread(q => 42 - FromWater(q), mid), "#7EC26C");
         // around the pit and the field everybody treads on it
         grass.Fill(G.Ellipse(mid.X + 452, mid.Y - 566, 440, 150), Defs.Radial((0, "#C0B87C", 0.7), (0.6, "#C0B87C", 0.5), (1, "#C0B87C", 0)), solid: false);
         // white porcelain before dark leaves
@@ -42,7 +42,7 @@ public sealed partial class Ground
     /// <summary>It is cool below trees, and behind the houses.</summary>
     void Shades(Pic p, P mid)
     {
-        foreach (var (at, rx, ry) in new[] { (new P(880, -290), 230.0, 100.0), (new(830, 420), 210, 80), (new(-1170, 170), 250, 110), (new(-440, -790), 190, 80),
+        foreach (var (at, rx, ry) in new[] { (new P(830, 420), 210.0, 80.0), (new(-1170, 170), 250, 110), (new(-440, -790), 190, 80),
             (new(230, -800), 190, 76) }
             .Concat(_houses.Where(static house => house.Length > 300 && ColdAt(house) < -60).Select(static house => (house + new P(56, 40), 250.0, 104.0))))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), Defs.Radial((0, "#3F946C", 0.6), (0.5, "#3F946C", 0.42), (1, "#3F946C", 0)), solid: false);

@@ -28,7 +28,7 @@ public sealed partial class Ground
             Defs.Radial((0, "#3F9C86", 0), (0.36, "#3F9C86", 0), (0.62, "#3F9C86", 0.42), (0.85, "#3F9C86", 0.62), (1, "#3F9C86", 0.62)), solid: false);
         p.Fill(Spread(q => Math.Min(Math.Min(ToSnow(q) - 64, FromWater(q) - 44), 90 * (Wave(q.X / 340, 8) + Wave(q.Y / 230, 3)) - 20), mid), "#B4E894", 0.3);
         p.Fill(G.Ellipse(mid.X, mid.Y + 160, 920, 540),
-            Defs.Radial((0, "#D0F49C", 0.9), (0.6, "#CCF29C", 0.8), (0.8, "#C0EA98", 0.36), (1, "#B4E494", 0)), solid: false);
+            Defs.Radial((0, "#E4F498", 0.95), (0.6, "#DEF294", 0.85), (0.8, "#CCEA90", 0.4), (1, "#BCE48C", 0)), solid: false);
     }
 
     /// <summary>Where grass and snow meet, all is wet: what is left of the snow lies there in pale tongues.</summary>

@@ -26,6 +26,7 @@ public sealed partial class Ground
         // between the wall and the last workshop the snow is white, and nothing lies on it
         p.Inside(Spread(q => -ToSnow(q) - 8, mid), G.Ellipse(mid.X + 400, mid.Y + 640, 600, 300),
             Defs.Radial((0, "#FFFEFC", 1), (0.66, "#FFFEFC", 0.9), (1, "#FFFEFC", 0)));
+        Foreland(p, mid);
         string Shore(double more, double down) => Rough(Lagoon.At + mid + new P(0, down), Lagoon.Rx + more, Lagoon.Ry + 0.72 * more, 1, 0.014);
         p.Fill(Shore(70, 24), "#3A6C9C", 0.34).Line(Shore(62, 13), Art.Land.SoftInk, 6).Line(Shore(62, 0), Art.Land.SoftInk, 6).Fill(Shore(62, 13), Sinter.Shade)
             .Fill(Shore(62, 0), Sinter.Base).Fill(Shore(54, -3), Sinter.Light).Fill(Shore(34, 0), Pal.Mix(Sinter.Base, Depths[1], 0.3));

@@ -121,7 +121,16 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         const string sky = "#2C50A4";
-        return new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
+        var p = new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
+        // the moon finds the backs of the dunes
+        foreach (var (at, half, seed) in ground.Dunes)
+        {
+            double high = half * (0.24 + 0.08 * ground.Chance(seed + 31));
+            P back = at + new P(p.W / 2, p.H / 2);
+            p.Inside(Piled(back, half, high, seed).Beside(-high * 2.4, -40), G.Ellipse(back.X, back.Y - high * 0.9, half * 0.9, high * 1.7),
+                Defs.Radial((0, "#90B0F8", 0.66), (0.5, "#90B0F8", 0.4), (1, "#90B0F8", 0)));
+        }
+        return p;
     }
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>

@@ -1,0 +1,60 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Below Warmwater's bath: what that spills over runs away through the snow, and whoever has eaten walks past it to his work.</summary>
+public sealed partial class Ground
+{
+    /// <summary>So narrow that everybody steps over it.</summary>
+    static readonly P[] Overflow =
+        [new(352, 716), new(300, 764), new(262, 806), new(246, 850), new(196, 892), new(206, 944), new(152, 990), new(126, 1050), new(60, 1110), new(30, 1190)];
+
+    /// <summary>From the kitchen to where planks are sawn.</summary>
+    static readonly P[] Footway = [new(-300, 770), new(-190, 812), new(-40, 836), new(120, 826), new(248, 846), new(400, 876), new(560, 872), new(700, 896), new(800, 940)];
+
+    void Foreland(Pic p, P mid)
+    {
+        double whole = Length([.. Along(Footway, 9)]);
+        // few go all the way
+        string Way(double more, P moved) => Strip([.. Footway.Select(q => q + mid)],
+            (q, far) => (15 + 3 * Wave(far / 130, 2)) * Ease(Math.Min(far % 2000, whole - far % 2000) / 130) + more, moved);
+        string trodden = Pal.Mix(Pal.Mix(_land.Path, "#FFF0D2", 0.3), _land.Clear, 0.16);
+        p.Fill(Way(9, new(3, 9)), Pal.Mix(_land.Clear, "#5470BE", 0.26), 0.7).Fill(Way(7, new(0, 0)), Lip).Fill(Way(0, new(0, 4)), Pal.Mix(_land.PathEdge, "#7C84C4", 0.4))
+            .Fill(Way(-2, new(2, 9)), trodden);
+        Strolled(p, mid);
+        Spilling(p, mid);
+        // one steps over on three stones
+        foreach (var (x, y, half) in new[] { (214.0, 838.0, 17.0), (246, 845, 20), (280, 851, 16) })
+            p.Fill(G.Ellipse(mid.X + x + 2, mid.Y + y + 8, half + 2, 11), "#2C7A80", 0.6).Fill(G.Ellipse(mid.X + x, mid.Y + y + 4, half, 10), Sinter.Shade)
+                .Fill(G.Ellipse(mid.X + x - 1, mid.Y + y, half - 1, 9), Sinter.Light);
+    }
+
+    /// <summary>Warm enough for moss and grass on both banks, in the middle of the snow.</summary>
+    void Spilling(Pic p, P mid)
+    {
+        double whole = Length([.. Along(Overflow, 9)]);
+        string Brook(double half, double ragged, P moved = default) => Strip([.. Overflow.Select(q => q + mid)],
+            (q, far) => half * (1 + ragged * Wave(far / 44, half)) * (1 - 0.6 * Math.Min(1, far % 2000 / whole)), moved);
+        p.Fill(Brook(42, 0.16), "#FFFFFF", 0.8).Fill(Brook(35, 0.2, new(0, 3)), "#5E9C78").Fill(Brook(33, 0.24), "#A2D07E").Fill(Brook(20, 0.1), Sinter.Base);
+        p.Add(new Pic { Shines = true }.Fill(Brook(16, 0.08, new(0, 3)), Depths[1]).Fill(Brook(11, 0.1, new(0, 4)), Depths[3]), 0, 0);
+        P[] along = [.. Evenly([.. Along(Overflow, 9)], 34)];
+        foreach (var (i, q) in along.Index().Skip(1).SkipLast(3))
+        {
+            int side = i % 2 == 0 ? 1 : -1;
+            if (Distance(q, Footway) < 34) continue;
+            Tuft(p, q + mid + new P(side * (26 - 0.5 * i), 8), 0.9 - 0.02 * i, i % 3 == 0 ? "#4C9C5E" : "#6FB466");
+            p.Line(G.Curve(q + mid + new P(-4, -2), q + mid + new P(0, 5), q + mid + new P(-3, 12)), "#D5FBF2", 3, 0.85);
+        }
+        Fern(p, mid + new P(226, 778), 0.7);
+        Fern(p, mid + new P(250, 934), 0.62);
+    }
+
+    /// <summary>Single steps leave the way: to the water, and to a lantern that children have built.</summary>
+    void Strolled(Pic p, P mid)
+    {
+        string feet = "";
+        foreach (P[] way in new P[][] { [new(30, 840), new(20, 884), new(-30, 916), new(-60, 950)], [new(470, 884), new(500, 930), new(580, 960), new(640, 1010)],
+            [new(1200, 330), new(1262, 366), new(1320, 384), new(1364, 416)] })
+            foreach (var (i, q) in Evenly([.. Along(way, 9)], 21).Index())
+                if (q + mid + new P(i % 2 * 4, i % 2 * 11 - 5) is var foot) feet += G.Ellipse(foot.X, foot.Y, 7, 4.4);
+        p.Fill(feet, "#8FA8DC", 0.85, solid: false);
+    }
+}
