@@ -210,8 +210,8 @@ public class OfflineTests
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         var gained = Wood - before;
         Assert.Equal(more, gained, 0.01 * more);
-        // How much it has become is seen for a moment, and he needn't claim it once more.
-        village.Run.Run(1);
+        // How much it has become can be read, and he needn't claim it once more.
+        village.Run.Run(4);
         Assert.True(view.IsShow);
         Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - gained) < 1);
         village.Run.Run(2);
@@ -246,9 +246,11 @@ public class OfflineTests
         village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true });
         village.Run.Run(2);
         Scenes.Find<AdScreen>()!.Close();
-        village.Run.Run(1);
+        // There is time to read it.
+        village.Run.Run(4);
         Assert.True(view.IsShow);
-        village.Run.Run(2);
+        village.Run.Tap(Localisation.Get("Continue"));
+        village.Run.Run(0.5);
         Assert.False(view.IsShow);
     }
 

@@ -5,8 +5,8 @@
 [CallbackBase]
 public abstract partial class UIOffline : UIView
 {
-    /// <summary>Seconds in which he reads how much it has become.</summary>
-    const float Seen = 1.8f;
+    /// <summary>Seconds in which he reads how much it has become, if he doesn't go on himself.</summary>
+    const float Seen = 5;
 
     internal UIReward reward = null!;
     UIVillager[] _people = [];
@@ -51,7 +51,7 @@ public abstract partial class UIOffline : UIView
     {
         base.Show(data);
         _isClaim = false;
-        _btnClaim.Active = true;
+        NameClaim("Reward/Claim");
         progress.Enter();
         _btnX3.Enter();
         _btnAds.Enter();
@@ -72,7 +72,12 @@ public abstract partial class UIOffline : UIView
         base.Hide();
     }
 
-    public void Claim() => Claim(1);
+    /// <summary>After more was made of it the same button goes on.</summary>
+    public void Claim()
+    {
+        if (_leaving.IsRunning) HideAnimated();
+        else Claim(1);
+    }
 
     /// <summary>For a scene; only once, whatever else was tapped meanwhile.</summary>
     internal void ClaimAds()
@@ -159,9 +164,13 @@ public abstract partial class UIOffline : UIView
         reward.Set(gains);
         foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
         txtTime.Text = Localisation.Get("Offline/More", mul);
-        _btnClaim.Active = _btnAds.Object.Active = _btnX3.Object.Active = _worth.Object.Active = false;
+        _btnAds.Object.Active = _btnX3.Object.Active = _worth.Object.Active = false;
+        NameClaim("Continue");
+        _btnAds.Refresh();
         _leaving.Register(HideAnimated, Seen);
     }
+
+    void NameClaim(string key) => _btnClaim.GetInChildren<LocalisedLabel>()!.Key = key;
 
     /// <summary>Once, whatever else is tapped while the popup closes.</summary>
     void Grant()

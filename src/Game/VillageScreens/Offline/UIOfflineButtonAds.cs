@@ -60,10 +60,11 @@ public sealed class UIOfflineButtonAds : MonoEngine
     /// <summary>In the first village nobody has to count.</summary>
     string Condition => !_iconAds.Active ? "Offline/Limit: x" : ShopQuestions.IsOpen ? "Offline/LimitAds" : "Offline/AfterPlay";
 
-    void Refresh()
+    internal void Refresh()
     {
         _iconAds.Active = DataManager.Save.Ad.IsShowReward;
-        var isBest = IsBest;
+        // Once it was taken, the other button leads on.
+        var isBest = IsBest && Object.Active;
         _imgAd.Sprite = isBest ? _spBest : IsLeft ? _spAdActive : _spAdInActive;
         _uiOffline._btnClaim.Set<Image>(plain => plain.Sprite = isBest ? _spAdActive : _spBest);
         _text.Text = UIOffline.Promise(_uiOffline.AdsMul);
