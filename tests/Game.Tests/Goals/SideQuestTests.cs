@@ -43,9 +43,27 @@ public class SideQuestTests
         Assert.Equal(Localisation.Get("SideQuest/Done", 1), tasks._txtSideTasks.Text);
         village.Run.Tap("SideTasks");
         village.Run.Run(0.5);
-        Assert.Equal((false, true), (tasks.IsShow, GameScene.Instance.IsShow<UISideQuest>()));
         // There is the same number.
-        Assert.Equal(Localisation.Get("SideQuest/ToClaim", 1), village.Run.Find<UISideQuest>()!._txtNews.Text);
+        var side = village.Run.Find<UISideQuest>()!;
+        Assert.Equal(Localisation.Get("SideQuest/ToClaim", 1), side._txtNews.Text);
+        side.Items.First(static row => row.IsClaim).Claim();
+        side.Hide();
+        // One window back, where nothing waits any longer.
+        Assert.True(tasks.IsShow);
+        Assert.Equal(Localisation.Get("Menu/SIDEQUEST"), tasks._txtSideTasks.Text);
+    }
+
+    [Fact]
+    public void Whoever_goes_where_a_side_task_leads_finds_no_list_there()
+    {
+        using var village = OpenVillage();
+        var tasks = GameScene.Instance!.Show<UIMissionNormal>()!;
+        tasks.OpenSideTasks();
+        village.Run.Run(0.5);
+        var side = village.Run.Find<UISideQuest>()!;
+        side.Items.First(static row => Constant.IsHideCurrentView(row.Entity.Mission.Type)).Go();
+        village.Run.Run(1);
+        Assert.Equal((false, false), (tasks.IsShow, side.IsShow));
     }
 
     [Fact]

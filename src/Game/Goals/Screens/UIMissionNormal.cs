@@ -13,6 +13,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     SOCameraDoMove cameraDoMove = null!;
     SOCameraDoZoom cameraDoZoom = null!;
     Event _evtClaimEndMap = null!;
+    Event<int> evtSideQuestMissionReceived = null!;
     internal UITitleMission title = null!;
     internal Image imgBtnNextMap = null!;
     internal Label txtNextMap = null!;
@@ -64,6 +65,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _rows = 0;
         base.Show(data);
         title.SetProcess();
+        Hear(evtSideQuestMissionReceived, _ => ShowSideTasks());
     }
 
     public override void Hide()
@@ -137,11 +139,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _txtSideTasks.Text = done > 0 ? Localisation.Get("SideQuest/Done", done) : Localisation.Get("Menu/SIDEQUEST");
     }
 
-    internal void OpenSideTasks()
-    {
-        Hide();
-        GameScene.Instance?.Show<UISideQuest>();
-    }
+    /// <summary>They lie over it: whoever closes them is back here.</summary>
+    internal void OpenSideTasks() => GameScene.Instance?.Show<UISideQuest>();
 
     /// <summary>What is done is claimed first; then a task leads on. The window is free meanwhile.</summary>
     void PointAtTask()
@@ -171,8 +170,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _call.Active = missions.IsFinishAllMissions;
         _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
-        _nextMap.Object.Active = !IsGiftLeft;
-        _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
+        _nextMap.Sprite = IsGiftLeft ? Sprites.Find("Sign/Gift") : Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
 
     static string Ahead(string title, int village, int left, params ReadOnlySpan<string> about) =>

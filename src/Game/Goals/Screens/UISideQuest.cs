@@ -13,7 +13,7 @@ public sealed partial class UISideQuest : UIView
 
     public IReadOnlyList<UISideQuestMissionItem> Items => _items;
     /// <summary>It is closing because a row leads the player away.</summary>
-    internal bool IsLeaving { get; set; }
+    internal bool IsLeaving { get; private set; }
 
     protected override void Init()
     {
@@ -43,6 +43,14 @@ public sealed partial class UISideQuest : UIView
     {
         base.Hide();
         Clear();
+    }
+
+    /// <summary>Whoever goes where a row leads doesn't want the list of tasks either, from which he may have come.</summary>
+    internal Task Leave()
+    {
+        IsLeaving = true;
+        GameScene.Instance?.Hide<UIMissionNormal>();
+        return HideAnimatedTask();
     }
 
     /// <summary>Tells how many rewards wait. While none does, the quest that is nearest to its own stands out.</summary>

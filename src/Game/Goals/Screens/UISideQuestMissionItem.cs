@@ -105,13 +105,9 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             // Another tap while it fades would lead the player twice.
             if (Main.IsLeaving) return;
             var isBack = !Constant.IsHideCurrentView(Entity.Mission.Type);
-            if (!isBack)
-            {
-                Main.IsLeaving = true;
-                await Main.HideAnimatedTask();
-            }
+            if (!isBack) await Main.Leave();
             lead();
-            if (isBack && !DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.SevenDay)) Main.HideAnimated();
+            if (isBack && !DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.SevenDay)) await Main.Leave();
         }
         else if (way.Fail is { } tell) tell();
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
