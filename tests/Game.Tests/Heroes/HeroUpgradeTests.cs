@@ -313,22 +313,24 @@ public sealed class HeroUpgradeTests
         Assert.Equal((false, opens), (GameScene.Instance.IsShow<UINewStar>(), GameScene.Instance.IsShow<UIStarUpHero>()));
     }
 
-    /// <summary>246 elixir were gone before she saw that they had added less than one percent.</summary>
+    /// <summary>One player had spent 246 elixir before she saw how little it added; two others held the button and got a single level.</summary>
     [Fact]
-    public void A_held_level_of_a_garden_friend_waits_until_one_has_read_how_little_it_adds()
+    public void A_held_button_gives_a_garden_friend_the_levels_that_it_promises_for_little_of_the_elixir()
     {
+        const double elixir = 1000;
         using var village = new Village(map: 1);
         Collect(Friend, Of(Friend).HeroEntity!.Craft);
         Assets.Get<SOSummonHeroNormal>().CraftHero(Friend);
-        Have(MaterialType.YellowStar, 1e6);
+        Have(MaterialType.YellowStar, elixir);
         Open(Friend);
         village.Run.Run(0.8);
-        var hint = Scenes.Find<UILevelUpHero>()!._hold;
-        Assert.False(hint.Object.Active);
+        Assert.Equal("Hold: 4 levels", Scenes.Find<UILevelUpHero>()!._hold.Text);
         village.Run.Hold("LevelUp", 2);
-        Assert.Equal((1, true, "Hold: 8 levels"), (SaveOf(Friend).Level, hint.Object.Active, hint.Text));
+        Assert.Equal(4, SaveOf(Friend).Level);
+        Assert.InRange(new MaterialData { Type = MaterialType.YellowStar }.Save.Value, 0.9 * elixir, elixir);
+        // Now she knows.
         village.Run.Hold("LevelUp", 2);
-        Assert.InRange(SaveOf(Friend).Level, 3, 9);
+        Assert.InRange(SaveOf(Friend).Level, 6, 9);
     }
 
     /// <summary>The power goes while the finger is still down.</summary>

@@ -10,6 +10,8 @@ public sealed class UILevelUpHero : MonoEntity
     const float Longer = 0.5f;
     /// <summary>Of the elixir that there is, so much goes at once to somebody who doesn't fight.</summary>
     const double AtHome = 0.25;
+    /// <summary>And so much to a friend of the garden, where a level more is a small thing: one sees how small before much is spent.</summary>
+    const double InGarden = 0.1;
     /// <summary>And so much to anybody, unless it is only enough for a few levels.</summary>
     const double AtOnce = 0.5;
     const int Few = 5;
@@ -96,13 +98,12 @@ public sealed class UILevelUpHero : MonoEntity
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
     /// <summary>Whoever was told already that he spends it on somebody who doesn't fight means all of it.</summary>
-    int LevelsAtOnce => _hero.CountLevelsWithinReach() is var all && (all <= Few || _told == _hero) ? all : _hero.CountLevelsWithinReach(AtOnce);
+    int LevelsAtOnce => IsNewFriend ? Math.Max(1, _hero.CountLevelsWithinReach(InGarden))
+        : _hero.CountLevelsWithinReach() is var all && (all <= Few || _told == _hero) ? all : _hero.CountLevelsWithinReach(AtOnce);
 
-    bool IsHalfSpent => Save.Level - _levelCache >= _atOnce;
+    bool IsSpent => Save.Level - _levelCache >= _atOnce;
 
-    /// <summary>In the garden a level more is a small thing: one sees how small before more is spent.</summary>
-    bool IsSmallStep => IsFirstStep && Save.Level > _levelCache;
-    bool IsFirstStep => _hero.Fighter is null && _told != _hero;
+    bool IsNewFriend => _hero.Fighter is null && _told != _hero;
 
     void UpgradeVisualData()
     {
@@ -140,10 +141,10 @@ public sealed class UILevelUpHero : MonoEntity
     void Arrange(bool isStarDue, MaterialData? paid)
     {
         btnLevelUp.Object.Size(isStarDue ? Due : Wide, 136);
-        // After the first step in the garden a hold gives as many as anywhere, and only then it says so.
+        // In the garden it says what the next hold gives.
         var isStopped = _why is not null && _hero.Fighter is not null;
         var isLast = !isStopped && paid is not null && _hero.CountLevelsWithinReach() <= 1;
-        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || !IsFirstStep));
+        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || LevelsAtOnce > 1));
         _hold.Arguments = [isLast ? Math.Floor(paid!.Save.Value - paid.Value).Show() : LevelsAtOnce];
         // Whoever is too weak for the team rises until he isn't.
         _hold.Key = isStopped ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : IsWeaker && _told != _hero ? "Hero/HoldButton" : "Hero/HoldLevels";
@@ -214,7 +215,8 @@ public sealed class UILevelUpHero : MonoEntity
     /// <summary>Why a hold ends though there is elixir for more.</summary>
     string? WhyEnough()
     {
-        if (!IsSmallStep) return IsHalfSpent ? Localisation.Get("Hero/HalfLeft") : null;
+        if (!IsSpent) return null;
+        if (!IsNewFriend) return Localisation.Get("Hero/HalfLeft");
         _told = _hero;
         return GardenGift.OfLevel(_hero);
     }
