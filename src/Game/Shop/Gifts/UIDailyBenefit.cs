@@ -60,8 +60,9 @@ public sealed class UIDailyBenefit : UIShopItem
     void Look()
     {
         var gifts = FreeGifts.Count;
-        _all.Active = gifts > 1;
-        _txtAll.Text = Localisation.Get("Shop/TakeAll", gifts);
+        // What is seen here or on the table below has its own button.
+        _all.Active = gifts > 1 || gifts == 1 && !HasGift && !ShopQuestions.HasCrate;
+        _txtAll.Text = gifts == 1 ? Localisation.Get("Shop/TakeIt") : Localisation.Get("Shop/TakeAll", gifts);
         // Where signs lead to all that is sold, one leads there, too.
         _vip.Active = Store.IsReady(Products.Vip) && !WidePage.IsWide;
         _txtNext.Text = HasGift ? Localisation.Get("Shop/Daily") : Localisation.Get("Shop/NextDaily", Save.Next.Show());
