@@ -57,19 +57,23 @@ public class BalloonTests
         Assert.Equal(0, lantern.GetInParent<SortingGroup>()?.Order ?? lantern.Get<SpriteRenderer>()!.Order);
     }
 
-    [Fact]
-    public void A_tap_on_it_shows_the_gifts()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_tap_on_it_shows_the_gifts(bool isBesideSheet)
     {
         using var village = new Village(map: 1);
         LearnAll(village);
         // The camera first shows the village.
         village.Run.Run(10);
+        if (isBesideSheet) SOConstruction.Instance!.GetMainConstruction()!.Press!.Click();
+        village.Run.Run(1.5);
         var (balloon, camera) = (Scenes.Find<BalonActor>()!.Transform, Camera.Main!);
-        camera.Transform.Position = (balloon.Position.XY() + new Vector2(0, 3)).At(camera.Transform.Position.Z);
+        // The sheet lies over the lower part of the village.
+        camera.Transform.Position = (balloon.Position.XY() + new Vector2(0, isBesideSheet ? 1 : 3)).At(camera.Transform.Position.Z);
         village.Run.Run(1);
         village.Run.Tap(camera.WorldToScreen(balloon.Position.XY() + new Vector2(0, 6)));
         village.Run.Run(0.5);
-        Assert.True(GameScene.Instance!.IsShow<UIDailyRewardRussia>());
+        Assert.Equal((true, false), (GameScene.Instance!.IsShow<UIDailyRewardRussia>(), GameScene.Instance.IsShow<UIUpgradeConstruction>()));
     }
 
     [Fact]

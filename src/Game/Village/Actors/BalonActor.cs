@@ -88,9 +88,10 @@ public sealed class BalonActor : Actor, IClickable
 
     void IClickable.OnClick(Pointer pointer) => Open();
 
+    /// <summary>Beside a building's sheet, which then closes, it can be tapped as well.</summary>
     internal void Open()
     {
-        if (_balloons.Contains(this) && GameScene.Instance is { CountPopup: 0 } scene) scene.Show<UIDailyRewardRussia>();
+        if (_balloons.Contains(this) && GameScene.Instance is { } scene && (scene.CountPopup == 0 || scene.TopPopup is IConstructionScreen)) scene.Show<UIDailyRewardRussia>();
     }
 }
 
