@@ -154,6 +154,13 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>For how long its face is still there, on its lower edge. The sign makes room.</summary>
+    public static SceneObject TimeLeft(SceneObject face, out Label left)
+    {
+        face.Find("Icon")!.Size(58, 58).At(Align.MiddleCenter, 0, 21);
+        return Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, 1).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out left).Fill(6, 0, 6, 0));
+    }
+
     /// <summary>Makes of such a button a look at the village's square: what it is about, somebody busy with it, and before them a board with its name.</summary>
     /// <param name="picture">Stands there in its own colours.</param>
     public static void Tile(UIButtonItem button, string? picture, int who, string does)

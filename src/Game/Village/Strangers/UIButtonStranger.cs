@@ -23,10 +23,9 @@ public sealed class UIButtonStranger : UIButtonItem
         var button = new UIButtonStranger();
         Kit.Side(button, "Sign/Gift", "Stranger/Button", "Red");
         button._name = button.Object.Children[1];
-        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false))
-            .Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8),
-            Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, 6)
-                .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtLeft).Fill(6, 0, 6, 0)));
+        button._face = button.Object.Children[0];
+        button._face.With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false))
+            .Size(48, 48).Keep(out button._uiReward).At(Align.UpperRight, 20, 14), Kit.TimeLeft(button._face, out button._txtLeft));
         return button;
     }
 

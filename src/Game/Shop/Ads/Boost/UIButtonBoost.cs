@@ -22,8 +22,7 @@ public sealed class UIButtonBoost : UIButtonItem
         Kit.Side(button, "ExtraIcon/Speed", "Boost/Button", "Purple");
         button.Object.Badged(Badges.Boost);
         button._face = button.Object.Children[0];
-        button._face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, 6)
-            .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtTime).Fill(6, 0, 6, 0)),
+        button._face.With(Kit.TimeLeft(button._face, out button._txtTime),
             Ui.Picture("Kit/Badge_Blue", "Highlight").Size(46, 46).With(Ui.Picture("Sign/Ad").Fill(9, 9, 9, 9)).Keep(out button._highlight).At(Align.UpperRight, 10, 8));
         return button;
     }
