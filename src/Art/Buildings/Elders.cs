@@ -54,15 +54,18 @@ public static partial class Land
     /// <summary>All are whole trees. Each row is a little paler and warmer than the one before it, as there is more air and more sun between.</summary>
     static Pic Thicket(double half, double high, int seed, Stand where)
     {
-        var (air, nearest, more) = where switch { Stand.Before => ("#A4B0E0", 0, 0.15), Stand.Beside => ("#C0CBEA", 0.06, 0.17), _ => ("#C0CBEA", 0.46, 0.1) };
+        var (air, nearest, more) = where switch { Stand.Before => ("#A4B0E0", 0, 0.11), Stand.Beside => ("#C0CBEA", 0.06, 0.17), _ => ("#C0CBEA", 0.46, 0.1) };
         var (roots, wood) = (new Pic(), new Pic());
         foreach (var one in Standing(half, high, seed))
         {
-            string Seen(string colour) => Pal.Mix(where == Stand.Before ? Pal.Mix(colour, "#24489C", 0.36) : colour, air, nearest + more * (2 - one.Row));
+            string Seen(string colour) => Pal.Mix(where == Stand.Before ? Shaded(colour) : colour, air, nearest + more * (2 - one.Row));
             roots.Fill(G.Ellipse(one.At.X + 3, one.At.Y + 1, one.High * 0.12, one.High * 0.032), Iso.ContactTone, 0.6 * Iso.Contact);
             wood.Add(new Pic().Add(one.Tree.Dyed(Seen), 0, 0).Outline(2.6, Seen(SoftInk)), one.At.X, one.At.Y);
         }
         return new Pic().Add(roots, 0, 0).Add(wood, 0, 0);
+
+        // needles are nearly black there, and snow is still seen from afar
+        static string Shaded(string colour) => Pal.IsSnow(colour) ? Pal.Mix(colour, "#7CA0F0", 0.3) : Pal.Mix(colour, "#0E2A5C", 0.42);
     }
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)
