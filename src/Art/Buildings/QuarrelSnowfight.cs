@@ -74,5 +74,12 @@ public static partial class Land
         static Pic Built(Pic body) => new Pic().Cast(body).Add(body.Outline(3.4), 0, 0);
     }
 
-    static Pic Thrown() => new Pic().Two(G.Circle(0, 0, 14), Pal.Snow, 5).Outline(3);
+    /// <summary>It flies to the right, and loses snow on its way: lying still it would be a white ball on the carpet.</summary>
+    static Pic Thrown()
+    {
+        var p = new Pic().Fill(G.Poly(new(-2, -11), new(-2, 11), new(-74, 2), new(-74, -2)),
+            Defs.Along(new(-74, 0), new(0, 0), (0, "#FFFFFF", 0), (1, "#FFFFFF", 0.85)), solid: false);
+        foreach (var (x, y, r) in new[] { (-30.0, 9.0, 4.0), (-44, -7, 3.4), (-62, 6, 2.6) }) p.Fill(G.Circle(x, y, r), "#FFFFFF", solid: false);
+        return p.Add(new Pic().Two(G.Circle(0, 0, 13), Pal.Snow, 5).Outline(3), 0, 0);
+    }
 }
