@@ -81,8 +81,8 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     /// <summary>Shepherds wait within the fence, each where he sees all of them.</summary>
     static readonly Vector2[] InPasture = [new(1.1f, 1.1f), new(-0.2f, 0.2f), new(-0.3f, 3.6f), new(-2.3f, 3.8f)];
 
-    /// <summary>Around their hay: antlers would hide the hutch and its sign.</summary>
-    static readonly Vector2[] Herd = [new(-2.3f, 0.95f), new(-4.3f, 1.05f), new(-5.2f, 2.1f), new(-2.7f, 2.2f), new(2.9f, -0.2f)];
+    /// <summary>Around their hay, so far from each other that one tells whose antlers are whose; they would hide the hutch and its sign.</summary>
+    static readonly Vector2[] Herd = [new(-3, 0.95f), new(-5.1f, 0.95f), new(-5.95f, 2.45f), new(-2.2f, 2.45f), new(2.9f, -0.2f)];
 
     /// <summary>On the open snow before them: right behind or before one of them somebody would have four more legs.</summary>
     static readonly Vector2[] BeforeHerd = [new(-1.4f, -1.9f), new(3, 0.5f), new(4.1f, -0.3f), new(5.2f, 0.6f)];
