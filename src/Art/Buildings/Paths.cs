@@ -62,11 +62,14 @@ public sealed partial class Ground
                     half = next + (half - next) * Ease(near / 260);
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
             if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near
-                && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
+                && !IsOnStage(end) && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
                 half = (_map == 2 && Ends(end) > 1 ? SideTrack : _map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180)
                     || trail.Fades ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }
+
+    /// <summary>The road from the south ends below the paving between Quarrel's children, as broad as it is.</summary>
+    bool IsOnStage(P end) => _map == 2 && (end - SnowWar).Length < 60;
 
     bool IsGardenDoor(P q) => _gardens.Any(garden => (garden - FriendsGarden.Middle + new P(-24, Front) - q).Length < 1);
 
@@ -106,10 +109,10 @@ public sealed partial class Ground
         if (_map == 0) yield return new([new(860, 190), new(936, 156), new(1050, 158), new(1200, 172), new(1350, 164)], 76, 770) { Opens = true };
         if (_map == 2)
         {
-            // whoever blows the horn, and whoever rings the bell
+            // whoever blows the horn; and whoever rings the bell has trodden a place before it
             yield return new([new(972, -264), new(1070, -254), new(1190, -250),
                 new(1340, -272), new(1470, -318), new(1590, -352), new(1700, -350)], SideTrack, 750) { Fades = true };
-            yield return new([new(-1024, -262), new(-1120, -250), new(-1240, -246), new(-1370, -262), new(-1480, -300)], SideTrack, 755) { Fades = true };
+            yield return new([new(-1024, -262), new(-1120, -250), new(-1240, -246), new(-1360, -252), new(-1530, -266)], 36, 755) { Opens = true };
         }
         // the geese have visitors, and the wagon comes home through the gap in the wall
         if (_map == 1)

@@ -83,7 +83,7 @@ public sealed partial class Ground
         bool isPaved = trail.Half >= Pavement && _map == 2;
         // what is so short would be nothing but a thorn
         P[] lost = length < 220 ? [] : [.. new[] { trail.Way[0], trail.Way[^1] }
-            .Where(end => !_houses.Any(house => (house - end).Length < 180)
+            .Where(end => !IsOnStage(end) && !_houses.Any(house => (house - end).Length < 180)
                 && !Trails.Any(other => other.Way != trail.Way && Distance(end, other.Way) < other.Half + 6))];
         return Trod(trail, from, wide, high, (q, far) =>
         {
