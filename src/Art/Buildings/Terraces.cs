@@ -215,8 +215,9 @@ public sealed partial class Ground
             string face = G.Poly(corners);
             p.Inside(wall, face, colour);
             // by night the lamps on its edge find what the sun finds by day
-            if (_isByNight && Outside(corners[1] - mid) < LampsReach)
-                p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", Pal.Mix(colour, corners[1].X < mid.X ? "#FF1C10" : "#1468FF", 0.25), 1.6 * lamplit)), 0, 0);
+            if (!_isByNight || Outside(corners[1] - mid) >= LampsReach) return;
+            string lit = Pal.Mix(colour, corners[1].X < mid.X ? "#FF1C10" : "#1468FF", 0.25);
+            p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", lit, 1.6 * lamplit)), 0, 0);
         }
     }
 

@@ -173,7 +173,7 @@ static class Skies
             Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
             Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f)),
             // the sun goes down on the red side, of course
-            Afterglow(new(-24, 7), new(36, 30), "#FFB0C480"), Afterglow(new(-16, -8), new(34, 22), "#D0A0F060"), Afterglow(new(22, -2), new(34, 44), "#9CA8FF70")],
+            Afterglow(new(-24, 7), new(36, 30), "#FFB0C480"), Afterglow(new(-16, -8), new(34, 22), "#F0A0C038"), Afterglow(new(22, -2), new(34, 44), "#9CA8FF70")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
