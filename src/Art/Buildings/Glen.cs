@@ -9,8 +9,7 @@ public sealed partial class Ground
         var p = new Pic(2.7 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2), fire = mid + new P(0, 66);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        // beside the road to the north no snow is left between it and the grass
-        double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4) + 0.1 * Math.Exp(-Math.Pow((turn - 4.81) / 0.14, 2));
+        double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4);
         const string cool = "#4C9A6C";
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
             .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false)
@@ -24,12 +23,16 @@ public sealed partial class Ground
                     .Fill(G.Circle(bloom.X, bloom.Y, 2), "#F7912F");
         for (int i = 0; i < 12; i++) Tuft(meadow, At(i * 2.4, 0.5 + 0.42 * Math.Sqrt(Chance(i + 1240))), 0.6 + 0.4 * Chance(i + 1280), "#6AAE7C");
         var melt = Melted(mid, rx, ry, turn => 0.95 * Reach(turn));
+        // a spot of snow right beside the road to the north would be a hole in the grass
+        melt = melt with { Bare = Filled(melt.Bare) };
         Soaked(p, melt);
         Thawing(p, melt, meadow, "#6FA878");
         // where it lay deepest some of it is left
         foreach (var (turn, far, size) in new[] { (0.26, 0.74, 30.0), (1.1, 0.76, 34), (2.3, 0.74, 26), (3.3, 0.74, 34), (4.22, 0.7, 28), (5.1, 0.7, 36),
             (5.7, 0.74, 28) }) Left(p, At(turn, far), size);
         return p;
+
+        static Func<P, double> Filled(Func<P, double> bare) => q => Math.Max(bare(q), 50 - (q - new P(-46, -352)).Length);
     }
 
     /// <summary>A soft cushion of snow with a small one beside it.</summary>
