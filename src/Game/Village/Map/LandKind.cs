@@ -330,7 +330,7 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back: there it bursts.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Life = 1.22f, Speed = new(329, 333), Pull = new(0, -420), Size = 82, Streak = 0.001f, Most = 1 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Burst = 1, Life = 1.22f, Speed = new(329, 333), Pull = new(0, -420), Size = 82, Streak = 0.001f, Most = 1 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
@@ -339,10 +339,13 @@ sealed record LandKind
         war.With(SpotLight2D.Lamp(0.8f, new(-2.6f, -0.3f), 0.85f, Color.Hex("#FFDCC4")), SpotLight2D.Lamp(0.8f, new(2.6f, -0.3f), 0.85f, Color.Hex("#E4ECFF")));
         // whoever comes this way walks between the walls, below what flies there, and neither before them nor behind their flags
         war.With(new LineModify { bounds = [new(-3.5f, 0.3f), new(3.5f, 0.3f)], extents = new(1.7f, 1.9f), size = new(3.4f, 3.8f) });
-        // seldom at the same moment: two balls side by side would be a pair of eyes
-        foreach (var (side, direction, often) in new[] { ("Red", new Spread(44, 45), 0.55f), ("Blue", new Spread(135, 136), 0.43f) })
-            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) },
-                Components = { new Particles { Emitter = Thrown with { Direction = direction, Rate = often }, Order = 2 } } });
+        Particles Thrower(string side, Spread direction)
+        {
+            var balls = new Particles { Emitter = Thrown with { Direction = direction }, Order = 2, PlaysAtOnce = false };
+            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { balls } });
+            return balls;
+        }
+        war.Components.Add(new SnowballFight([Thrower("Red", new(44, 45)), Thrower("Blue", new(135, 136))]));
     }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>
