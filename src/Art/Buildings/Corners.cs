@@ -374,7 +374,6 @@ public sealed partial class Ground
             ("Maples0", new(-1880, 830)), ("Maples1", new(-2110, 630)), ("Poplars1b", new(960, 1290)),
             // young maples lead the eye along the road round the wheat; before the last farms it rests
             ("Avenue0a", new(912, -560)),
-            // snow has drifted against what stands highest
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
@@ -393,7 +392,8 @@ public sealed partial class Ground
         3 => [("Baths1", new(-1040, -156)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
-            ("Windbreak", new(1600, 500)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1390, 440)), ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
+            ("Windbreak", new(1600, 500)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1390, 440)),
+            ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
             // the way along the rim of the land is lit, too

@@ -367,9 +367,9 @@ public static partial class Buildings
             shade.Fill(G.Ellipse(a.X + 22, a.Y + 2, 50 * k, 16 * k), "#5B7FC0", 0.33);
             b.Add(Tapped(), a.X, a.Y, scale: k);
         }
-        b.Stand(Wares.Resin(), 70, -62, 0.78 + 0.08 * tier);
+        b.Stand(Wares.Resin(), 40, -50, 0.78 + 0.08 * tier);
         b.Barrel(26, -84, 1);
-        if (tier > 1) b.Barrel(104, -26, 1);
+        if (tier > 1) b.Barrel(64, -84, 1);
         if (tier > 2) Mast(b, -60, -84);
         return Open(shade, b, 200, 130);
     }

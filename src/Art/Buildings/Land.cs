@@ -41,7 +41,8 @@ public static partial class Land
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Windbreak", "NorthernLight",
-        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard",
+        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
+        "Lagoon", "Orchard",
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Wheat",
         "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
         "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
@@ -251,7 +252,8 @@ public static partial class Land
     /// <summary>Where the wind meets a wall it leaves a long round back.</summary>
     static Pic LongDrift()
     {
-        string back = G.Blob(new(-136, 14), new(-118, -12), new(-84, -34), new(-30, -40), new(30, -40), new(84, -32), new(118, -10), new(138, 14), new(60, 20), new(-60, 20));
+        string back = G.Blob(new(-136, 14), new(-118, -12), new(-84, -34), new(-30, -40), new(30, -40), new(84, -32), new(118, -10),
+            new(138, 14), new(60, 20), new(-60, 20));
         return new Pic().Fill(back, Defs.Along(new(0, -40), new(0, 20), (0, Pal.Snow.Light, 1), (0.6, Pal.Snow.Light, 0.96), (1, Pal.Snow.Light, 0)));
     }
 

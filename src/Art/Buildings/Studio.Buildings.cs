@@ -75,7 +75,8 @@ public static partial class Studio
         new("WarmWater",
             [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.5f,
                 Shining = true },
-                new Drawing("Ground/1/Flowers", Ground.Blossoming) { Whole = true, Scale = 0.7f }, new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f },
+                new Drawing("Ground/1/Flowers", Ground.Blossoming) { Whole = true, Scale = 0.7f },
+                new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f },
                 new Drawing("Ground/1/Night", Ground.MoonlitAcres) { Whole = true, Scale = 0.4f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
                 new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },
                 new Drawing("Ground/0/Heights", Ground.Heights) { Whole = true, Scale = 0.4f },
@@ -172,7 +173,8 @@ public static partial class Studio
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
-        "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
+        "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden",
+        "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>

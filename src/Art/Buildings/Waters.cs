@@ -92,6 +92,7 @@ public sealed partial class Ground
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine, too, though less than the ring does
         foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
+        Shimmering(p, mid);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
         p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
@@ -121,7 +122,8 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         const string sky = "#2C50A4";
-        var p = new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
+        var p = new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200),
+            Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
         // the moon finds the backs of the dunes
         foreach (var (at, half, seed) in ground.Dunes)
         {

@@ -207,7 +207,8 @@ public sealed partial class Ground
         }
         string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, 0), In(bed, 1, 0),
             [.. from i in Enumerable.Range(0, 9) let t = i / 8.0 select (t, tone(gold(Across(bed, t, 0), 0)), 1.0)]);
-        p.Line(dark, Paint(static t => t.Shade), 4).Line(pale, Paint(static t => t.Base), 4).Line(ears, Paint(static t => t.Base), 3).Fill(ears, Paint(static t => t.Base));
+        p.Line(dark, Paint(static t => t.Shade), 4).Line(pale, Paint(static t => t.Base), 4)
+            .Line(ears, Paint(static t => t.Base), 3).Fill(ears, Paint(static t => t.Base));
         foreach (var (aside, down, size) in Sheaves[bed])
             if (In(bed, aside, 0) + new P(0, down) is var at)
             {

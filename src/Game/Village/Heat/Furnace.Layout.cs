@@ -24,8 +24,8 @@ static class FurnaceLayout
             thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) },
                 Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });
         if (thaw != null && Sprites.Has($"Ground/{map}/Flowers"))
-            thaw.Object.With(thaw._flowers = new("Flowers") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Flowers"), Order = -1, IsBright = true },
-                new Lamplight { _color = Color.Hex("#D4D0F06C") } } });
+            thaw.Object.With(thaw._flowers = new("Flowers") { Components = {
+                new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Flowers"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#D4D0F06C") } } });
         if (thaw != null && Sprites.Has($"Ground/{map}/Frost0")) root.With(Frost(map, thaw));
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);

@@ -82,7 +82,8 @@ sealed record LandKind
             igloo.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#A4AADC") });
         } },
         ["Sledge"] = new() { Shine = Color.White },
-        ["SnowLight"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(3.6f, 1.9f), new(0, -0.2f), "#FFB458E0")) },
+        ["SnowLight"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at)
+            .With(SpotLight2D.Aura(new(3.6f, 1.9f), new(0, -0.2f), "#FFB458E0")) },
         ["Slope"] = new() { IsSight = true, IsFlat = true, Lantern = Bauble, Shine = Color.White,
             Light = static (run, _, _) => Faced(OnGround(run, "Land/Hill")
                 // below the rope from its first lantern to its last
