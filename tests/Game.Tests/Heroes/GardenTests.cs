@@ -167,6 +167,11 @@ public sealed class GardenTests : IDisposable
         village.Run.Run(2);
         village.Run.Find<UIOpenSkinBox>()!.OnClick();
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewSkinVillager>(), 20);
+        village.Run.Run(4);
+        village.Run.Find<UINewSkinVillager>()!.Hide();
+        village.Run.Run(0.5);
+        // Their card would only show them once more.
+        Assert.Equal((false, false), (GameScene.Instance!.IsShow<UINewSkinVillager>(), GameScene.Instance.IsShow<UIOpenSkinBox>()));
     }
 
     [Fact]

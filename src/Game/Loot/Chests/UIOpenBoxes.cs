@@ -30,9 +30,22 @@ public sealed class UIOpenSkinBox : UIOpenCards
 {
     SOLootNewSkinHero _lootNewSkinHero = null!;
     SOLootNewSkinVillager _lootNewSkinVillager = null!;
+    Event<UIView> _evtHideView = null!;
 
     [Template("Views/UIOpenSkinBox")]
     static SceneObject Build() => Build(new UIOpenSkinBox(), "SkinBox");
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        if (IsShow) Hear(_evtHideView, OnHideView);
+    }
+
+    /// <summary>Who has seen an outfit on its poster has seen its card.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view is UINewSkinHero or UINewSkinVillager) GoOnSoon();
+    }
 
     protected override (List<LootData>, string) Open(object data)
     {

@@ -207,6 +207,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         if (_isClickAllowed && _isTold && !IsGreat) _invokeNext.Register(GoOnUnasked, Reads);
     }
 
+    private protected void GoOnSoon() => _invokeNext.Register(GoOnUnasked, 0.01f, Segment.RealtimeUpdate);
+
     /// <summary>Whoever has met a new hero meanwhile goes on himself.</summary>
     void GoOnUnasked()
     {
