@@ -658,11 +658,15 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         Fight();
         Assert.Contains(hob, Save.HeroNormal.Unseen);
+        var headline = "";
         for (var i = 0; i < 20 && !Scene.IsShow<UINewHero>(); i++)
         {
             _run.Run(1.5);
+            if (Scene.IsShow<UILoot>()) headline = Scene.View<UILoot>()!._title.Text;
             if (!Scene.IsShow<UINewHero>()) _run.Press(Key.Back);
         }
+        // Nobody wonders above the gifts whether he has won.
+        Assert.Equal("Victory!", headline);
         // All that was in the box has been put away.
         Assert.Equal((true, true, false), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIBattleWin>(), Scene.IsShow<UILoot>()));
         Assert.DoesNotContain(hob, Save.HeroNormal.Unseen);
