@@ -742,7 +742,7 @@ public sealed class MissionTests : IDisposable
         var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
         List.NextCity();
         Assert.Equal((true, true, gems), (List.IsShow, Save.MapNormal.Reward, Gems));
-        Assert.Equal((List.btnGreen, "Take your gift above"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
+        Assert.Equal((List.btnGreen, "Take your gift"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
 
         // A tap on the large button, or where the hand points.
         TapOn(way == "power cut" ? List.imgBtnNextMap.Object : List.title.reward.Get(0)!.Object);

@@ -157,11 +157,13 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         (imgBtnNextMap.Sprite, imgBtnNextMap.Color, notifiBtnNextMap.Active) = (btnGreen, isButton ? Color.White : Color.Clear, IsRoadOpen);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         var left = missions.List.Count - missions.Process;
+        // In what the player does himself: how many days he takes for it nobody knows. In the last one he hears what will stay behind before he saves up for more of it.
+        var chapters = DataManager.Base.Map.DataNormal.MissionMilestone.Count - missions.CurrentMilestone;
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
             : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
-            : missions.IsRoadInSight ? Ahead("Mission/AheadNear", next, left, Localisation.Get("Road/Stay", Faces.NameOfVillage()), Localisation.Get("Road/Come"))
-            : Ahead("Mission/Ahead", next, left, Localisation.Get($"Road/Away/{next}"), HowFar(missions, left));
+            : chapters <= 1 || missions.IsRoadInSight ? Ahead("Mission/AheadNear", next, left, Localisation.Get("Road/Stay", Faces.NameOfVillage()), Localisation.Get("Road/Come"))
+            : Ahead("Mission/Ahead", next, left, Localisation.Get($"Road/Away/{next}"), Localisation.Get("Road/ChaptersLeft", chapters));
         _dusk.Active = !isButton;
         _sleeper.Active = HasSleeper && !isButton;
         var way = (float)missions.Process / missions.List.Count;
@@ -175,13 +177,6 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
 
     static string Ahead(string title, int village, int left, params ReadOnlySpan<string> about) =>
         $"{Localisation.Get(title, Localisation.Get($"Name_Village/{village}"), left)}\n<size=75%>{string.Join('\n', about)}</size>";
-
-    /// <summary>In what the player does himself: how many days he takes for it nobody knows.</summary>
-    static string HowFar(MissionsNormalSave missions, int left)
-    {
-        var chapters = DataManager.Base.Map.DataNormal.MissionMilestone.Count - missions.CurrentMilestone;
-        return chapters > 1 ? Localisation.Get("Road/ChaptersLeft", chapters) : Localisation.Get("Road/TasksLeft", left);
-    }
 
     /// <summary>A last look at the fire.</summary>
     void MoveToFurnaceThenGo()
