@@ -23,7 +23,7 @@ sealed partial class ElbowRoom : MonoEntity
     [OutlivesRuns("Places don't change.")]
     static readonly float[] Asides = [0, -0.8f, 0.8f, -1.6f, 1.6f];
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
-    const float Push = 20, Longing = 1.8f, Reaching = 3, Arm = 0.6f;
+    const float Push = 20, Longing = 1.8f, Reaching = 3, Arm = 0.6f, Loose = 0.3f;
     /// <summary>Each side keeps to its own side of a line between those who strike one another, so far from it and so firmly.</summary>
     const float Shy = 0.35f, Firm = 9;
     /// <summary>Whose skill takes him so far behind his enemy has run past him, and stays there.</summary>
@@ -35,7 +35,7 @@ sealed partial class ElbowRoom : MonoEntity
     /// <summary>It presses him flat for a moment; then he swings back to his height.</summary>
     const float Press = 0.17f, PressOfSkill = 0.26f, Swing = 26, Rest = 9;
     /// <summary>So long light runs around him, so broad.</summary>
-    const float Lit = 0.12f, Glow = 8;
+    const float Lit = 0.12f, Glow = 8, Gleam = 4.5f;
     /// <summary>The last one throws him so far away, so high and for so long.</summary>
     const float Thrown = 1.5f, High = 0.9f, Flight = 0.42f;
 
@@ -161,7 +161,17 @@ sealed partial class ElbowRoom : MonoEntity
         var leap = Leap() + Fly() + Shuffle();
         Transform.LocalPosition = new Vector3((_aside.X + _jolt + leap.X) * _agent.MovementEngine.Direction, _aside.Y + leap.Y, 0);
         Bend();
+        Shine();
         LookAtEnemy();
+    }
+
+    /// <summary>Light runs around whoever strikes and whoever is struck.</summary>
+    void Shine()
+    {
+        if (_agent.IsDead) return;
+        var isStruck = _press > 0 && _pressed < Lit;
+        var isStriking = _agent.AnimationEngine is SkeletalAnimation { Skeleton.Current: { Name: Blow } blow } && blow.Time / blow.Seconds is > Drawn and < Stays;
+        _figure.Rim = isStruck ? (SkeletalGraphic.Pain, Glow) : isStriking ? (Color.White, Gleam) : FighterLooks.RimOf(_agent.Identifier.TeamId == 0);
     }
 
     /// <summary>Which way one sees him look: 1 to the right.</summary>
@@ -208,7 +218,6 @@ sealed partial class ElbowRoom : MonoEntity
         var bent = _press * MathF.Exp(-Rest * _pressed);
         if (bent < 0.005f) _press = bent = 0;
         bent *= MathF.Cos(Swing * _pressed);
-        if (_thrown == 0) _figure.Rim = _press > 0 && _pressed < Lit ? (SkeletalGraphic.Pain, Glow) : FighterLooks.RimOf(_agent.Identifier.TeamId == 0);
         _figure.Transform.LocalScale = new(_size.X * (1 + bent), _size.Y * (1 - bent), 1);
     }
 
@@ -218,15 +227,22 @@ sealed partial class ElbowRoom : MonoEntity
         if (!_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow }
             || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
         var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
-        // His weapon meets the other's side; their bodies stay apart.
-        var far = way.Length() - (_side + SideOf(enemy)) * Touch;
         if (way == default) return default;
-        var (back, ahead) = far > Shooting ? (0, Recoil) : (DrawBack, Math.Clamp(far, LeastLeap, MostLeap));
+        var toHim = Vector2.Normalize(way);
+        var isShooting = way.Length() - (_side + SideOf(enemy)) * Touch > Shooting;
+        var (back, ahead) = isShooting ? (default, toHim * Recoil) : (toHim * DrawBack, Lunge(way, (_side / Body + SideOf(enemy)) * Touch));
         var share = blow.Time / blow.Seconds;
-        var leap = share < Drawn ? back * Smooth(share / Drawn)
-            : share < Lands ? float.Lerp(back, ahead, Smooth((share - Drawn) / (Lands - Drawn)))
+        return share < Drawn ? back * Smooth(share / Drawn)
+            : share < Lands ? Vector2.Lerp(back, ahead, Smooth((share - Drawn) / (Lands - Drawn)))
             : ahead * (1 - Smooth((share - Stays) / (1 - Stays)));
-        return Vector2.Normalize(way) * leap;
+    }
+
+    /// <summary>His weapon meets the other's side: from above or below he would hide the face of one of them.</summary>
+    static Vector2 Lunge(Vector2 way, float apart)
+    {
+        var beside = Math.Abs(way.X);
+        var lunge = new Vector2(MathF.CopySign(Math.Max(LeastLeap, beside - apart), way.X), way.Y * Math.Min(1, beside / apart));
+        return lunge.Length() is var far && far > MostLeap ? lunge * (MostLeap / far) : lunge;
     }
 
     static float SideOf(Agent agent)
@@ -314,13 +330,14 @@ sealed partial class ElbowRoom : MonoEntity
     bool HasPassed(float there, float past) =>
         DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is { Archetype: SkillArchetype.Dash } && (_agent.Transform.Position.X - there) * Home < past;
 
-    /// <summary>Whoever strikes with his hand is seen beside whom he strikes.</summary>
+    /// <summary>Whoever strikes with his hand is seen beside whom he strikes, as deep in the picture.</summary>
     Vector2 Closer()
     {
         if (!IsStriking(out var enemy)) return default;
         var way = (PlaceOf(enemy!) - PlaceOf(_agent)).XY();
-        var far = way.Length() - Math.Max(ReachOf(enemy!) * Wide, _side + SideOf(enemy!));
-        return far <= 0 ? default : Vector2.Normalize(way) * far;
+        var side = Math.Abs(way.X) > Beside ? MathF.Sign(way.X) : -Home;
+        way.X -= side * Math.Max(ReachOf(enemy!) * Wide, _side + SideOf(enemy!));
+        return way.Length() < Loose ? default : way;
     }
 
     /// <summary>With his hand.</summary>

@@ -13,6 +13,8 @@ static class FighterLooks
     const float FlashSeconds = 0.16f, Above = 0.14f, OverHead = 0.9f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.02f;
+    /// <summary>What followers take of a leader shows on his bar; their numbers would only stand before those that count.</summary>
+    const float Crumb = 0.005f;
     const float Wide = 1.2f;
     /// <summary>How much larger the boss of a raid is drawn. A wide window is low, and the heroes have to be seen too.</summary>
     const float RaidBoss = 1.3f, RaidBossWide = 1.25f;
@@ -98,7 +100,10 @@ static class FighterLooks
             return number;
         }
         var (plain, skill) = (Of(new NormalHit(), 38, Color.White), Of(new NormalHit(), 58, isOurs ? TheirSkills : OurSkills));
-        parts.Hits._eventNormalHit += damage => (parts.Hits.IsSkill ? skill : plain).ShowNormalHitEffect(damage);
+        parts.Hits._eventNormalHit += damage =>
+        {
+            if (damage >= parts.Health.MaxHealth * Crumb) (parts.Hits.IsSkill ? skill : plain).ShowNormalHitEffect(damage);
+        };
         parts.Hits._eventCriticalHit += Of(new CritDamageHit(), 62, Lucky).ShowHitEffect;
         parts.Hits._eventDodgedHit += Of(new DodgeHit(), 32, Dodged).ShowHitEffect;
         var healed = Of(new HealthHit(), 44, Healed);
