@@ -61,7 +61,7 @@ public static class LootRow
 /// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest. Great ones stand before the rows.</summary>
 sealed class RewardRoom : Component
 {
-    const float Largest = 1.7f, Great = 1.7f;
+    const float Largest = 2.3f, Great = 1.7f;
     /// <summary>Heroes and signs at corners reach beyond their tiles.</summary>
     const float Rim = 60;
 

@@ -47,11 +47,12 @@ static class BattleResultLayout
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
+    /// <param name="stage">How far above the middle the heroes stand.</param>
     /// <param name="forward">The button that leads to a fight.</param>
-    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
+    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, float stage, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
         view.Mask = MaskType.None;
-        return Page(view, ribbon, [.. show, Stage(out view._hero, out view._team, -60)],
+        return Page(view, ribbon, [.. show, Stage(out view._hero, out view._team, stage)],
         [
             Headline(ribbon, title, height, 74).Set<SceneObject>(headline => view._headline = (LocalisedLabel)headline.GetInChildren<Label>()!), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
