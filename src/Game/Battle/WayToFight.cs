@@ -5,13 +5,17 @@ static class WayToFight
 {
     /// <summary>How far down the land lies, so that what it is named after stands whole below the name.</summary>
     const float Down = -195;
-    /// <summary>So many stand in front, and the others behind them.</summary>
-    const int Front = 2;
-    /// <summary>How much smaller those look, and how much of somebody his neighbour hides, at least and at most.</summary>
-    const float Farther = 0.82f, Shoulder = 0, Hidden = 0.1f;
+    /// <summary>How much of somebody his neighbour hides, at least and at most.</summary>
+    const float Shoulder = 0, Hidden = 0.1f;
     const int Copies = 2;
-    /// <summary>Of those in front one leads; his neighbour stands so much higher behind him, and looks so much smaller.</summary>
-    const float Behind = 46, Second = 0.86f;
+    /// <summary>The second of a row stands so much higher than the first, and looks so much smaller.</summary>
+    const float Behind = 46, Second = 0.9f;
+
+    /// <summary>Who stands side by side: how many, how high, how large, and the room they have from the middle outwards.</summary>
+    readonly record struct Row(int Count, float Ground, float Size, float Free, float Broad);
+    /// <summary>A tall window lets one lead his team, with the others above him; in a wide one they have room beside each other.</summary>
+    static readonly Row[] Tall = [new(1, -480, 2.6f, 20, 480), new(2, -238, 2.1f, 15, 515), new(2, 20, 1.75f, 30, 490)];
+    static readonly Row[] Wide = [new(2, -360, 2.4f, 235, 600), new(3, -20, 1.97f, 235, 600)];
 
     [Template("Ways/" + SceneNames.Battle)]
     static SceneObject ToCampaign()
@@ -47,34 +51,37 @@ static class WayToFight
                 .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 54)).At(Align.UpperCenter, 0, -78)));
     }
 
-    /// <summary>Both teams stand in two rows and fill the same room above the hint. Between them the ground stays free.</summary>
+    /// <summary>Both teams fill the same room above the hint. Between them the ground stays free.</summary>
     static void Place(SceneObject[] team, int side, bool isWide)
     {
-        var (free, broad, near, far, size) = isWide ? (235, 600, -360, -20, 2.4f) : (30, 500, -400, -45, 2.12f);
-        PlaceRow([.. team.Take(Front)], side, free, broad, near, size, Second, Behind);
-        PlaceRow([.. team.Skip(Front)], side, free, broad, far, size * Farther);
+        var placed = 0;
+        foreach (var row in isWide ? Wide : Tall)
+        {
+            PlaceRow([.. team.Skip(placed).Take(row.Count)], side, row);
+            placed += row.Count;
+        }
     }
 
     /// <summary>From the middle outwards, shoulder to shoulder. Only whoever is too broad for the room is drawn smaller, with all beside him.</summary>
-    /// <param name="second">How large those beside the first look.</param>
-    /// <param name="behind">How much higher they stand.</param>
-    static void PlaceRow(SceneObject[] row, int side, float free, float broad, float ground, float size, float second = 1, float behind = 0)
+    static void PlaceRow(SceneObject[] team, int side, Row row)
     {
-        var areas = Array.ConvertAll(row, static figure => figure.Get<FigureGraphic>()!.Skeleton.AreaIn(figure.Get<FigureGraphic>()!.Animation));
-        var all = areas.Select((area, place) => area.Width * (place == 0 ? 1 : second)).Sum();
-        var (usual, hiding) = (all / Math.Max(1, row.Length), Math.Max(1, row.Length - 1));
-        var hidden = Math.Clamp((all - broad / size) / hiding, usual * Shoulder, usual * Hidden);
-        all -= hidden * (row.Length - 1);
-        size = Math.Min(size, broad / all);
-        var gap = (broad - all * size) / (row.Length + 1);
-        var at = free + gap;
-        foreach (var (place, (figure, area)) in row.Zip(areas).Index())
+        var areas = Array.ConvertAll(team, static figure => figure.Get<FigureGraphic>()!.Skeleton.AreaIn(figure.Get<FigureGraphic>()!.Animation));
+        var all = areas.Select(static (area, place) => area.Width * SizeOf(place)).Sum();
+        var (usual, hiding) = (all / Math.Max(1, team.Length), Math.Max(1, team.Length - 1));
+        var hidden = Math.Clamp((all - row.Broad / row.Size) / hiding, usual * Shoulder, usual * Hidden);
+        all -= hidden * (team.Length - 1);
+        var size = Math.Min(row.Size, row.Broad / all);
+        var gap = (row.Broad - all * size) / (team.Length + 1);
+        var at = row.Free + gap;
+        foreach (var (place, (figure, area)) in team.Zip(areas).Index())
         {
-            var own = place == 0 ? size : size * second;
-            figure.At(Align.MiddleCenter, side * (at - area.X * own), place == 0 ? ground : ground + behind).Transform.LocalScale = new Vector3(own);
+            var own = size * SizeOf(place);
+            figure.At(Align.MiddleCenter, side * (at - area.X * own), row.Ground + (place % 2 == 0 ? 0 : Behind)).Transform.LocalScale = new Vector3(own);
             at += area.Width * own - hidden * size + gap;
         }
     }
+
+    static float SizeOf(int place) => place % 2 == 0 ? 1 : Second;
 
     static void PlaceGround(SceneObject stage, SceneObject warm, SceneObject cold, bool isWide)
     {
