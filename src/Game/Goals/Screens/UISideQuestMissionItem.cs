@@ -5,7 +5,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 {
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
-    internal Label txtMission = null!, txtProcess = null!, _txtStep = null!;
+    internal Label txtMission = null!, txtProcess = null!;
     internal Image imgMission = null!, _land = null!, _gain = null!, _sign = null!;
     /// <summary>Where there is room: who asks for it.</summary>
     internal FigureGraphic _who = null!;
@@ -51,7 +51,6 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
-        _txtStep.Text = Localisation.Get("SideQuest/Step", Math.Min(done + 1, chain.Count), chain.Count);
         _shown = Unseen;
         Look();
         if (IsFinish || IsClaim) return;
@@ -121,7 +120,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         _gain.Color = isNearest || IsClaim ? Color.White : Color.Clear;
         _light.Active = isNearest || IsClaim;
         btnGo.Repaint(isNearest ? "Green" : "Blue_Small");
-        btnGo.Size(isNearest ? 210 : 176, isNearest ? 96 : 72);
+        btnGo.Size(isNearest ? 210 : 180, isNearest ? 96 : 72);
     }
 
     protected override void OnDisabled()
@@ -151,7 +150,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 /// <summary>A step of a chain, done or still ahead. It is round, as stars are those of heroes.</summary>
 public sealed class UIStarItem : MonoEntity
 {
-    const float Size = 26;
+    const float Size = 24;
 
     internal static readonly Template<UIStarItem> Prefab = new("UI/Star", static () =>
     {
