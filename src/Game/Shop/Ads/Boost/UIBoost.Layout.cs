@@ -2,20 +2,20 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 1000, Picture = 300;
+    const float Width = 880, Height = 1010, Picture = 330;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
     {
         var view = new UIBoost();
         var claim = new UIBoostClaim { _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
-        var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Text("", 48).Keep(out claim._txtReward).Size(350, 62));
+        var price = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Term("Boost/Ready", 50), Ui.Text("", 40).Keep(out claim._txtReward).Set<Label>(static text => text.Color = PanelParts.Wanted));
         return Kit.Popup(view, "Boost/Title", Width, Height,
-            Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),
-            Duration().At(Align.UpperCenter, 0, -112),
+            Duration().At(Align.UpperCenter),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).With(new UIBoostDescMulti()).At(Align.UpperCenter, 0, -Picture - 84).Size(790, 44),
             Gift().At(Align.LowerCenter, 0, 4),
-            Ui.Text("", 30, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 196).Size(600, 40),
-            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 520).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 246));
+            Ui.Text("", 28, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 198).Size(600, 38).Set<Label>(static text => text.Color = PanelParts.Soft),
+            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 640).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 244));
     }
 
     /// <summary>What a minute brings now and what it would bring, and for how long.</summary>
@@ -29,7 +29,7 @@ partial class UIBoost
             Pile(-220, 0.8f), Pile(94, 1.06f), Pile(196, 1.06f), Vignette.Villager("0", "Look", -1.1f, -334), Vignette.Villager("1", "Cheer", 1.1f, 322),
             Kit.Glow("#FFE98AFF", 340, 250).At(Align.MiddleCenter, -72, 8), Ui.Still("Boost/Arrow").Size(170, 119).At(Align.MiddleCenter, -72, 8),
             Ui.Text("", 64).Keep(out duration._txtX).At(Align.MiddleCenter, -83, 10).Size(124, 86)).Named("Duration").With(duration).With(
-            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
+            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 62, ink: true).Keep(out duration._txtGain).Set<Label>(static text => (text.MinSize, text.Color) = (36, PanelParts.Better)).At(Align.LowerCenter, 0, -84).Size(790, 80));
     }
 
     /// <summary>Wood, which everybody knows.</summary>
@@ -46,8 +46,10 @@ partial class UIBoost
             var step = way / reward._ticks.Length;
             bar.With(Ui.Still("Kit/Bar_Orange", "Done").Size(step * (i + 1), 44).Keep(out reward._ticks[i]).At(Align.MiddleLeft));
         }
+        // Between the steps there is a notch.
+        for (var i = 1; i < reward._ticks.Length; i++) bar.With(Ui.Still("Kit/White", "Notch").Set<Image>(static notch => notch.Color = Color.Hex("#8189C4")).Size(4, 24).At(Align.MiddleLeft, way / reward._ticks.Length * i - 2));
         return Ui.Picture("Kit/Well_Gift", "Gifts").Size(800, 178).With(reward).With(
-            Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length * SOBoostDuration.Rules.RewardDuration), 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))
+            Ui.Text(Localisation.Get("Boost/Gift"), 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))
                 .At(Align.UpperLeft, edge, -26).Size(way, 50),
             bar.At(Align.LowerLeft, edge, 40),
             Kit.Glow("#FFC45AC0", 260, 260).At(Align.MiddleRight, 34),
