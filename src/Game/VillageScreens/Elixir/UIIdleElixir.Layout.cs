@@ -2,13 +2,13 @@ using Brindlemoor.Game;
 
 partial class UIIdleElixir
 {
-    const float Main = 420, More = 392;
+    const float Half = 404;
 
     [Template("Views/UIIdleElixir")]
     static SceneObject Build()
     {
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
-        return Kit.Popup(view, "Elixir/Title", 900, 1030,
+        return Kit.Popup(view, "Elixir/Title", 900, 1000,
             Vignette.Heading(828, 570,
                 Ui.Picture("Effect/Glow").Size(1000, 900).Set<Image>(static glow => glow.Color = Color.Hex("#2FD0B0FF")).At(Align.MiddleCenter, 0, -60),
                 Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static rays => rays.Color = Color.Hex("#8CF5D870")).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, -60),
@@ -23,9 +23,9 @@ partial class UIIdleElixir
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),
             Level(view).At(Align.UpperCenter, 0, -586),
             // The advert of VIP days lies over it while there is one.
-            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -656).Size(800, 92),
+            Ui.Text("", 34, ink: true).Keep(out view._txtAbout).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -662).Size(800, 50),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -650),
-            Ui.Button("Green", "Reward/Claim", view.Claim, Main).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
+            Ui.Button("Green", "Reward/Claim", view.Claim, Half).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight))
             // What is claimed is seen to arrive.
             .With(new ViewCounters { _types = [FixType.YellowStar] });
@@ -71,9 +71,10 @@ partial class UIIdleElixir
     static SceneObject ClaimAds()
     {
         var claim = new UIIdleElixirClaimAds { _spriteActiveButton = Sprites.Find("Kit/Button_Blue"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
-        var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").Room(44), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
-            Kit.Amount("Material/YellowStar", "", 34).Keep(out claim._textReward));
-        return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 28).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(360, 32)), claim.ClaimAds, More)
+        var gain = Ui.Row(16, Ui.Row(14, Ui.Picture("Sign/Ad").Room(44), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
+            Kit.Amount("Material/YellowStar", "", 34).Keep(out claim._textReward),
+            Ui.Row(8, PanelParts.Icon("Sign/Clock", 34), Ui.Text("", 32).Keep(out claim._textCounter)).Keep(out claim._wait)).Keep(out claim._gain);
+        return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter), Ui.Text("", 28).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(360, 32)), claim.ClaimAds, Half)
             .Named("ClaimAds").Set<Image>(image => claim._imageButton = image).With(claim);
     }
 }

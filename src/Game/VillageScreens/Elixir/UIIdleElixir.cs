@@ -73,8 +73,8 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
     Event _evtChangeReward = null!;
     internal Image _imageButton = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
-    internal SceneObject _objAds = null!;
-    internal Label _textReward = null!, _textLimit = null!;
+    internal SceneObject _objAds = null!, _gain = null!, _wait = null!;
+    internal Label _textReward = null!, _textCounter = null!, _textLimit = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     static AdsIdleElixirSave Save => DataManager.Save.AdsIdleElixir;
@@ -109,11 +109,13 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
 
     void Refresh()
     {
-        var most = DataManager.Live.Config.IdleElixir_AdLimit;
-        _objAds.Active = DataManager.Save.Ad.IsShowReward;
-        _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
-        _textReward.Text = Localisation.Get(_objAds.Active ? "Elixir/More" : "Elixir/Extra", (_claim.Reward < 1 ? _claim.Reward : Math.Floor(_claim.Reward)).Show());
-        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Elixir/Every", TimeSpan.FromHours(DataManager.Live.Config.IdleElixir_AdCDTimeHours).Show(),
-            Math.Max(0, most - Save.AdCount)) : Save.TimeReceiveReward.Show2();
+        var (isOpen, hasScene) = (_claim.IsClaim, DataManager.Save.Ad.IsShowReward);
+        // Until the next one there is nothing to watch and nothing free: only what it will be, and when.
+        (_objAds.Active, _wait.Active, _textLimit.Object.Active) = (isOpen && hasScene, !isOpen, isOpen);
+        _gain.At(Align.MiddleCenter, 0, isOpen ? 15 : 4);
+        _imageButton.Sprite = isOpen ? _spriteActiveButton : _spriteInActiveButton;
+        _textReward.Text = Localisation.Get(isOpen && !hasScene ? "Elixir/Extra" : "Elixir/More", (_claim.Reward < 1 ? _claim.Reward : Math.Floor(_claim.Reward)).Show());
+        if (isOpen) _textLimit.Text = Localisation.Get("Elixir/Left", Math.Max(0, DataManager.Live.Config.IdleElixir_AdLimit - Save.AdCount));
+        else _textCounter.Text = Save.TimeReceiveReward.Show2();
     }
 }
