@@ -5,7 +5,8 @@ partial class UIGameMode
     const float Width = 980, Gap = 20, Foot = 44, Both = 1920;
     /// <summary>In a wide window: what can't be played yet is a promise, and leaves its room to what can.</summary>
     static float CampaignWidth => Both - RaidWidth;
-    static float RaidWidth => SOBossRaidConditionUnlock.Instance?.ConditionUnlock() == true ? 760 : 540;
+    static float RaidWidth => IsRaidOpen ? 760 : 540;
+    static bool IsRaidOpen => SOBossRaidConditionUnlock.Instance?.ConditionUnlock() == true;
 
     /// <summary>Each way that is built, in the order in which the player gets to know them.</summary>
     static IEnumerable<(SceneObject Card, Func<float> Broad)> Cards()
@@ -37,22 +38,23 @@ partial class UIGameMode
     static SceneObject Raid()
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
-        // Whoever can't be fought yet is only guessed at behind the ice.
+        // Whoever can't be fought yet waits behind the ice.
         static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha)))
             .Size(310, 316).At(Align.LowerCenter, 0, -10);
-        var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Still("Sign/Lock").Size(70, 70).At(Align.LowerCenter, 0, 50)));
+        var (behind, ice) = (Ice(0.8f), Ice(0.16f));
         var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84)
-            .With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold))
-                .Keep(out item._conditionUnlockText).Fill());
+            .With(Ui.Still("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, -4), Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold))
+                .Keep(out item._conditionUnlockText).Fill(50));
         // In the place of the number that it will have.
-        closed.With(new WhenWide(isWide => closed.At(isWide ? Align.UpperLeft : Align.LowerLeft, 24, isWide ? -80 : 18).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
+        closed.With(new WhenWide(isWide => closed.At(Align.UpperLeft, 24, isWide ? -82 : -96).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
         item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 620, isWide ? 605 : 426)));
         card.Find("Told")!.With(closed);
-        return card;
+        // Until then it tempts with all that it pays.
+        return card.With(new WhenWide(isWide => GameModeCard.Tempt(card, item, isWide || !IsRaidOpen)));
     }
 
     /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
@@ -117,8 +119,8 @@ static class GameModeCard
             .With(place, words, Ui.Still("Kit/Frame").Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
                 Ui.Term(name, 54).At(Align.UpperLeft, 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
                 LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -142),
-                Ui.Box("Prizes").Keep(out SceneObject prizes).With(LootRow.Build(out item._prizes, 0.86f).At(Align.LowerLeft, 24, 18),
-                    Ui.Term("Battle/YouWin", 32).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._forWinning).At(Align.LowerLeft, 24, 148).Size(Told, 42)),
+                Ui.Box("Prizes").With(LootRow.Build(out item._prizes, 0.92f).At(Align.LowerLeft, 24, 18),
+                    Ui.Term("Battle/YouWin", 32).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._forWinning).At(Align.LowerLeft, 24, 152).Size(Told, 42)),
                 Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true))
                     .At(Align.UpperLeft, 112, -140).Size(Told - 88, 80),
                 play).With(told));
@@ -133,9 +135,7 @@ static class GameModeCard
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
             words.Fill(Math.Max(left, 10), 10, 10, Math.Max(top, 10));
             about.Fill(left, 0, 0, top);
-            // There is room for all that the next fight pays, which says more than a word.
-            prizes.Active = isWide;
-            item._reward.Object.Active = item._desTexts[0].Object.Active = !isWide;
+            Tempt(card, item, isWide);
             // Upright it is as wide as what is said above it.
             play.At(Align.LowerRight, -26, 24).Size(isWide ? 280 : Told, play.Rect.Size.Y);
             foreach (var (i, part) in scene.Index())
@@ -144,6 +144,13 @@ static class GameModeCard
                 part.Transform.LocalScale = isWide ? new(near, near, 1) : Vector3.One;
             }
         }));
+    }
+
+    /// <summary>Where there is room it shows all that the next fight pays, which says more than a word.</summary>
+    public static void Tempt(SceneObject card, UIGameModeItem item, bool showsAll)
+    {
+        card.Find("Prizes")!.Active = showsAll;
+        item._reward.Object.Active = item._desTexts[0].Object.Active = !showsAll;
     }
 
     /// <summary>Which fight it is, below the name.</summary>

@@ -172,8 +172,8 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     internal FigureGraphic _boss = null!;
     SOBossRaidConditionUnlock _soBossRaidConditionUnlock = null!;
     bool _isUnlock;
-    /// <summary>Of who is no more than a shape.</summary>
-    static readonly Color Hidden = Color.Hex("#141B4A");
+    /// <summary>Of who waits behind ice.</summary>
+    static readonly Color Frozen = Color.Hex("#E2ECFF");
 
     public override GameModeStatus Status => GameModeStatus.BossRaid;
 
@@ -194,7 +194,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         Promise(RaidRules.Shown.Rewards, 3);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
-        _boss.Color = _isUnlock ? Color.White : Hidden;
+        _boss.Color = _isUnlock ? Color.White : Frozen;
         Invite(isOpen: true, "GameMode/LookRaid");
     }
 
