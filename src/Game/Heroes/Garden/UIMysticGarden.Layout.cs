@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>A sheet at the lower edge: above it the friends themselves stand in sight.</summary>
 static class MysticGardenLayout
 {
-    const float Height = 1200, Hint = 96, Sight = 188, Near = 246, Edge = 12, Margin = 20;
+    const float Height = 1200, Hint = 96, Sight = 172, Near = 236, Edge = 12, Margin = 20;
     const int Columns = 3;
-    static readonly Vector2 Size = new(324, 424);
+    static readonly Vector2 Size = new(324, 448);
 
     /// <summary>Asleep under ice, and awake.</summary>
     static readonly Color[] Icon = [Color.Hex("#E4EEFF"), Color.White];
@@ -42,31 +42,31 @@ static class MysticGardenLayout
         item._fragmentItem = icon;
         var color = new UIMysticGardenItemColor { _colors = Icon };
         var portrait = Ui.Picture("HeroBust/100", "Portrait").Set<Image>(image => color._icon = icon.imgIcon = image);
-        var awake = Ui.Still("Kit/Badge_Blue", "Awake").Size(140, 48)
-            .With(Ui.Row(8, Ui.Term("Level", 28), Ui.Text("", 28).Set<Label>(label => icon._txtLevel = label)).At(Align.MiddleCenter, 0, 1));
+        var awake = Ui.Still("Kit/Badge_Blue", "Awake").Size(98, 44)
+            .With(Ui.Row(6, Ui.Term("Lv.", 26), Ui.Text("", 26).Set<Label>(label => icon._txtLevel = label)).At(Align.MiddleCenter, 0, 1));
         var pieces = Ui.Bar("Yellow", Size.X - 2 * Margin).Keep(out item._progress)
             .With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label))
                 .At(Align.MiddleCenter, 0, 2));
         var asleep = new SceneObject("Asleep").Size(Size.X - 2 * Margin, 70)
             .With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.Wake, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake)
                 .At(Align.LowerCenter, 0, -8));
-        var much = Ui.Still("Kit/Badge_Green", "Much").Size(132, 52).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 26).Keep(out item._txtMuch).Fill(8, 3, 8, 5));
+        var much = Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Better)).Keep(out item._txtMuch);
         var (name, gift) = (Ui.Text("", 38, ink: true), Ui.Text("", 30, ink: true));
         var card = Ui.Picture("Kit/Card_None", "Card").Fill().Keep(out item._card).Set<Image>(ground => item._ground = ground)
             .With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [asleep] }).With(
             Ui.Still("HeroPlace/100", "Place").Set<Image>(place => item._place = place), portrait, much,
             name.Set<Label>(label => (icon.txtName, label.MinSize) = (label, 26)),
             gift.Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)),
-            awake.At(Align.UpperLeft, Edge + 4, 46 - Edge - Near), asleep.At(Align.LowerCenter, 0, 16)).Badged(Badges.Friends);
+            awake.At(Align.UpperLeft, Edge + 4, 40 - Edge - Near), asleep.At(Align.LowerCenter, 0, 16)).Badged(Badges.Friends);
         // Who is awake needs no room below his gift, and comes nearer.
         item._comeNear = isAwake =>
         {
             var sight = isAwake ? Near : Sight;
             item._place.Object.Fill(Edge, Size.Y - Edge - sight, Edge, Edge);
             portrait.Size(sight + 20, sight + 20).At(Align.UpperCenter, isAwake ? 0 : -42, 20 - Edge);
-            much.At(Align.UpperRight, -Edge - 4, 48 - Edge - sight);
-            name.At(Align.UpperCenter, 0, -Edge - sight - 4).Size(Size.X - 2 * Margin, 48);
-            gift.At(Align.UpperCenter, 0, -Edge - sight - 50).Size(Size.X - 2 * Edge - 12, 92);
+            much.At(Align.UpperCenter, 0, -Edge - sight - 44).Size(Size.X - 2 * Margin, 54);
+            name.At(Align.UpperCenter, 0, -Edge - sight - 2).Size(Size.X - 2 * Margin, 46);
+            gift.At(Align.UpperCenter, 0, -Edge - sight - 98).Size(Size.X - 2 * Edge - 12, 80);
         };
         card.Keep(out item._dot);
         // The list cuts off what stands out.
