@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 124, Spacing = 14, FootHeight = 76, SignHeight = 210;
+    const float Column = 788, RowHeight = 108, Spacing = 18, FootHeight = 76, SignHeight = 172;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -12,12 +12,11 @@ partial class UISetting
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
                 .Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Band(view),
-                Profile(view),
-                Account(view), Cloud(view), Language(view),
+                Group("Player", Profile(view), Account(view), Cloud(view)),
+                Group("Screen", Language(view), Whole(view), Temperature(view),
+                    Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page")),
                 More(Opening(view, "SettingIcon/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode),
                     Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"), Opening(view, "SettingIcon/About", "Setting/MoreInfo", "UIMoreInfo")),
-                Whole(view), Temperature(view),
-                Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
         view._content.Children[0].Set<LargeWhenWide>(static window => window.Near = 1.2f).With(new AroundShelves(rows.Get<ShelfLayout>()!, Beside, Around + Spacing));
         return screen;
@@ -33,7 +32,7 @@ partial class UISetting
         (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
-        return Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 532).With(
+        return Ui.Picture("Kit/Recipe", "Switches").Room(Column, 532).With(
             Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart)
                 .With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)),
                 Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
@@ -85,7 +84,7 @@ partial class UISetting
         const float height = 218, face = 186, right = face + 40;
         var row = new UISettingInfoUser();
         settings._settingItems.Add(row);
-        return Ground().Named("Profile").With(row).Set<LayoutElement>(static room => room.PreferredHeight = height).With(
+        return new SceneObject("Profile").With(row).Room(Column, height).With(
             PlayerPicture.Build(face, out row._picture).At(Align.MiddleLeft, 18, 2),
             Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 26, false)).Keep(out row.txtName)
                 .At(Align.UpperLeft, right, -14).Size(530, 60),
@@ -121,8 +120,8 @@ partial class UISetting
         var row = new UISettingView { _view = opens, _condition = condition };
         view._settingItems.Add(row);
         const float width = (Column - 2 * Spacing) / 3;
-        return Ui.Picture("Kit/Recipe", opens).Size(width, SignHeight).Room().With(row, new Button { Clicked = row.OnClick }).With(
-            Sign(icon, 116).At(Align.UpperCenter, 0, -20), Ui.Term(term, 36, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 18).Size(width - 24, 50));
+        return new SceneObject(opens).Size(width, SignHeight).Room().With(row, new Image { Color = Color.Clear }, new Button { Clicked = row.OnClick, Feedback = Feedback.Scale }).With(
+            Sign(icon, 108).At(Align.UpperCenter, 0, -4), Ui.Term(term, 36, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 4).Size(width - 24, 50));
     }
 
     static SceneObject More(params SceneObject[] ways) => new SceneObject("More").Room(Column, SignHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(ways);
@@ -150,11 +149,12 @@ partial class UISetting
     static SceneObject Row(UISetting view, UISettingItem row, string icon, string term, SceneObject control)
     {
         view._settingItems.Add(row);
-        return Ground().With(row).With(
+        return new SceneObject("Row").Room(Column, RowHeight).With(row).With(
             Sign(icon, 76).At(Align.MiddleLeft, 14, 2),
             Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 108).Size(300, 60),
             control.At(Align.MiddleRight, -18));
     }
 
-    static SceneObject Ground() => Ui.Picture("Kit/Recipe", "Row").Room(Column, RowHeight);
+    /// <summary>What belongs together lies on one sheet.</summary>
+    static SceneObject Group(string name, params SceneObject[] rows) => Ui.Picture("Kit/Recipe", name).With(new ColumnLayout { Padding = new Edges(0, 6) }).With(rows);
 }
