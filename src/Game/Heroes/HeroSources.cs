@@ -1,7 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Where a hero is to be met, how far that is from here, and whether it is a fight of the land that the team is in.</summary>
-readonly record struct HeroSource(string Where, int Distance, bool IsOnMap = false)
+/// <param name="Sign">A picture of what brings him: a building, a fight, a chest.</param>
+readonly record struct HeroSource(string Where, int Distance, bool IsOnMap = false, string Sign = "CommonIcon/OpenChest")
 {
     const int Village = 1000, Chests = 100_000;
 
@@ -10,11 +11,11 @@ readonly record struct HeroSource(string Where, int Distance, bool IsOnMap = fal
         // Whose building stands has been seen nearby: his first card brings him.
         if (DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero) is { IsUnlocked: true, IsCollected: false, Entity.Craft: 0 }) return new(Localisation.Get("Hero/InChests"), 1);
         if (HeroPlace.Of(hero) is { } place)
-            return new(Localisation.Get("Hero/AtBuilding", place.VillageName, BuildText.Name(place.Building)), (place.Village - DataManager.Save.MapNormal.Id) * Village);
+            return new(Localisation.Get("Hero/AtBuilding", place.VillageName, BuildText.Name(place.Building)), (place.Village - DataManager.Save.MapNormal.Id) * Village, Sign: $"ConstructionIcon/{place.Building.Type}");
         if (!Features.IsBuilt(Feature.Campaign)) return new(Localisation.Get("Coming soon"), int.MaxValue);
         var fight = FightFor(hero);
         return fight is null ? new(Localisation.Get("Hero/InChests"), Chests) : new(Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1), fight.MapId * 100 + fight.Level + 1,
-            DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && fight.MapId == DataManager.Save.BattleMap.Map);
+            DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && fight.MapId == DataManager.Save.BattleMap.Map, "CommonIcon/WinBattle");
     }
 
     /// <summary>The next fight whose prize he is.</summary>

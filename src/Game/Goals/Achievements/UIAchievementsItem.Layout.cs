@@ -3,6 +3,7 @@ namespace Brindlemoor.Game;
 partial class UIAchievementsItem
 {
     const float Width = 936, FaceSize = 90, Gap = 12, NameHeight = 54;
+    const float Sign = 118;
     const int Columns = 5, NamedColumns = 4, Few = 3;
     /// <summary>The words about whoever is missing need so many places of the last row.</summary>
     const int Words = 3;
@@ -41,7 +42,8 @@ partial class UIAchievementsItem
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Box("Next").With(words).Keep(out item._next).With(
                 Ui.Still("Kit/Well_Gift", "Wanted").Keep(out item._wanted).Fill().With(
-                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).At(Align.MiddleLeft, 16)),
+                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).At(Align.MiddleLeft, 16),
+                    PanelParts.Icon("CommonIcon/WinBattle", Sign).Set<Image>(static sign => sign.TakesTaps = false).Keep(out item._sign).At(Align.MiddleRight, -28)),
                 Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
             .With(new WhenWide(_ => item.Shape()))
@@ -60,7 +62,9 @@ partial class UIAchievementsItem
         _face.Object.Size(face, face);
         _txtNext.Size = IsCard ? 38 : IsFolk ? 46 : 34;
         _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.7f);
-        _txtNext.Object.Fill(IsFolk ? face + 36 : 0, 0, IsFolk ? 8 : 0, 0);
+        // Where he is stands there as a picture, if the words leave room for it.
+        _sign.Object.Active = IsFolk && !IsCard && _next.Rect.Size.X > 600;
+        _txtNext.Object.Fill(IsFolk ? face + 36 : 0, 0, _sign.Object.Active ? Sign + 40 : IsFolk ? 8 : 0, 0);
         var bar = _progress.Object;
         bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : WidePage.IsWide ? 700 : 250, bar.Rect.Size.Y);
     }

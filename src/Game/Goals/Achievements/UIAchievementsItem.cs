@@ -1,11 +1,11 @@
 namespace Brindlemoor.Game;
 
 /// <summary>One of the heroes or outfits that a collection asks for, as pictures and words tell of it.</summary>
-readonly record struct CollectionThing(string Picture, string Name, string Where, int Distance = 0)
+readonly record struct CollectionThing(string Picture, string Name, string Where, int Distance = 0, string Sign = "")
 {
     public static CollectionThing Of(LootData thing) => thing.Data switch
     {
-        HeroFragmentData hero when HeroSource.Of(hero.Hero) is var source => new($"Hero/{hero.Hero}", Localisation.Get($"Hero_Name/{hero.Hero}"), source.Where, source.Distance),
+        HeroFragmentData hero when HeroSource.Of(hero.Hero) is var source => new($"Hero/{hero.Hero}", Localisation.Get($"Hero_Name/{hero.Hero}"), source.Where, source.Distance, source.Sign),
         SkinHeroData outfit when DataManager.Base.SkinHero.GetSkinHero(outfit.HeroId, outfit.SkinId, out var skin) =>
             new($"Hero/{outfit.HeroId}_{outfit.SkinId}", Localisation.Get("Skin_Name/" + skin!.SkinName, Localisation.Get($"Hero_Name/{outfit.HeroId}")), UIHeroSkinNormal.WayTo(skin)),
         SkinVillagerData outfit when DataManager.Base.SkinVillager.GetDataSkin(outfit.SkinId, out var skin) =>
@@ -21,7 +21,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal ProgressBar _progress = null!;
     internal UIReward _reward = null!;
     internal SceneObject _faces = null!, _new = null!, _claimed = null!;
-    internal Image _folk = null!, _face = null!;
+    internal Image _folk = null!, _face = null!, _sign = null!;
     internal SceneObject _wanted = null!, _pays = null!, _next = null!;
     LayoutElement _head = null!, _words = null!;
     bool _isAlone;
@@ -66,6 +66,8 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _new.Active = save.HasNews;
         _claimed.Active = save.IsClaimed;
         _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
+        _sign.Sprite = next is null ? null : Sprites.Find(CollectionThing.Of(next).Sign);
+        _sign.Color = _sign.Sprite is null ? Color.Clear : Color.White;
         if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
         else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsFolk ? "\n" : ". ") + wanted.Where;
     }
