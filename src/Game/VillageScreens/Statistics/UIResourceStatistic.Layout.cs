@@ -23,7 +23,7 @@ partial class UIResourceStatistic
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 350, Thick = 76, Below = 134;
+    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 350, Close = 326, Thick = 76, Below = 134;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -45,7 +45,8 @@ static class GoodsRows
         var cards = new SceneObject("All").With(new LayoutElement());
         // Where a single good stands, the others are still empty.
         secondary._free = [Free(), Free()];
-        var shelves = Ui.Column(10, tiles, cards.With(secondary._free).Keep(out secondary._content));
+        secondary._guests = [Guest(0), Guest(1)];
+        var shelves = Ui.Column(26, tiles, cards.With(secondary._guests).With(secondary._free).Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
         static SceneObject String(float x) => Ui.Still("Kit/Lights").Size(1400, 65).At(Align.UpperCenter, x, 4);
@@ -69,14 +70,20 @@ static class GoodsRows
     /// <summary>How large a good is, and those behind it.</summary>
     internal const float Good = 148, Behind = 124;
 
+    /// <summary>Somebody looks over the board where nothing stands yet.</summary>
+    static SceneObject Guest(int who) => PanelParts.Icon($"Head/{Kit.Visitor(who + 3)}", 170).Set<Image>(static head => head.TakesTaps = false).At(Align.UpperLeft);
+
     static SceneObject Free() => Ui.Still("Kit/Shelf", "Free").Stretch(Align.UpperCenter, Thick, -1);
 
-    /// <summary>On how many shelves so many goods stand, how many there are at least, down to the floor, how large one is, and how near the goods are.</summary>
+    /// <summary>On how many shelves so many goods stand, how many there are at least, down to the floor, how large one is, and how near the goods are. Where the list goes on, enough of the next shelf is seen to know it.</summary>
     public static (int Shelves, int Least, Vector2 Size, float Near) Share(int goods)
     {
-        var (size, rows, most) = WidePage.IsWide ? (new Vector2(1500, 440), 2, 6) : (new(3 * CardWidth, CardHeight), 3, 3);
+        var (size, rows, most) = WidePage.IsWide ? (new Vector2(1500, 440), 2, 6) : (new(3 * CardWidth, goods > 9 ? Close : CardHeight), 3, 3);
         return (Math.Min(goods, Math.Max(rows, (goods + most - 1) / most)), rows, size, WidePage.IsWide && goods <= 10 ? 1.16f : 1);
     }
+
+    /// <summary>Upright, many goods stand in three columns, and the last shelf isn't full. Elsewhere all shelves are.</summary>
+    public static int Columns(int goods) => !WidePage.IsWide && goods > 6 ? 3 : 0;
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
     public static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn())

@@ -9,6 +9,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
     /// <summary>Shelves that wait for the village's next goods.</summary>
     internal SceneObject[] _free = [];
+    /// <summary>Those who look out of the last shelf's empty places.</summary>
+    internal SceneObject[] _guests = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -48,20 +50,35 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         Shelve();
     }
 
-    /// <summary>Each shelf is full: where fewer goods stand on one, they have more room.</summary>
+    /// <summary>Where few goods stand on a shelf, they have more room, unless they stand in columns.</summary>
     internal void Shelve()
     {
         var (shelves, least, size, near) = GoodsRows.Share(_items.Count);
         _content.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, Math.Max(least, shelves) * size.Y));
         foreach (var (place, shelf) in _free.Index())
             (shelf.Active, shelf.Rect.AnchoredPosition, shelf.Transform.LocalScale) = (shelves + place < least, new(0, near * GoodsRows.Board - (shelves + place + 1) * size.Y), new(1, near, 1));
+        var columns = GoodsRows.Columns(_items.Count);
         var goods = new Queue<UISecondaryGoodsStatisticItem>(_items.Values.OrderBy(static row => row.Object.SiblingIndex));
         for (var shelf = 0; shelf < shelves; shelf++)
         {
-            var count = (goods.Count + shelves - shelf - 1) / (shelves - shelf);
-            for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * size.X / count, -shelf * size.Y), new(size.X / count, size.Y), near);
+            var count = columns > 0 ? Math.Min(columns, goods.Count) : (goods.Count + shelves - shelf - 1) / (shelves - shelf);
+            var width = size.X / Math.Max(count, columns);
+            for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * width, -shelf * size.Y), new(width, size.Y), near);
         }
+        ShowGuests(columns, shelves, size);
         Refresh();
+    }
+
+    void ShowGuests(int columns, int shelves, Vector2 size)
+    {
+        var empty = columns > 0 ? shelves * columns - _items.Count : 0;
+        foreach (var (place, guest) in _guests.Index())
+        {
+            guest.Active = place < empty;
+            // Up to the chin they are behind the board.
+            guest.Rect.AnchoredPosition = new((columns - place - 0.5f) * size.X / Math.Max(1, columns) - guest.Rect.Size.X / 2, GoodsRows.Board - shelves * size.Y + guest.Rect.Size.Y - 26);
+        }
+        if (empty > 0) (_free[0].Active, _free[0].Rect.AnchoredPosition) = (true, new(0, GoodsRows.Board - shelves * size.Y));
     }
 
     /// <summary>The tiles above call it so: then no card may warn of it.</summary>
