@@ -36,8 +36,6 @@ public sealed class UIPickWorkerManagement : UIPickWorker
             // What a closed place waits for stands on the board.
             actor.objRequire.At(Align.LowerCenter, 0, 34);
             actor.targetImg.Object.At(Align.LowerCenter, 0, actor.objRequire.Active ? 62 : 22);
-            // The house is to be seen behind a free place.
-            actor.targetImg.Color = actor.State == PickerState.Unassigned ? Color.White.WithAlpha(0.6f) : Color.White;
             _card.PlaceAbove(actor._says, place);
         }
         // His words stand above all heads, where else the pace is told.

@@ -22,13 +22,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>Beside them, for the sign that there is more.</summary>
     const float Sign = 84, Arrow = 58;
     /// <summary>The same sign with a moon and its name.</summary>
-    static readonly Vector2 Moon = new(84, 116);
+    const float Moon = 218;
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
     internal SceneObject _faces = null!, _ways = null!, _sign = null!;
     /// <summary>On that sign: whoever looks for the switch for work at night finds a moon.</summary>
-    internal SceneObject _more = null!, _moon = null!;
+    internal SceneObject _more = null!, _moon = null!, _night = null!;
     internal UIOTWorker _nights = null!;
     internal LayoutElement _places = null!;
     bool _isFolded;
@@ -73,7 +73,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         (_more.Active, _moon.Active) = (!_nights.Object.Active, _nights.Object.Active);
-        _sign.Size(_moon.Active ? Moon.X : Arrow, _moon.Active ? Moon.Y : Arrow);
+        PlaceSign();
         if (!_isFolded) _faces.At(Align.UpperCenter, 0, -4);
         if (isPointed && FreePlace is not null) PointAtPlace();
         ClearHighLight();
@@ -92,6 +92,15 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         _free.Active &= Manager.UI is not { } overlay || overlay.Target != content;
         _free.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
         Fit();
+        PlaceSign();
+    }
+
+    /// <summary>The moon hangs in the sky above them, with its name where no other words stand there.</summary>
+    void PlaceSign()
+    {
+        _night.Active = !_free.Active;
+        if (_moon.Active) _sign.Size(_night.Active ? Moon : Arrow, Arrow).At(Align.UpperRight, -12, -14);
+        else _sign.Size(Arrow, Arrow).At(Align.LowerRight, -2, 4);
     }
 
     void Fit()

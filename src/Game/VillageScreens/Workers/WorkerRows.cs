@@ -82,7 +82,7 @@ static class WorkerRows
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
                 Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1),
-                Ui.Column(-2, PanelParts.Icon("Stat/ProfitOt", 46), Ui.Term("OT/Word", 24)).Keep(out row._moon).At(Align.MiddleCenter)));
+                Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 38), Ui.Term("OT/Night", 28).Keep(out row._night)).Keep(out row._moon).At(Align.MiddleCenter)));
         row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
