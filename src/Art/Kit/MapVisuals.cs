@@ -71,12 +71,13 @@ public static class MapVisuals
     static Pic Ahead(int number) =>
         Clouded(new Pic(480, 360).Fill(G.Ellipse(240, 150, 220, 130), Pal.Halo, solid: false).Add(Roofs(number).Dyed(static tone => Pal.Mix(tone, "#7587C8", 0.84)), 0, 0));
 
-    /// <summary>The same in a frame, before an evening sky.</summary>
+    /// <summary>The same in a frame, before the sky of that village: each has its own colour already in the haze.</summary>
     static Pic InMist(int number)
     {
-        var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, "#7480C8", 1), (0.8, "#E9D6E4", 1)));
-        land.Fill(G.Poly(new(-10, 160), new(70, 96), new(150, 146), new(250, 84), new(410, 160), new(410, 260), new(-10, 260)), "#A5AEDF").Fill(G.Ellipse(200, 140, 200, 110), Pal.Halo, solid: false);
-        land.Add(Roofs(number).Dyed(static tone => Pal.Mix(tone, "#5562A8", 0.8)), -16, 14, scale: 0.9);
+        var (sky, haze) = (All[number].Top, Pal.Mix(All[number].Top, "#3E4A8C", 0.45));
+        var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, sky, 1), (0.8, All[number].Low, 1)));
+        land.Fill(G.Poly(new(-10, 160), new(70, 96), new(150, 146), new(250, 84), new(410, 160), new(410, 260), new(-10, 260)), All[number].Far).Fill(G.Ellipse(200, 140, 200, 110), Pal.Halo, solid: false);
+        land.Add(Roofs(number).Dyed(tone => Pal.Mix(tone, haze, 0.6)), -16, 14, scale: 0.9);
         foreach (var (x, y, w) in new[] { (60.0, 214.0, 130.0), (330, 210, 150), (190, 236, 230) }) land.Fill(G.Ellipse(x, y, w, 26), "#E4E8FA", 0.85);
         return Framed(G.Rect(4, 4, Width - 8, Height - 8, 34), land);
     }
@@ -169,7 +170,7 @@ public static class MapVisuals
             new(x + 70 * Math.Sin(number * 2.1 + i * 1.7), y), half, half * 0.27, 0.9, i + number, "#FDFEFF", "#93ADDD");
         land.Line(way, "#7E8FC4", 104, 0.35).Line(way, "#FFFFFF", 98).Line(way, "#B99A80", 82).Line(way, "#EBCFA8", 72);
         string[] woods = Ground.Lands[Math.Min(number, All.Length - 1)].Clusters;
-        foreach (var (i, (x, y, size)) in new[] { (452.0, 116.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (52, 396, 0.4), (690 + number % 3 * 90, 408, 0.36) }.Index())
+        foreach (var (i, (x, y, size)) in new[] { (452.0, 116.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (52, 396, 0.4), (690 + number % 3 * 90, 390, 0.36) }.Index())
             if (!isLit || i % 2 == 0) land.Add(Piece(woods[(i + number) % woods.Length]), x, y, scale: size);
         if (isLit && number < Outings.Length) land.Add(Piece(Outings[number].Name), 740, 318, scale: 0.9);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));

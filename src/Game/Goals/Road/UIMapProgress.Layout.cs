@@ -2,18 +2,18 @@ using Brindlemoor.Game;
 
 partial class UIMapProgress
 {
-    static readonly Color Snow = Color.Hex("#C4DAF1");
+    static readonly Color Snow = Color.Hex("#D3E3F5");
 
     [Template("Views/UIMapProgress")]
     static SceneObject Build()
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
-        var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._upwards);
+        // The pieces of the land lie a little over one another: no line is seen where they meet.
+        var list = Ui.List(RoadParts.Village, -2).Fill(12, 22, 12, 82).Keep(out view._upwards);
         var land = new SceneObject("Land").Size(RoadParts.Land.X, RoadParts.Land.Y + RoadParts.Ledge).At(Align.UpperLeft).With(Ui.Picture("MapVisual/Across").At(Align.UpperLeft), RoadParts.Foot());
         var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true },
             view._across = new ListView { Row = RoadParts.Stop }).With(land);
         var panel = Ui.Picture("Kit/Window", "Road").Keep(out view._panel).With(
-            // The pieces of the land meet between two pixels; what shines through there is snow, too.
             Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list, across,
             Ui.Head().Keep(out view._objTitle)
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
