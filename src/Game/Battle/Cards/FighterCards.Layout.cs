@@ -15,13 +15,12 @@ static class FighterCard
         // One looks at his face first: his stars need no plate, and below them there is more room for it.
         card._iconAvatar!.Object.Size(Large, Large).At(Align.UpperCenter, 0, -8);
         card._stars.Object.Parent!.At(Align.LowerCenter, 0, -1).Get<Image>()!.Color = Color.Clear;
-        // His role, his strength and his folk in one strip, so that nothing lies on it.
+        // His role, his strength and his folk stand on his card itself: a plate in each would make a table of the row.
         card._iconRole!.Object.Size(34, 34).At(Align.LowerLeft, 12, 33);
-        card._about.With(Ui.Still("Kit/Counter", "Strip").Size(Plate, 38).Keep(out SceneObject strip).At(Align.LowerCenter, 0, 31),
+        card._about.With(
             Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 30).At(Align.LowerRight, -13, 35),
             Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(44, 44).With(Ui.Still("Sign/Info").Fill(9, 10, 9, 10)).Keep(out card._detail).At(Align.UpperRight, 8, 14),
             Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 36).At(Align.LowerCenter, 0, 32));
-        strip.SiblingIndex = 0;
         return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard",

@@ -57,7 +57,7 @@ static class FighterLooks
         parts.Figure.Rim = RimOf(isOurs);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
-        if (!IsGiant(parts.Agent)) parts.Body.With(new WaitingRank(parts, isOurs));
+        if (!IsGiant(parts.Agent)) parts.Body.With(new WaitingRank(parts));
         parts.Body.With(ring);
         parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
 
@@ -99,7 +99,7 @@ static class FighterLooks
             parts.Body.With(number);
             return number;
         }
-        var (plain, skill) = (Of(new NormalHit(), 38, Color.White), Of(new NormalHit(), 58, isOurs ? TheirSkills : OurSkills));
+        var (plain, skill) = (Of(new NormalHit(), 46, Color.White), Of(new NormalHit(), 62, isOurs ? TheirSkills : OurSkills));
         parts.Hits._eventNormalHit += damage =>
         {
             if (damage >= parts.Health.MaxHealth * Crumb) (parts.Hits.IsSkill ? skill : plain).ShowNormalHitEffect(damage);

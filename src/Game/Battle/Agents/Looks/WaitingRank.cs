@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>One sees at once who leads: until the fight begins he stands large before his followers. Only his picture does. The Court only does so where there is room.</summary>
-sealed class WaitingRank(FighterParts parts, bool isOurs) : MonoEntity
+/// <summary>One sees at once who leads: until the fight begins he stands large before his followers. Only his picture does.</summary>
+sealed class WaitingRank(FighterParts parts) : MonoEntity
 {
-    const float Large = 1.16f, LargeWide = 1.3f, Quick = 5;
+    const float Large = 1.24f, LargeWide = 1.3f, Quick = 5;
 
     readonly Transform _figure = parts.Figure.Transform;
     Vector3 _size;
@@ -29,5 +29,5 @@ sealed class WaitingRank(FighterParts parts, bool isOurs) : MonoEntity
         if (_waits == 0) Enabled = false;
     }
 
-    void Stand() => _figure.LocalScale = _size * (WidePage.IsWide ? float.Lerp(1, LargeWide, _waits) : isOurs ? float.Lerp(1, Large, _waits) : 1);
+    void Stand() => _figure.LocalScale = _size * float.Lerp(1, WidePage.IsWide ? LargeWide : Large, _waits);
 }
