@@ -192,15 +192,19 @@ public sealed class UINewHero : UINewReveal<int>
         return told;
     }
 
-    /// <summary>A level far away is no welcome: who can't help the team yet makes his folk one more, and his next star lies on the way.</summary>
+    /// <summary>
+    /// Who can't help the team yet makes his folk one more, and nobody has to care for him now: one reads when he will be of use, or, if he has
+    /// to find stars before, where the next one lies.
+    /// </summary>
     static (Sprite? Sign, string What, string Where)? JoinsFolk(Hero hero)
     {
-        if (hero.Fighter is not { } fighter || HeroRise.OverTeam(hero) is not { Goes: null } || HeroRise.NeedOf(hero) is { } need && HeroRise.IsWithinReach(hero, need)
-            || HeroSource.FightFor(fighter.HeroId) is not { } fight) return null;
+        if (hero.Fighter is not { } fighter || HeroRise.OverTeam(hero) is not { Goes: null } || HeroSource.FightFor(fighter.HeroId) is not { } fight) return null;
+        var need = HeroRise.NeedOf(hero);
+        if (need is { } near && HeroRise.IsWithinReach(hero, near)) return null;
         var folk = DataManager.Base.HeroBattle.Dictionary.Values.Where(other => other.Faction == fighter.Faction).ToList();
         var here = folk.Count(static other => DataManager.Save.HeroNormal.Dictionary[other.HeroId].IsCollected);
         return (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get("New Hero/Folk", here, folk.Count, Localisation.Get($"Name_Faction/{fighter.Faction}")),
-            Localisation.Get("New Hero/StarsAhead", fight.MapId + 1, fight.Level + 1));
+            need is { Stars: 0, Level: var level } ? Localisation.Get("New Hero/Reserve", level) : Localisation.Get("New Hero/StarsAhead", fight.MapId + 1, fight.Level + 1));
     }
 
     /// <summary>The one thing for which one is glad that he came.</summary>
