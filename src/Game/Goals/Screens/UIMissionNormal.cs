@@ -172,7 +172,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _call.Active = missions.IsFinishAllMissions;
         _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
-        _nextMap.Sprite = IsGiftLeft ? Sprites.Find("Sign/Gift") : Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
+        _nextMap.Object.Active = !IsGiftLeft;
+        _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
 
     static string Ahead(string title, int village, int left, params ReadOnlySpan<string> about) =>
