@@ -13,7 +13,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             Lesson.WatchSawyer, Lesson.HungryEyes,
             Lesson.BuildCanteen, Lesson.CanteenRises, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.LodgeRises, Lesson.FirstHunter,
             Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds]),
-        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst,
+        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds,
             Lesson.NightShift, Lesson.FirstOvertime],
             static run =>
         {

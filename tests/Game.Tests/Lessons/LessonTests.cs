@@ -9,7 +9,7 @@ public sealed class LessonTests : IDisposable
     static readonly int[] FirstDay = [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
         Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks,
         Lesson.FirstTask, Lesson.MoreBeds];
-    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime];
+    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.NightShift, Lesson.FirstOvertime];
     static readonly int[] SecondNoon = [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft];
 
     readonly TempFolder _folder = new();

@@ -3,6 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The pages of the window with their buttons. It always opens on the workplaces.</summary>
 public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManagement>
 {
+    SOSatisfactionWorkerManager _needs = null!;
     internal SceneObject tabSelector = null!;
     internal UIWorkerManagerTab[] _workerManagerTabs = [];
     /// <summary>Puts the counts where the tabs leave room.</summary>
@@ -13,13 +14,17 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
 
     public override void Init(UIWorkerManagement data)
     {
-        TutorialManager.Instance.RegisterInit(Lesson.ThreeNeeds, ShowNeeds);
-        TutorialManager.Instance.RegisterInit(Lesson.WhoLacksWhat, () =>
+        var lessons = TutorialManager.Instance;
+        lessons.RegisterInit(Lesson.ThreeNeeds, ShowNeeds).RegisterNext(Lesson.ThreeNeeds, 1, LeaveTheRest);
+        lessons.RegisterInit(Lesson.WhoLacksWhat, () =>
+        {
+            ShowNeeds();
+            lessons.Next(Lesson.WhoLacksWhat, 1);
+        });
+        lessons.RegisterComplete(Lesson.WhoLacksWhat, () =>
         {
             tabSelector.Active = true;
             _arrange();
-            ShowNeeds();
-            TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1);
         });
     }
 
@@ -75,6 +80,12 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
     void ShowNeeds()
     {
         if (GameScene.Instance is { } scene && scene.IsShow<UIWorkerManagement>()) SetStatus(WorkerManagementStatus.Attributes);
+    }
+
+    /// <summary>What to do for whoever lacks something is no news while nobody does, and this page says it when it is true.</summary>
+    void LeaveTheRest()
+    {
+        if (!_needs.CheckWarning()) TutorialManager.Instance.Skip();
     }
 
     void Leave()
