@@ -67,9 +67,7 @@ static class LessonRoads
     /// <summary>These show nothing: others wait until they were had.</summary>
     public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 
-    /// <summary>Minutes of the village in which a reward can be taken before a lesson begins all the same.</summary>
-    const int Claimable = 30;
-    /// <summary>From then on in the day a look at the village no longer waits for that.</summary>
+    /// <summary>From then on in the day a look at the village no longer waits until all rewards are taken.</summary>
     const int Afternoon = 15;
 
     static readonly TimeSpan Near = TimeSpan.FromSeconds(25);
@@ -82,7 +80,7 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
-        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))),
+        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear)),
         // Everybody leaves his work at once, and one may wonder who told them. In a storm one has other cares.
         (Midnight, static () => DataManager.Save.TimeModel is { Day: > 0, Model.State: StateType.Eat } && !SOTemperatureSnowStorm.IsNear),
         // There is somebody at work to be looked at, and the evening is far.
@@ -100,7 +98,7 @@ static class LessonRoads
     static bool IsNewFireNear => Furnace?.Save is { IsInUpgrade: true } fire && fire.Time - DateTimeManager.NowUtc < Near;
 
     /// <summary>What is done for it can't be taken while a lesson speaks.</summary>
-    static bool IsRewardWaiting => DataManager.Save.Mission is var tasks && tasks.Top.Exists(index => tasks.List[index].State == MissionState.Complete);
+    public static bool IsRewardWaiting => DataManager.Save.Mission is var tasks && tasks.Top.Exists(index => tasks.List[index].State == MissionState.Complete);
 
     /// <summary>Past midnight enough of the night is left to try what it teaches. Whoever is kept from that hears it on the next one.</summary>
     static bool IsSmallHours => DataManager.Save.TimeModel is { Day: > 0, Model.Hour: < 3 };

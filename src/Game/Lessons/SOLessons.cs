@@ -22,6 +22,8 @@ public sealed class SOLessons : SOEntity
     const float ShortRest = 2.5f;
     /// <summary>Seconds for which the mouse lies still: whoever moves it is about to click on something.</summary>
     const float Still = 0.6f;
+    /// <summary>Seconds for which a lesson lets the player take a reward that lies before him.</summary>
+    const float Claimable = 10;
 
     Event _evtCompleteEnterCamera = null!;
     Event<UIView> _evtHideView = null!;
@@ -32,7 +34,7 @@ public sealed class SOLessons : SOEntity
     PriorityAction? _turn;
     string _hint = "";
     float _idle, _free;
-    double _touched;
+    double _touched, _claimableAt;
     bool _wasLed, _hasCamera;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -59,7 +61,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _touched, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, false, false, "");
+        (_turn, _idle, _free, _touched, _claimableAt, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, 0, false, false, "");
     }
 
     /// <summary>
@@ -91,6 +93,7 @@ public sealed class SOLessons : SOEntity
 
     void Look()
     {
+        if (Lessons.Save.CurTut != 0 || !LessonRoads.IsRewardWaiting) _claimableAt = Time.Now;
         if (Lessons.Save.CurTut != 0)
         {
             if (_hint.Length > 0) Manager.UI?.HideHint(_hint);
@@ -168,7 +171,8 @@ public sealed class SOLessons : SOEntity
             if (Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         // Who was interrupted hears the rest before he goes anywhere else.
-        var isBusy = Time.RealNow < Input.MovedAt + Still || Time.Now < _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest);
+        var isBusy = Time.RealNow < Input.MovedAt + Still || Time.Now < _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest)
+            || LessonRoads.IsRewardWaiting && Time.Now < _claimableAt + Claimable;
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;

@@ -267,11 +267,33 @@ public sealed class LessonTests : IDisposable
         _game.RunUntil(static () => Had.CurTut == Lesson.SupperTime, 4);
     }
 
+    /// <summary>His click on the reward would be lost in the words.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_begins_to_talk_before_a_reward_is_taken_unless_it_lies_there_for_long(bool isTaken)
+    {
+        Await(Lesson.SupperTime, 0, 20, 0);
+        _game.Press(Key.Back);
+        _game.Run(8);
+        var task = DataManager.Save.Mission.List[DataManager.Save.Mission.Top[0]];
+        foreach (var index in DataManager.Save.Mission.Top) DataManager.Save.Mission.List[index].State = MissionState.Process;
+        _game.Run(0.5);
+        task.State = MissionState.Complete;
+        DataManager.Save.TimeModel.SetTime(21, 0);
+        _game.Run(8);
+        Assert.Equal(0, Had.CurTut);
+        if (isTaken) task.State = MissionState.Process;
+        _game.Run(isTaken ? 0.8 : 3.5);
+        Assert.Equal(Lesson.SupperTime, Had.CurTut);
+    }
+
     /// <summary>That lesson and what it leads to are all that is left, and he reads about the furnace.</summary>
     void Await(int lesson, int day, int hour, int minute)
     {
         Had.Know([.. LessonOrder.Rules.Keys.Except([lesson, .. LessonRoads.After(lesson)])]);
         (Had.CurTut, Had.CurStep) = (0, 0);
+        Manager.UI!.Clear();
         GameScene.Instance!.Show<UIUpgradeConstruction>(SOConstruction.Instance!.GetOnly(ConstructionType.Furnace));
         DataManager.Save.TimeModel.Day = day;
         DataManager.Save.TimeModel.SetTime(hour, minute);
