@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 [Collection("Game")]
@@ -39,6 +41,27 @@ public sealed class FurnaceSheetTests : IDisposable
         Compare(second, Look());
         Furnace.Save.Tier = Furnace.Entity.Tier.Count;
         Compare(second, Look());
+    }
+
+    /// <summary>He began the next tier, and his next click put out the hot fire.</summary>
+    [Fact]
+    public void No_switch_comes_to_lie_under_the_hand_that_has_begun_a_tier()
+    {
+        foreach (var good in Enum.GetValues<MaterialType>()) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 1e9;
+        foreach (var building in SOConstruction.Instance!.All)
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        Furnace.SetState(FurnaceType.Boost);
+        Look();
+        var sheet = _village.Run.Find<UIUpgradeConstructionMain>()!;
+        var hot = GameRun.PlaceOf(((UIUpgradeItemFurnace)sheet.Items[1])._objToggle.Object)!.Value;
+        sheet.UpgradeTier(false);
+        _village.Run.Run(0.6);
+        _village.Run.Tap("UpgradeTier");
+        _village.Run.Run(1);
+        Assert.True(Furnace.Save.IsInUpgrade);
+        _village.Run.Tap(hot);
+        Assert.Equal(FurnaceType.Boost, Furnace.FurnaceSave.State);
     }
 
     static void Compare(Dictionary<string, Vector2> before, Dictionary<string, Vector2> now)

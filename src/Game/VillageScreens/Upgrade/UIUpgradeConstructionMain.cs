@@ -14,7 +14,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     const float SlideSeconds = 0.5f, SlideWay = 3000;
 
     SOConstruction manager = null!;
-    Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!;
+    Event<int> evtUpgradeDoneConstruction = null!, evtStartTutorial = null!;
     Event _evtShowUIUpgradeConstruction = null!;
     internal Label txtName = null!, txtLevel = null!;
     internal UIChooseConstruction choose = null!;
@@ -83,7 +83,11 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         SetPanel();
         SetItem();
         Hear(evtUpgradeDoneConstruction, OnUpgradeDoneConstruction);
-        Hear(evtUpgradeConstruction, OnUpgradeConstruction);
+        // Behind whoever talks only its tip would look out.
+        Hear(evtStartTutorial, _ =>
+        {
+            if (_open != null) _open.Point(false);
+        });
         Hear(EventID.WorkerInvite, LightOne);
         Hear(EventID.WorkerUnInvite, LightOne);
         ClearTier();
@@ -224,7 +228,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _closing.Register(_main.Hide, delay);
     }
 
-    /// <summary>The next tier is offered, and everything else can wait, unless a lesson speaks of it.</summary>
+    /// <summary>
+    /// The next tier is offered, and everything else can wait, unless a lesson speaks of it. Once it is begun all stays as it is: a switch
+    /// would come to lie where another button has been.
+    /// </summary>
     bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
 
     /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine. Where nobody works, a worker comes first.</summary>
@@ -362,8 +369,6 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _panel = null;
         PutItemsAway();
     }
-
-    void OnUpgradeConstruction(int id) => MakeRoom();
 
     void OnUpgradeDoneConstruction(int id)
     {

@@ -234,22 +234,26 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
 {
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;
-    internal SceneObject _fuel = null!;
+    internal SceneObject _fuel = null!, _rest = null!;
     internal UIHeroJob _uiHeroJob = null!;
+    bool _wasBegun;
 
     public override void Set(BaseConstruction construction, Action callback)
     {
+        _wasBegun = construction.Save.IsInUpgrade;
         base.Set(construction, callback);
         reward.Set(construction);
         _uiHeroJob.SetOf(construction.Data.Hero);
     }
 
-    /// <summary>Once the work has begun, only its end matters.</summary>
+    /// <summary>Once the work has begun, only its end matters. What the tier opens stays for whoever has just begun it: nothing moves under his hand.</summary>
     protected override void UpdateUI()
     {
         base.UpdateUI();
         _fuel.Active = !_construction.Save.IsInUpgrade;
-        newUnlock.Show(_construction);
+        _rest.Active = !_wasBegun && !_fuel.Active;
+        if (_wasBegun) newUnlock.Object.Active = false;
+        else newUnlock.Show(_construction);
     }
 }
 
@@ -306,8 +310,6 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
     {
         foreach (var item in _items) Pool.Shared.Despawn(item);
         _items.Clear();
-        Object.Active = !construction.Save.IsInUpgrade;
-        if (!Object.Active) return;
         var next = construction.Save.Tier + 1;
         var rows = DataManager.Base.Map.Data.Construction.Values;
         bool Needs(UpgradeConstructionData? need) => need is not null && need.Construction == construction.Save.Id && need.Tier == next;

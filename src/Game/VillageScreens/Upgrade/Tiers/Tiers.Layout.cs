@@ -13,6 +13,8 @@ static class TierLayout
     const float Clock = 186, Button = Beside - Clock - 14;
     /// <summary>What is above a price and the row of its button are as high for all buildings: whoever goes from one to the next finds the button where it was.</summary>
     const float Gain = 82, Act = 96;
+    /// <summary>Where the button was that began the work the sheet doesn't end: a second click would close it.</summary>
+    const float Begun = 148;
     /// <summary>What a furnace opens stands where other sheets show people at work.</summary>
     const float Opens = 254;
 
@@ -63,7 +65,9 @@ static class TierLayout
             .Keep(out tier._fuel);
         var block = Block(tier, Ui.Column(6, prize, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward))
             // At the corner of the picture, where ways back are.
-            .With(Ui.IconButton("Kit/Back", tier.Hide).Size(72, 72).Named("Fires").With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 26, -26));
+            .With(Ui.IconButton("Kit/Back", tier.Hide).Size(72, 72).Named("Fires").With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 26, -26),
+                new SceneObject("Rest").Room(10, Begun).Keep(out tier._rest));
+        tier._rest.Active = false;
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter })
             .With(PanelParts.Caption("Tier/Opens", 28),
             new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter },
