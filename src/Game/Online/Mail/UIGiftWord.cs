@@ -11,8 +11,6 @@ public sealed class UIGiftWord : MonoEntity
     string? _code;
 
     public bool IsThere => _code is not null;
-    /// <summary>Nobody has said it yet.</summary>
-    public bool Waits => IsThere && !IsUsed;
     bool IsUsed => _code is { } code && DataManager.Save.MailReward.UsedCodes.Contains(code);
 
     internal static SceneObject Build(out UIGiftWord word, string color, float width)

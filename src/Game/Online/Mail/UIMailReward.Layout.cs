@@ -33,7 +33,7 @@ partial class UIMailReward
         var made = letter = new UIMailRewardItem { _isOpen = true };
         return Ui.Picture("Mail/Sheet", "Letter").Keep(out made._ground).Size(RowWidth, Open).With(made, new Button { Clicked = made.OnClick, Feedback = Feedback.None }).With(
             Vignette.Outside("Eat", photo, Open - 2 * edge - name,
-                Vignette.Villager("0", "Wave", 2.2f, 0).Keep(out made._traveller),
+                Vignette.Figure(new FigureGraphic("Stranger/2") { Animation = "Wave", Skeleton = { Scale = new(2.2f, 2.2f) } }, 22).Keep(out made._traveller),
                 Ui.Picture("HeroBust/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(300, 300)
                     .At(Align.LowerCenter)).At(Align.UpperLeft, edge, -edge),
             Ui.Still("Mail/Seal").Size(92, 92).At(Align.LowerLeft, edge, edge),
@@ -43,7 +43,7 @@ partial class UIMailReward
             Ui.Still("Mail/Stamp").Set<Image>(static stamp => stamp.KeepsAspect = true).Size(190, 150).At(Align.UpperRight, -32, -28),
             Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start))
                 .Keep(out made._txtLine).At(Align.UpperLeft, left, -186).Size(RowWidth - left - 44, 280),
-            UIGiftWord.Build(out made._code, "Blue", 412).At(Align.LowerLeft, left, foot),
+            UIGiftWord.Build(out made._code, "Green", 412).At(Align.LowerLeft, left, foot),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out made._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out made._objTag),
             LootRow.Build(out made._uiReward, 1, 8).With(made._gift).At(Align.LowerRight, -50, foot - 8),
             Ui.Still("Kit/Check_On").Size(60, 60).At(Align.LowerRight, -30, foot + 76).Keep(out made._objReceived));

@@ -37,11 +37,20 @@ public sealed partial class UIMailReward : UIView
         var isOne = count == 1;
         (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
         if (isOne) _letter.OnUpdateItem(0);
-        // A tap on a grey one says what is missing.
-        (_claimAll.IsGrey, _deleteAll.IsGrey) = (!SOMailRewardClaimAll.CanClaimAll, !SOMailRewardDeleteAll.CanDeleteAll);
-        if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.IsGrey ? "Green" : "Blue");
+        ShowDeeds(isOne);
         _window.Size = new(Width, Math.Clamp(144 + Foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
         _scrollView.Refresh(isOne ? 0 : count);
+    }
+
+    /// <summary>A tap on a grey one says what is missing. To a single letter there is one thing to do.</summary>
+    void ShowDeeds(bool isOne)
+    {
+        var (canClaim, canDelete) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll);
+        (_claimAll.IsGrey, _deleteAll.IsGrey) = (!canClaim, !canDelete);
+        (_claimAll.Object.Active, _deleteAll.Object.Active) = (!isOne || canClaim, !isOne || canDelete);
+        _claimAll.Object.GetInChildren<LocalisedLabel>(true)!.Key = isOne ? "Mail/Claim" : "Mail/ClaimAll";
+        _claimAll.Object.At(isOne ? Align.LowerCenter : Align.LowerRight, isOne ? 0 : -40, 14);
+        _deleteAll.Object.At(isOne ? Align.LowerCenter : Align.LowerLeft, isOne ? 0 : 40, 14);
     }
 
     void ClaimAll()
@@ -72,7 +81,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     const float Emptied = 0.45f;
     internal readonly CanvasGroup _gift = new();
     internal Label _txtFrom = null!;
-    internal FigureGraphic _traveller = null!;
+    internal SceneObject _traveller = null!;
     internal UIGiftWord _code = null!;
     internal Image _ground = null!, _icon = null!, _sender = null!;
     internal SceneObject _objTag = null!, _objReceived = null!;
@@ -115,11 +124,11 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     void Sign(string sender)
     {
         _code.Find(_itemSave!.Content ?? "");
-        _code.Object.Active = _code.IsThere;
+        // First the gift that lies in the letter, then the one that it tells of.
+        _code.Object.Active = _code.IsThere && !_itemSave.CanClaim;
         var hero = HeroOf(sender);
-        (_sender.Object.Active, _traveller.Object.Active) = (hero is not null, hero is null);
+        (_sender.Object.Active, _traveller.Active) = (hero is not null, hero is null);
         if (hero is not null) _sender.Sprite = Sprites.Find("HeroBust", hero);
-        else _traveller.Skin = sender[^1..];
     }
 
     static string? HeroOf(string sender) => sender.StartsWith("Hero/", StringComparison.Ordinal) ? sender[5..] : null;
@@ -129,7 +138,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     /// <summary>A letter closes with the hero who sends something. The others are from people along the road.</summary>
     internal static string SenderOf(MailRewardItemSave mail)
     {
-        var (sender, last) = ($"Head/{mail.Id & 1}", -1);
+        var (sender, last) = ("Head/Traveller", -1);
         foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Keys)
             if (mail.Content?.LastIndexOf(Localisation.Get($"Hero_Name/{hero}"), StringComparison.Ordinal) is { } place && place > last) (sender, last) = ($"Hero/{hero}", place);
         return sender;
