@@ -129,6 +129,8 @@ public abstract class UISideToast : UIButtonItem
         var plate = Notice.Plate(out var picture, out toast._text, 24);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
+        if (toast is UIToastSnowStorm storm)
+            plate.With(Ui.Button("Yellow_Small", "Fires/Boost", storm.BurnHot, Notice.Answer).Named("StormAct").Keep(out storm._act).At(Align.MiddleRight, -10));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate.Keep(out toast._plate));
     }
 }
@@ -142,6 +144,10 @@ public sealed class UIToastSnowStorm : UISideToast
     SOTemperatureSnowStorm _storm = null!;
     Event _evtTemperatureSnowStormChangeStatus = null!;
     SOWorker _people = null!;
+    /// <summary>The one tap that helps, where there is one.</summary>
+    internal SceneObject _act = null!;
+    readonly TickData _watch = new(Segment.Update, 1);
+    StormToll _toll = null!;
     double _overUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -151,8 +157,23 @@ public sealed class UIToastSnowStorm : UISideToast
 
     protected override void OnStarted()
     {
+        _toll = new(_temperature, _storm);
         base.OnStarted();
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
+        _watch.Action = _toll.Look;
+        _watch.Register();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _watch.UnRegister();
+    }
+
+    internal void BurnHot()
+    {
+        StormToll.Furnace?.SetState(FurnaceType.Boost);
+        Refresh();
     }
 
     /// <summary>Whoever reads something else hears of the end afterwards.</summary>
@@ -164,7 +185,8 @@ public sealed class UIToastSnowStorm : UISideToast
     void OnChangeStatus()
     {
         // Its countdown may have stood behind another line.
-        if (!IsHere)
+        if (IsHere) _toll.Clear();
+        else
         {
             _overUntil = Time.Now + FarewellSeconds;
             Remark();
@@ -177,8 +199,9 @@ public sealed class UIToastSnowStorm : UISideToast
     void Remark()
     {
         if (GameScene.Instance is not { CountPopup: 0 } || DataManager.Save.TimeModel.Model is not { State: not StateType.Sleep }) return;
+        var remark = _toll.IsKept ? "SnowStorm/Remark/Kept" : _toll.IsLost ? "SnowStorm/Remark/Lost" : "SnowStorm/Remark";
         foreach (var villager in _people.All)
-            if (villager.State.Type is not (StateType.Exhausted or StateType.Die) && villager.UI.Say(Localisation.Get("SnowStorm/Remark"))) return;
+            if (villager.State.Type is not (StateType.Exhausted or StateType.Die) && villager.UI.Say(Localisation.Get(remark))) return;
     }
 
     protected override (int News, string Text)? Say()
@@ -189,23 +212,37 @@ public sealed class UIToastSnowStorm : UISideToast
             return (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
         }
         if (IsComing) return (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm));
-        return Time.Now < _overUntil ? (2, Localisation.Get("SnowStorm/Over")) : null;
+        Offer(false);
+        return Time.Now < _overUntil ? (2, WithLine(Localisation.Get("SnowStorm/Over"), _toll.Tell())) : null;
     }
 
-    string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}\n<size=26>{Localisation.Get($"SnowStorm/{Advice}")}</size>";
-
-    /// <summary>What the player can do about the worst that is still to come.</summary>
-    string Advice
+    string Count(string term, TimeSpan left)
     {
-        get
-        {
-            var worse = _storm.Worsening;
-            if (FurnaceConstruction.ProfitAt(_temperature.GetStat(StatType.Temperature) + worse) >= 0) return "Warm";
-            // A larger fire that then goes out would be the worst of all.
-            if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return "Coldest";
-            if (DataManager.Save.Furnace.State != FurnaceType.Boost) return Lasts(furnace, furnace.BurntInAMinute(FurnaceType.Boost)) ? "BurnHot" : "Coldest";
-            return furnace.UpgradeTier?.Entity is not null && Lasts(furnace, furnace.BurntByNext(FurnaceType.Boost), FuelShortage.SpentOnNext(furnace)) ? "Cold" : "Coldest";
-        }
+        var (advice, missing) = Advise();
+        Offer(advice == "BurnHot");
+        return WithLine($"{Localisation.Get(term)} {left.Show2()}", Localisation.Get($"SnowStorm/{advice}", StormToll.Show(missing)));
+    }
+
+    static string WithLine(string news, string more) => more.Length == 0 ? news : $"{news}\n<size=26>{more}</size>";
+
+    void Offer(bool isOffered)
+    {
+        if (_act.Active == isOffered) return;
+        _act.Active = isOffered;
+        _text.Object.Fill(Notice.Beside, 4, isOffered ? Notice.Answer + 20 : 24, 4);
+    }
+
+    /// <summary>What the player can do about the worst that is still to come, and how much of the work it would take.</summary>
+    (string Advice, double Missing) Advise()
+    {
+        var worse = _storm.Worsening;
+        var missing = StormToll.Missing(_temperature.GetStat(StatType.Temperature) + worse);
+        var (furnace, isHot) = (StormToll.Furnace, DataManager.Save.Furnace.State == FurnaceType.Boost);
+        if (missing == 0) return (isHot && furnace != null && StormToll.Missing(furnace.WarmthAt(FurnaceType.Normal) + worse) > 0 ? "Hot" : "Warm", missing);
+        // A larger fire that then goes out would be the worst of all.
+        if (furnace == null) return ("Coldest", missing);
+        if (!isHot) return (Lasts(furnace, furnace.BurntInAMinute(FurnaceType.Boost)) ? "BurnHot" : "Coldest", missing);
+        return (furnace.UpgradeTier?.Entity is not null && Lasts(furnace, furnace.BurntByNext(FurnaceType.Boost), FuelShortage.SpentOnNext(furnace)) ? "Cold" : "Coldest", missing);
     }
 
     /// <summary>Whoever follows the advice isn't told at once that his fuel runs out.</summary>
