@@ -71,8 +71,8 @@ public sealed class UILockTutorial : TutorialPart
 /// <summary>A line that says what to do.</summary>
 public sealed class UISuggestTutorial : TutorialPart
 {
-    /// <summary>So far the counters reach down.</summary>
-    const float Counters = 330, WideCounters = 190;
+    /// <summary>So far the counters reach down; with the first buttons below them, and without.</summary>
+    const float Counters = 330, CountersAlone = 190;
     /// <summary>Room for the hand between a thing and the words about it.</summary>
     const float Hand = 128;
     const float Widest = 860, Padding = 48;
@@ -114,9 +114,9 @@ public sealed class UISuggestTutorial : TutorialPart
         return LessonRoom.Around(place.Center with { X = menu.Center.X > all.Center.X ? menu.X - away : menu.Right + away }, place.Size);
     }
 
-    static Rect OnTop(Vector2 size)
+    static Rect OnTop(Vector2 size, bool isAlone = false)
     {
-        var top = Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters);
+        var top = Screen.Window.Top - (WidePage.IsWide || isAlone ? CountersAlone : Counters);
         return LessonRoom.Around(new(Painter.Area.Center.X, Math.Min(top, TopLines.Bottom ?? top) - size.Y / 2), size);
     }
 
@@ -164,7 +164,8 @@ public sealed class UISuggestTutorial : TutorialPart
             if (above.Y > window.Top && above.Top <= OnTop(size).Top && hand?.Overlaps(above) != true) return above;
             return BelowHouse(LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size));
         }
-        ReadOnlySpan<Rect> places = [OnTop(size), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
+        // Above an upright sheet stands the building of which they speak, and no buttons.
+        ReadOnlySpan<Rect> places = [OnTop(size, isAlone: true), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
         foreach (var place in places)
             if (!place.Overlaps(window) && hand?.Overlaps(place) != true) return place;
         return target is { } at ? ByHand(at, size) : places[1];
