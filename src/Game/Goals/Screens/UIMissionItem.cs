@@ -213,7 +213,7 @@ public abstract class UIMissionItem : MonoEngine
         var (done, all) = now.Process.ShowOf(now.Max);
         txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal
             ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : now.First is { } first ? BuildText.Need(first) : $"{done}/{all}";
-        _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
+        _progress.Value = now.Left > 0 ? (float)(1 - now.Left / SecondsOfWork) : now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 
     /// <summary>Which other building has to come before anything can be done there: that is what the player reads, and where he is led.</summary>
@@ -222,6 +222,9 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>While the builders are at what is asked for, nothing is left for the player to do.</summary>
     double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade && _site.Save.Tier + 1 >= LookAhead(_site))
         ? Math.Ceiling(_site.Save.Remaining.TotalSeconds) : 0;
+
+    /// <summary>All of them, from the first stroke of the hammer on.</summary>
+    double SecondsOfWork => Math.Max(SecondsLeft, (_site!.Save.IsInBuild ? _site.Entity.Build.Time : _site.UpgradeTier!.TimeRequire).TotalSeconds);
 
     /// <summary>Between meals no kitchen, however good, serves one: the minute of the day at which the next begins.</summary>
     long NextMeal => MissionEntity.Mission.Type == RequireType.Serve && MissionSave.State == MissionState.Process && DataManager.Live.Local.Mode == GameMode.Normal
