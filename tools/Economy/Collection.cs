@@ -21,7 +21,7 @@ sealed class Collection
     /// <summary>Within so many days the garden keeps its first promise.</summary>
     const double FirstFriend = 21;
     /// <summary>Days for each village, as "play" measures them.</summary>
-    static readonly double[] Stay = [2.3, 3.7, 4.7, 7];
+    static readonly double[] Stay = [0.8, 3.7, 4.7, 7];
     /// <summary>The campaign begins soon after the second village.</summary>
     public static readonly double Opening = Stay[0] + 0.1;
 
@@ -65,7 +65,9 @@ sealed class Collection
     {
         var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed))
             .Select(player => (Wait: player.Play(towns), Levels: player._levels, Awake: player._awake)).OrderBy(player => player.Wait).ToList();
-        var (wait, levels, awake) = players[players.Count / 2];
+        var (wait, _, awake) = players[players.Count / 2];
+        // Luck evens out: after each land the middle player counts.
+        var levels = Enumerable.Range(0, players.Min(static player => player.Levels.Count)).Select(land => players.Select(player => player.Levels[land]).Order().ElementAt(players.Count / 2)).ToList();
         Console.WriteLine($"Heroes: {wait:0.0} days between two events at most, the weakest of the best five after each land at level {string.Join(", ", levels)}");
         Console.WriteLine($"Garden: friends can be called after {string.Join(", ", awake.Select(day => $"{day:0}"))} days");
         if (awake is not [<= FirstFriend, ..] || awake.Count < Roster.Gardeners.Length)
@@ -89,7 +91,8 @@ sealed class Collection
             Spend();
             if (_now >= Opening + DaysForLand * (_levels.Count + 1)) _levels.Add(Sorted.Select(hero => hero.Level).OrderDescending().Take(Team).Last());
         }
-        _news.Add(days);
+        // What comes after the campaign isn't told here.
+        _news.Add(Math.Min(days, Opening + DaysForLand * Land.All.Length));
         return _news.Zip(_news.Skip(1), (before, after) => after - before).Max();
     }
 

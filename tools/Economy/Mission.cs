@@ -51,10 +51,11 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                     goods = $"Material;Wood;{Text.Nice(Math.Max(village.Left("Wood") * LateGift, ThankYou * town.Buildings.First(b => b.Site.Id == int.Parse(id)).Tiers[int.Parse(tier) - 1].Costs[0].Amount)):0}";
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
-                if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
-                // The very first one opens a workshop on an evening when the fire has eaten all wood, those of the first two evenings a home that can be built while everybody sleeps, and the one after that the next: while that was saved for, nothing new came for ten minutes.
+                // In the first village only every other fire is asked for, and brings more.
+                if (isFire) reward.Add($"Material;Gem;{Gems + (town.Plan.Id == 0 ? 3 : 1) * MoreGems * now}");
+                // The very first one opens a workshop on an evening when the fire has eaten all wood. From then on it is the next home that they pay for: while that was saved for, nothing new came.
                 if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
-                if (isFire && town.Plan.Id == 0 && now is 1 or 3 or 4) reward.Add($"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}");
+                if (town.Plan.Id == 0 && pool == 0 && now is > 1 and < 5 && !goal.StartsWith("Build")) reward = [.. reward.Where(static gift => gift.Contains("Gem")), $"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}"];
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 

@@ -58,8 +58,8 @@ sealed class Town
     const double Burnt = 0.5, Early = 0.55;
     /// <summary>The first fires ask for less: who has just lit one wants to build.</summary>
     const double Kindling = 0.5;
-    /// <summary>No tier burns more than so many times what the one before did, if it can be: whoever follows the tasks must not find his store empty. In the first village fuel is cheap.</summary>
-    double Evenly(int tier) => Plan.Id == 0 ? 2.3 : tier < Known ? 2 : 1.6;
+    /// <summary>No tier burns more than so many times what the one before did, if it can be: whoever follows the tasks must not find his store empty.</summary>
+    double Evenly(int tier) => Plan.Id == 0 ? 1.5 : tier < Known ? 2 : 1.6;
     /// <summary>The tier from which on a fire burns only a little more than the one before: three degrees more were no reason to burn twice as much.</summary>
     const int Known = 5;
     /// <summary>Nor does a house cost more than so many times the one before.</summary>

@@ -358,12 +358,14 @@ public sealed class MissionTests : IDisposable
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
+        var (all, gifts) = (Save.Mission.List.Count, 5);
         // One is done from the start and counts with its tap.
-        Assert.Equal("Next gift: 0 of 10 tasks", way.Text);
+        Assert.Equal($"Next gift: 0 of {all / gifts} tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
-        Assert.Equal("Next village: 7 of 11 tasks", way.Text);
+        var last = all - all * (gifts - 1) / gifts;
+        Assert.Equal($"Next village: {last - 4} of {last} tasks", way.Text);
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);
@@ -467,30 +469,40 @@ public sealed class MissionTests : IDisposable
     public void A_machine_that_waits_for_its_building_can_be_raised_only_when_the_building_can()
     {
         var table = Save.Mission.Table!.Data;
-        var task = table.FindIndex(static task => task.Mission.Data is UpgradeMachineData { Level: >= 30 });
+        var task = table.FindIndex(static task => task.Mission.Data is UpgradeMachineData);
         var goal = (UpgradeMachineData)table[task].Mission.Data!;
         var building = SOConstruction.Instance!.Get(goal.Construction)!;
         if (building.Save.Lock) building.Build!.BuildSuccess();
         building.Save.Tier = 0;
         building.Save.Machines[goal.Machine] = building.Entity.Machine[goal.Machine].FindIndex(static level => level.Tier > 0);
-        for (var other = 0; other < table.Count; other++)
-            if (other != task) Save.Mission.List[other].Received();
-        Save.Mission.ForceFix();
-        var tier = building.UpgradeTier!.MaterialRequire;
-        var machine = (MaterialData)building.UpgradeMachine!.GetConsume(goal.Machine)!.Data!;
-        foreach (var good in tier) good.Save.Value = good.Value / 2;
-        machine.Save.Value = Math.Max(machine.Save.Value, machine.Value);
-        Assert.False(tier.IsEnough());
-        _run.Run(2);
-        var line = _run.Find<UIButtonNextMission>()!;
-        Assert.False(line.IsPayable);
+        // No task of this village asks for as much.
+        var usual = goal.Level;
+        goal.Level = building.Save.Machines[goal.Machine] + 1;
+        try
+        {
+            for (var other = 0; other < table.Count; other++)
+                if (other != task) Save.Mission.List[other].Received();
+            Save.Mission.ForceFix();
+            var tier = building.UpgradeTier!.MaterialRequire;
+            var machine = (MaterialData)building.UpgradeMachine!.GetConsume(goal.Machine)!.Data!;
+            foreach (var good in tier) good.Save.Value = good.Value / 2;
+            machine.Save.Value = Math.Max(machine.Save.Value, machine.Value);
+            Assert.False(tier.IsEnough());
+            _run.Run(2);
+            var line = _run.Find<UIButtonNextMission>()!;
+            Assert.False(line.IsPayable);
 
-        // Meanwhile people use some of it.
-        foreach (var good in tier) good.Save.Value = good.Value * 2;
-        if (building.UpgradeTier.Entity!.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var first)
-            (first.Lock, first.Tier) = (false, Math.Max(first.Tier, before.Tier));
-        _run.Run(2);
-        Assert.True(line.IsPayable);
+            // Meanwhile people use some of it.
+            foreach (var good in tier) good.Save.Value = good.Value * 2;
+            if (building.UpgradeTier.Entity!.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var first)
+                (first.Lock, first.Tier) = (false, Math.Max(first.Tier, before.Tier));
+            _run.Run(2);
+            Assert.True(line.IsPayable);
+        }
+        finally
+        {
+            goal.Level = usual;
+        }
         Assert.Empty(_run.Errors);
     }
 

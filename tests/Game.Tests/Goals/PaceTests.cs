@@ -6,39 +6,24 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class PaceTests
 {
-    sealed record Pace(double FirstUpgrade, double FirstBuilding, double EarlyPause, double Pause, double EarlyNews, double News);
+    sealed record Pace(double FirstUpgrade, double FirstBuilding, double EarlyPause, double Pause, double EarlyNews, double News, double Road);
 
+    /// <summary>While it took more than an hour, newcomers felt after a quarter of one that they were claiming coupons.</summary>
     [Fact]
-    public void The_first_hour_always_has_something_to_do_and_soon_something_new()
+    public void The_road_opens_within_half_an_hour_and_until_then_something_new_comes_soon()
     {
-        var villages = Enumerable.Range(1, 13).Select(PlayAnHour).ToArray();
+        var villages = Enumerable.Range(1, 13).Select(PlayToTheRoad).ToArray();
         // Luck evens out: the middle player counts.
         double Middle(Func<Pace, double> figure) => villages.Select(figure).Order().ElementAt(villages.Length / 2);
 
+        Assert.InRange(Middle(static pace => pace.Road), 24, 28);
+        Assert.InRange(villages.Max(static pace => pace.Road), 24, 35);
         Assert.InRange(Middle(static pace => pace.FirstUpgrade), 0, 1);
         Assert.InRange(Middle(static pace => pace.FirstBuilding), 0, 3);
         Assert.InRange(Middle(static pace => pace.EarlyPause), 0, 1);
-        Assert.InRange(Middle(static pace => pace.Pause), 0, 3);
+        Assert.InRange(Middle(static pace => pace.Pause), 0, 2);
         Assert.InRange(Middle(static pace => pace.EarlyNews), 0, 3);
-        Assert.InRange(Middle(static pace => pace.News), 0, 6);
-    }
-
-    /// <summary>The last fire alone took the second hour, at twenty times the price of the one before, and who read of its 3,000 arrows stopped for the day. The next village waits for the next day anyway.</summary>
-    [Fact]
-    public void Everything_is_built_and_at_its_top_after_more_than_an_hour()
-    {
-        // One of them may be lucky.
-        var minutes = new[] { 5, 6, 7 }.Select(static seed =>
-        {
-            using var run = Open(seed);
-            var player = new AttentivePlayer(run);
-            player.Play(250, () => player.IsFinished);
-            Assert.True(player.IsFinished);
-            Assert.Empty(player.Complaints);
-            Assert.Empty(run.Errors);
-            return player.Minutes;
-        }).Order().ToArray();
-        Assert.InRange(minutes[1], 70, 150);
+        Assert.InRange(Middle(static pace => pace.News), 0, 3);
     }
 
     [Fact]
@@ -71,16 +56,16 @@ public class PaceTests
         Assert.Empty(run.Errors);
     }
 
-    static Pace PlayAnHour(int seed)
+    static Pace PlayToTheRoad(int seed)
     {
         using var run = Open(seed);
         var player = new AttentivePlayer(run);
-        player.Play(60);
+        player.Play(60, static () => DataManager.Save.Mission.IsFinishAllMissions);
         Assert.Empty(player.Complaints);
         Assert.Empty(run.Errors);
         var (done, news) = (player.Done.ConvertAll(static act => act.At), player.News.ConvertAll(static found => found.At));
         return new(player.Led.Had.Find(static had => had.Lesson == Lesson.FirstWorkers).At / 60, player.News.Find(static found => found.IsBig).At,
-            LongestGap(done, 0, 15), LongestGap(done, 15, 60), LongestGap(news, 0, 15), LongestGap(news, 15, 60));
+            LongestGap(done, 0, 15), LongestGap(done, 15, player.Minutes), LongestGap(news, 0, 15), LongestGap(news, 15, player.Minutes), player.Minutes);
     }
 
     static GameRun Open(int seed)
