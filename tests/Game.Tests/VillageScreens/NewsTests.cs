@@ -41,6 +41,20 @@ public class NewsTests
     }
 
     [Fact]
+    public void Before_a_storm_one_tap_makes_the_fire_hot_and_the_line_thanks_for_it()
+    {
+        using var village = new Village();
+        foreach (var good in Enum.GetValues<MaterialType>()) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 1e6;
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        DataManager.Save.Temperature.CloseSnowStorm(12);
+        village.Run.Run(3);
+        village.Run.Tap("StormAct");
+        village.Run.Run(1.5);
+        Assert.Equal(FurnaceType.Boost, DataManager.Save.Furnace.State);
+        Assert.Contains(Localisation.Get("SnowStorm/Hot"), Shown<UIToastSnowStorm>());
+    }
+
+    [Fact]
     public void Whoever_reads_something_else_hears_afterwards_that_the_storm_is_over()
     {
         using var village = new Village();
