@@ -66,7 +66,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _new.Active = save.HasNews;
         _claimed.Active = save.IsClaimed;
         _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
-        _sign.Sprite = next is null ? null : Sprites.Find(CollectionThing.Of(next).Sign);
+        _sign.Sprite = next is not null && CollectionThing.Of(next).Sign is { Length: > 0 } way ? Sprites.Find(way) : null;
         _sign.Color = _sign.Sprite is null ? Color.Clear : Color.White;
         if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
         else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsFolk ? "\n" : ". ") + wanted.Where;
