@@ -5,7 +5,7 @@ static class MysticGardenLayout
 {
     const float Height = 1200, Hint = 96, Sight = 172, Near = 236, Edge = 12, Margin = 20;
     const int Columns = 3;
-    static readonly Vector2 Size = new(324, 448);
+    static readonly Vector2 Size = new(324, 464);
 
     /// <summary>Asleep under ice, and awake.</summary>
     static readonly Color[] Icon = [Color.Hex("#E4EEFF"), Color.White];
@@ -66,7 +66,7 @@ static class MysticGardenLayout
             portrait.Size(sight + 20, sight + 20).At(Align.UpperCenter, isAwake ? 0 : -42, 20 - Edge);
             much.At(Align.UpperCenter, 0, -Edge - sight - 44).Size(Size.X - 2 * Margin, 54);
             name.At(Align.UpperCenter, 0, -Edge - sight - 2).Size(Size.X - 2 * Margin, 46);
-            gift.At(Align.UpperCenter, 0, -Edge - sight - 98).Size(Size.X - 2 * Edge - 12, 80);
+            gift.At(Align.UpperCenter, 0, -Edge - sight - 98).Size(Size.X - 2 * Edge - 12, 96);
         };
         card.Keep(out item._dot);
         // The list cuts off what stands out.
