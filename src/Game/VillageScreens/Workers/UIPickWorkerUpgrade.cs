@@ -15,8 +15,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     /// <summary>Beside so many large ones there is room for a few words.</summary>
     const int Beside = 2;
-    /// <summary>How large they are alone, and above the buttons.</summary>
-    const float Large = 1.36f, Small = 0.88f;
+    /// <summary>How large they are alone, below the sign of the night, and above the buttons.</summary>
+    const float Large = 1.36f, BelowMoon = 1.05f, Small = 0.88f;
     /// <summary>More stand closer together, and have no room for their names. Nor do those above the buttons.</summary>
     const int Named = 4;
     /// <summary>Beside them, for the sign that there is more.</summary>
@@ -106,7 +106,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     void Fit()
     {
         // The sign that there is more stands beside the words, not on them.
-        var (most, room) = (_isFolded ? Large : Small, WorkerRows.Crew - Sign - (_isFolded && _free.Active ? WorkerRows.Free + WorkerRows.BesideFree : 0));
+        var (most, room) = (!_isFolded ? Small : _nights.Object.Active && !_free.Active ? BelowMoon : Large, WorkerRows.Crew - Sign - (_isFolded && _free.Active ? WorkerRows.Free + WorkerRows.BesideFree : 0));
         var apart = Actors.Count > Named ? Math.Clamp(room / most / Actors.Count - WorkerRows.Step, -WorkerRows.Apart, WorkerRows.Apart) : WorkerRows.Apart;
         var width = Actors.Count * (WorkerRows.Step + apart);
         var size = Math.Min(most, room / Math.Max(1, width));
