@@ -130,7 +130,10 @@ public abstract class UISideToast : UIButtonItem
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm)
+        {
             plate.With(Ui.Button("Yellow_Small", "Fires/Boost", storm.BurnHot, Notice.Answer).Named("StormAct").Keep(out storm._act).At(Align.MiddleRight, -10));
+            storm._act.Active = false;
+        }
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate.Keep(out toast._plate));
     }
 }
