@@ -13,11 +13,11 @@ public class FuelTests
         using var village = new LivingVillage(8);
         LivingVillage.Save.Tutorial.Know(Lesson.Tasks, Lesson.FirstTask);
         var tasks = LivingVillage.Save.MissionNormal;
-        var asked = tasks.Table!.Data.FindIndex(static task => task.Mission.Data is UpgradeConstructionData { Construction: 1, Tier: 2 });
+        var asked = tasks.Table!.Data.FindIndex(static task => task.Mission.Data is UpgradeConstructionData { Construction: 1, Tier: 3 });
         foreach (var mission in tasks.List) mission.Received();
         (tasks.List[asked].State, tasks.List[asked].Process) = (MissionState.Process, 0);
         tasks.ForceFix();
-        Furnace.Save.Tier = 1;
+        Furnace.Save.Tier = 2;
         Furnace.SetState(FurnaceType.Normal);
         foreach (var price in Furnace.NextPrice) price.Save.Value = price.Type == MaterialType.Firewood ? price.Value : 1e6;
         var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
