@@ -13,7 +13,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
 
     internal Image _imgHero = null!, imgIconBonus = null!;
     internal Label txtTitleBonus = null!, txtLevel = null!, txtBonus = null!;
-    internal SceneObject _level = null!, objNoti = null!;
+    internal SceneObject _level = null!, objNoti = null!, _arrow = null!;
+    internal Button _button = null!;
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
@@ -26,12 +27,13 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     /// <summary>A tap leads to his page.</summary>
     static bool IsOpen => Features.IsBuilt(Feature.Heroes) && TutorialManager.Instance.Save.Has(Lesson.WimWakes);
 
-    /// <summary>Before heroes can be met only those are shown who are there anyway.</summary>
+    /// <summary>Before heroes can be met only those are shown who are there anyway, and nothing looks as if it led to them.</summary>
     public void Set(BaseConstruction construction)
     {
         _construction = construction;
-        Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
+        Object.Active = Hero.HeroSave is { } save && (save.IsCollected || IsOpen);
         if (!IsHero) return;
+        _arrow.Active = _button.Enabled = IsOpen;
         Render();
         TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
         Hear(_evtLevelUpHero, OnChange);
@@ -88,7 +90,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         (txtTitleBonus.Text, txtBonus.Text) = (Localisation.Get($"{skill}"), $"x{(Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill) / 100).Show()}");
     }
 
-    void SetNoti() => objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
+    void SetNoti() => objNoti.Active = IsOpen && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
 
     void OnChange(int hero)
     {
@@ -109,12 +111,12 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal static SceneObject Build(out UIUpgradeHeroInMain hero)
     {
         var made = hero = new UIUpgradeHeroInMain();
-        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
+        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, made._button = new Button { Clicked = made.OnClick }).With(
             Ui.Picture("Kit/Counter").Fill(58, 10, 0, 10).With(
                 Ui.Text("", 34).Keep(out made.txtTitleBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(72, 46, 44, 6),
                 Ui.Picture("ConstructionIcon/ChopWood", "Bonus").Size(42, 42).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made.imgIconBonus).At(Align.LowerLeft, 70, 8),
                 Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 22)).Fill(118, 6, 40, 48),
-                Ui.Still("Kit/Arrow_Right").Size(26, 32).At(Align.MiddleRight, -14)),
+                Ui.Still("Kit/Arrow_Right").Size(26, 32).Keep(out made._arrow).At(Align.MiddleRight, -14)),
             Ui.Picture("Hero/0").Keep(out made._imgHero).Size(116, 116).At(Align.MiddleLeft),
             Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level)
                 .With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),
