@@ -281,7 +281,7 @@ public sealed class UIDialogTutorial : TutorialPart
     }
 
     /// <summary>In the first corner where it covers nothing of what the lesson shows, and no button that the player sees.</summary>
-    internal void ArrangeSkip(LessonRoom room, params ReadOnlySpan<Rect?> shown)
+    internal void ArrangeSkip(LessonRoom room, Rect? words, Rect? target)
     {
         var (all, size) = (Screen.Window, objSkip.Rect.Size * LessonRoom.Scale);
         var (right, left, low) = (all.Right - LessonRoom.Margin - size.X / 2, all.X + LessonRoom.Margin + size.X / 2, all.Y + Foot / 2 * LessonRoom.Scale);
@@ -289,14 +289,13 @@ public sealed class UIDialogTutorial : TutorialPart
         if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
         var said = Place;
         ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale),
-            new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low), all.Max];
+            new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low),
+            new(right, (words?.Top ?? low) + Foot / 2 * LessonRoom.Scale), all.Max];
         var chosen = LessonRoom.Around(corners[0], size);
         foreach (var corner in corners)
         {
             var place = LessonRoom.Around(corner, size);
-            var isFree = room.Window?.Overlaps(place) != true && said?.Overlaps(place) != true && !CoversButton(place);
-            foreach (var thing in shown) isFree &= thing?.Overlaps(place) != true;
-            if (!isFree) continue;
+            if (room.Window?.Overlaps(place) == true || said?.Overlaps(place) == true || words?.Overlaps(place) == true || target?.Overlaps(place) == true || CoversButton(place)) continue;
             chosen = place;
             break;
         }

@@ -192,7 +192,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         // Of a card the hand points at the button, and words leave all of it free.
         var pointed = hand.Pointed != null && hand.Pointed.Parent is { } card && card == Target ? card : hand.Pointed;
         if (suggest.IsShown) suggest.Arrange(_room, pointed, hand.Area);
-        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : null);
+        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, Seen(pointed));
     }
 
     /// <summary>Words don't spring with a window that is on its way.</summary>
