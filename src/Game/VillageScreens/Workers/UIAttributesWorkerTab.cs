@@ -29,7 +29,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         Hear(EventID.WorkerChangeExhausted, SetUI);
         Hear(EventID.WorkerNextDayInGameReset, SetUI);
         Hear(EventID.WorkerDead, SetUI);
-        TutorialManager.Instance.RegisterNext(Lesson.WhoIsCold, 2, () => game.tutorial.Manager.UI?.PointAt(_btnAttribute));
+        TutorialManager.Instance.RegisterNext(Lesson.WhoIsCold, 2, () => game.tutorial.Manager.UI?.PointAt(WayOutOfTheCold ?? _btnAttribute));
         if (game.tutorial.Manager.UI is { } lesson) lesson.Told = _needs.Object;
         TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1).Next(Lesson.WhoIsCold, 2).Next(Lesson.ReadTheVillage, 2);
     }
@@ -49,6 +49,9 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         if (GameScene.Instance?.View<UIVillagerSurvivorStatus>(isShow: false)?.WayOutOfTheCold is { } way) game.tutorial.Manager.UI?.PointAt(way);
         else lessons.GiveUp(Lesson.WhoIsCold, "nobody is cold");
     }
+
+    /// <summary>Beside the need itself, as long as something helps.</summary>
+    SceneObject? WayOutOfTheCold => Array.Find(_lstSatisfaction, static need => need is UISatisfactionTemperature) is { _go: { Active: true } go } ? go : null;
 
     void SetUI()
     {
@@ -107,7 +110,11 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     /// <summary>What people do who lack it.</summary>
     protected virtual string Suffers => "Tired";
 
-    public void Go() => Way?.Go?.Invoke();
+    public void Go()
+    {
+        TutorialManager.Instance.Next(Lesson.WhoIsCold, 3);
+        Way?.Go?.Invoke();
+    }
 
     internal void StandOut(bool isWorst)
     {
