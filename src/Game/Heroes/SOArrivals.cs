@@ -78,6 +78,8 @@ public sealed class SOArrivals : SOEntity
     {
         List<int> heroes = [.. _newcomers];
         _newcomers.Clear();
+        // Who is about to tell of himself leads there, too.
+        if (TutorialManager.AreTaught && !TutorialManager.Instance.Save.Has(Lesson.FirstHeroCard)) heroes.Remove(DataManager.Live.Config.Tutorial_HeroIdHero);
         // Of several the last one is remembered best.
         if (Scenes.FindAll<HeroActor>().Where(actor => heroes.Contains(actor.Id) && actor.Construction.Entity.Hero == actor.Id)
             .MaxBy(actor => heroes.IndexOf(actor.Id)) is not { } worker) return false;

@@ -22,6 +22,8 @@ static class LessonOrder
     public static bool Allows(int lesson) =>
         Rules.TryGetValue(lesson, out var rule) && Features.IsBuilt(rule.Feature) && (rule.After == 0 || Save.Tutorial.Has(rule.After)) && rule.Holds?.Invoke() != false;
 
+    static BaseConstruction? Meadow => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter);
+
     static bool IsAnnounced(FeatureUnlockType feature) => Save.UnlockFeature.UnlockData.Contains(feature);
     static bool Races(CityRaceEventType race) => Save.CityRace is { Status: CityRaceStatus.Doing } running && running.EventType == race;
 
@@ -51,9 +53,13 @@ static class LessonOrder
         In(Village, static () => Save.Map.Id <= 1);
         Chain(MoreBeds, ProductionChain, ThinSpot);
         In(Village, static () => Save.Map.Id == 1);
-        Chain(0, ColderHere, WhoIsCold, SpareHands, HayMakers, SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed);
+        Chain(0, ColderHere, WhoIsCold);
+        // First the meadow's sheet asks for people: what they make is lacking until then.
+        In(Village, static () => Save.Map.Id == 1 && Meadow is not { Save.Lock: false, Actors.Count: 0 });
         Chain(WhoIsCold, Lesson.GetMore);
-        In(Heroes, static () => Save.Map.Id == 1);
+        In(Village, static () => Save.Map.Id == 1 && Meadow is { Save.Lock: false });
+        Chain(WhoIsCold, SpareHands, HayMakers, SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed);
+        In(Heroes, static () => Save.Map.Id == 1 && Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected);
         Chain(HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen);
         In(Campaign, static () => Save.Map.Id >= 1 && IsAnnounced(FeatureUnlockType.Heroes));
         Chain(HeroesOpen, ColdLetter);

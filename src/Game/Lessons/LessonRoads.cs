@@ -40,8 +40,13 @@ static class LessonRoads
         // Whoever opens the clock by himself needs nobody to show it to him, however early that is.
         ([Midnight, TheClock, WhatIsLeft], static () => DataManager.Save.Map.Id == 0 && GameScene.Instance is { } scene && scene.IsShow<UIClock>(), true),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }, false),
+        ([WimsPlace], static () => DataManager.Live.Config is var config && DataManager.Save.HeroNormal.TryGetHeroSave(config.Tutorial_HeroIdHero, out var wim)
+            && wim.Level >= config.Tutorial_LevelHeroInUpgradeTut, false),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0), false),
     ];
+
+    /// <summary>The player has done by himself all that a lesson asks for.</summary>
+    public static bool IsFoundOut(int lesson) => Array.Exists(FoundOut, known => known.Lessons is [var only] && only == lesson && known.IsDone());
 
     /// <summary>
     /// The first of these that may begin does so when no window is open: after a restart too, wherever a road was left. Others
@@ -53,7 +58,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
+        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -86,8 +91,6 @@ static class LessonRoads
         // There is somebody at work to be looked at, and the evening is far.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon)),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
-        (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
-        (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
         (ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)),
     ];

@@ -84,6 +84,8 @@ public sealed class TutorialManager : Manager
 
     protected override void OnComplete(int lesson)
     {
-        if (LessonRoads.Next.TryGetValue(lesson, out var next)) Init(next);
+        if (!LessonRoads.Next.TryGetValue(lesson, out var next)) return;
+        if (LessonRoads.IsFoundOut(next)) FindOut([next]);
+        else Init(next);
     }
 }

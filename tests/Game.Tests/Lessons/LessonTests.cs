@@ -136,6 +136,29 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    /// <summary>He speaks at once, whatever the player is about to do, and asks for nothing that was done.</summary>
+    [Fact]
+    public void Wim_introduces_himself_as_soon_as_he_has_come_and_wants_no_level_that_he_has()
+    {
+        Arrive(1);
+        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        Build(3);
+        _player.Play(60, static () => Had.Has(Lesson.HayMakers));
+        Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
+        DataManager.Save.HeroNormal.Dictionary[2].Level = DataManager.Live.Config.Tutorial_LevelHeroInUpgradeTut;
+        for (var second = 0; second < 20 && Had.CurTut != Lesson.WimWakes; second++)
+        {
+            Input.Push(InputEvent.Move(new(500 + second, 900)));
+            if (GameScene.Instance!.TopPopup is { } window) window.Hide();
+            _game.Run(1);
+        }
+        Assert.Equal(Lesson.WimWakes, Had.CurTut);
+        _player.Play(60, static () => Had.Has(Lesson.SecondPlace));
+        Assert.Contains(Lesson.WimsPlace, Had.Complete);
+        Assert.DoesNotContain(_player.Had, static had => had.Lesson == Lesson.WimsPlace);
+        Assert.Empty(_game.Errors);
+    }
+
     /// <summary>A village from the time before there were lessons, in which all of them counted as had.</summary>
     [Theory]
     [InlineData(0)]
