@@ -18,6 +18,9 @@ sealed class Collection
     const double DaysOfQuests = 12;
     /// <summary>So long may nothing happen to his heroes.</summary>
     const double LongestWait = 2;
+    /// <summary>Of so many players, this share may find nobody among their best five raised by the same two lands.</summary>
+    const int Players = 400;
+    const double MostStuck = 0.4;
     /// <summary>Within so many days the garden keeps its first promise.</summary>
     const double FirstFriend = 21;
     /// <summary>Days for each village, as "play" measures them.</summary>
@@ -63,17 +66,18 @@ sealed class Collection
 
     public static IEnumerable<string> Faults(List<Town> towns, Sheets sheets)
     {
-        var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed))
+        var players = Enumerable.Range(1, Players).Select(seed => new Collection(sheets, seed))
             .Select(player => (Wait: player.Play(towns), Levels: player._levels, Awake: player._awake)).OrderBy(player => player.Wait).ToList();
         var (wait, _, awake) = players[players.Count / 2];
-        // Luck evens out: after each land the middle player counts.
-        var levels = Enumerable.Range(0, players.Min(static player => player.Levels.Count)).Select(land => players.Select(player => player.Levels[land]).Order().ElementAt(players.Count / 2)).ToList();
-        Console.WriteLine($"Heroes: {wait:0.0} days between two events at most, the weakest of the best five after each land at level {string.Join(", ", levels)}");
+        var levels = Land.All.Select((_, land) => players.Select(player => player.Levels[land]).Order().ElementAt(players.Count / 2));
+        // One player's luck says nothing: he may stand still where all others rise.
+        var stuck = Enumerable.Range(0, Land.All.Length - 2).Max(land => players.Count(player => player.Levels[land + 2] <= player.Levels[land])) / (double)players.Count;
+        Console.WriteLine($"Heroes: {wait:0.0} days between two events at most, the weakest of the best five after each land at level {string.Join(", ", levels)}; {stuck:0%} stand still for two lands somewhere");
         Console.WriteLine($"Garden: friends can be called after {string.Join(", ", awake.Select(day => $"{day:0}"))} days");
         if (awake is not [<= FirstFriend, ..] || awake.Count < Roster.Gardeners.Length)
             yield return $"{awake.Count} friends of the garden can be called within {Months} days, the first after {awake.FirstOrDefault():0}";
         if (wait > LongestWait) yield return $"half of all players wait {wait:0.0} days and more for a new hero or star";
-        if (levels.Zip(levels.Skip(2)).Any(lands => lands.Second <= lands.First)) yield return "two lands raise nobody among the best five";
+        if (stuck > MostStuck) yield return $"two lands raise nobody among the best five of {stuck:0%} of all players";
     }
 
     public double Now => _now;
@@ -91,7 +95,7 @@ sealed class Collection
             Spend();
             if (_now >= Opening + DaysForLand * (_levels.Count + 1)) _levels.Add(Sorted.Select(hero => hero.Level).OrderDescending().Take(Team).Last());
         }
-        // What comes after the campaign isn't told here.
+        // With the campaign's last fight all that is known here has come: the days after it are no wait.
         _news.Add(Math.Min(days, Opening + DaysForLand * Land.All.Length));
         return _news.Zip(_news.Skip(1), (before, after) => after - before).Max();
     }
