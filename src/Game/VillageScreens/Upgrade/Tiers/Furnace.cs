@@ -252,8 +252,8 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
         base.UpdateUI();
         _fuel.Active = !_construction.Save.IsInUpgrade;
         _rest.Active = !_wasBegun && !_fuel.Active;
-        if (_wasBegun) newUnlock.Object.Active = false;
-        else newUnlock.Show(_construction);
+        newUnlock.Object.Active = !_wasBegun;
+        if (!_wasBegun) newUnlock.Show(_construction);
     }
 }
 
