@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class BehindTheTalk(CanvasGroup group, bool isInWindow = false) : MonoEntity
 {
+    public bool IsAway => group.Alpha == 0;
+
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -286,7 +286,7 @@ public sealed class UIDialogTutorial : TutorialPart
         var (all, size) = (Screen.Window, objSkip.Rect.Size * LessonRoom.Scale);
         var (right, left, low) = (all.Right - LessonRoom.Margin - size.X / 2, all.X + LessonRoom.Margin + size.X / 2, all.Y + Foot / 2 * LessonRoom.Scale);
         // Upright, the next task lies along the whole lower edge.
-        if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
+        if (!WidePage.IsWide && !IsShown && room.Window is null && CoversButton(LessonRoom.Around(new(right, low), size))) low += TaskBar;
         var said = Place;
         ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale),
             new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low),
@@ -305,7 +305,7 @@ public sealed class UIDialogTutorial : TutorialPart
     static bool CoversButton(Rect place)
     {
         foreach (var at in (ReadOnlySpan<Vector2>)[place.Center, place.Min, place.Max, new(place.X, place.Top), new(place.Right, place.Y)])
-            if (Taps.At(at, Manager.UI?.Object)?.GetInParent<Button>() is { } button && !IsBackdrop(LessonRoom.Seen(button.Object).Size)) return true;
+            if (Taps.At(at, Manager.UI?.Object)?.GetInParent<Button>() is { } button && button.Object.GetInParent<BehindTheTalk>() is not { IsAway: true } && !IsBackdrop(LessonRoom.Seen(button.Object).Size)) return true;
         return false;
     }
 
