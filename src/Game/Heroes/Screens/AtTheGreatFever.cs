@@ -10,13 +10,13 @@ sealed class AtTheGreatFever : RevealPlay
 
     static readonly Emitter Steam = new()
     {
-        Pictures = ["Effect/Snow"], Rate = 16, Life = new(0.7f, 1.3f), Area = new(420, 60), Direction = new(80, 100), Speed = new(180, 420), Sway = 30, Size = new(60, 130), Growth = 1.6f, Most = 30,
+        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], Rate = 16, Life = new(0.7f, 1.3f), Area = new(420, 60), Direction = new(80, 100), Speed = new(180, 420), Sway = 30, Size = new(60, 130), Growth = 1.6f, Most = 30,
         Colors = new((0, Color.Clear), (0.2f, Color.White.WithAlpha(0.75f)), (1, Color.Clear)),
     };
 
     static readonly Emitter Sneeze = new()
     {
-        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 90, Life = new(0.5f, 1.1f), Area = new(60, 120), Direction = new(160, 205), Speed = new(900, 3200),
+        Pictures = ["Effect/Smoke", "Place/Clump"], Burst = 90, Life = new(0.5f, 1.1f), Area = new(60, 120), Direction = new(160, 205), Speed = new(900, 3200),
         Pull = new(0, -500), Size = new(50, 170), Growth = 1.3f, Spin = new(-300, 300), Most = 100,
         Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)),
     };

@@ -31,7 +31,7 @@ sealed partial class BehindTheLoad
                 Sound.Play("Eat");
             }).Insert(at, goat.Object.Rect.TweenAnchoredX(mouth + bite * 25, 0.15f));
         }
-        const float full = 2f, throws = 2.1f, swallows = 2.95f, turns = 3.2f;
+        const float full = 2f, throws = 2.1f, swallows = 2.45f, turns = 3.2f;
         var (width, mouthful) = (Size.X * 0.8f, _set.Put(goat.Object, $"Load/{_set.Hero}", 0, 0, 0));
         // Its left edge is between her teeth.
         (mouthful.FillFrom, mouthful.FillAmount, mouthful.Rect.AnchoredPosition) = (Edge.Left, 0.3f, new Vector2(120, 90) * Scale + new Vector2(width / 2, 0));
@@ -70,6 +70,8 @@ sealed partial class BehindTheLoad
         var villager = Stand("Show/Villager", meet, "Wave");
         villager.Skeleton.FlipX = false;
         var goat = Enter("Show/Goat", Outside, meet - 330 * Scale, 0.35f, 0.6f, "Dead");
+        // Upright his hand is near the picture's edge.
+        if (!_set.IsWide) goat.Skeleton.Scale *= 0.62f;
         _show.InsertCall(0.95f, () => villager.Animation = "Nap");
         Hear(0.95f, "Hit_Heavy");
         _set.Shake(_show, 0.95f, 30, 0.3f);

@@ -39,7 +39,7 @@ sealed partial class BehindTheLoad : RevealPlay
 
     static readonly Emitter Flakes = new()
     {
-        Pictures = ["Place/Clump", "Effect/Snow"], Rate = 90, Life = new(0.8f, 1.1f), Area = new(900, 40), Direction = new(265, 275), Speed = new(1100, 1500),
+        Pictures = ["Place/Clump", "Effect/Smoke"], Rate = 90, Life = new(0.8f, 1.1f), Area = new(900, 40), Direction = new(265, 275), Speed = new(1100, 1500),
         Pull = new(0, -900), Size = new(40, 110), Spin = new(-200, 200), Most = 90,
     };
 

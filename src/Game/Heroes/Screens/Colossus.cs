@@ -13,7 +13,7 @@ sealed class Colossus
 
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Effect/Snow"], Burst = 30, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700),
+        Pictures = ["Effect/Smoke"], Burst = 30, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700),
         Size = new(30, 110), Spin = new(-300, 300),
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 100,
     };

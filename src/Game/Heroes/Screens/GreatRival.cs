@@ -13,7 +13,7 @@ sealed class GreatRival
 
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 70, Life = new(0.6f, 1.3f), Area = new(620, 900), Direction = new(0, 360), Speed = new(200, 1200),
+        Pictures = ["Effect/Smoke", "Place/Clump"], Burst = 70, Life = new(0.6f, 1.3f), Area = new(620, 900), Direction = new(0, 360), Speed = new(200, 1200),
         Pull = new(0, -1500), Size = new(50, 170), Spin = new(-300, 300),
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 80,
     };

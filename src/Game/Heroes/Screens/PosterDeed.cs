@@ -316,7 +316,7 @@ sealed class PosterDeed
 
     static readonly Emitter Smoulder = new()
     {
-        Pictures = ["Effect/Snow"], Burst = 12, Life = new(0.5f, 1), Area = new(160, 120), Direction = new(75, 105), Speed = new(200, 620), Size = new(50, 130), Growth = 1.5f, Most = 30,
+        Pictures = ["Effect/Smoke"], Burst = 12, Life = new(0.5f, 1), Area = new(160, 120), Direction = new(75, 105), Speed = new(200, 620), Size = new(50, 130), Growth = 1.5f, Most = 30,
         Colors = new((0, Color.Hex("#4A4258")), (0.6f, Color.Hex("#4A4258B0")), (1, Color.Clear)),
     };
 
@@ -380,7 +380,7 @@ sealed class PosterDeed
 
     static readonly Emitter Breath = new()
     {
-        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 50, Life = new(0.35f, 0.7f), Area = new(80, 120), Direction = new(175, 205), Speed = new(1300, 3200),
+        Pictures = ["Effect/Smoke", "Effect/Glow"], Burst = 50, Life = new(0.35f, 0.7f), Area = new(80, 120), Direction = new(175, 205), Speed = new(1300, 3200),
         Size = new(50, 170), Growth = 1.6f, Most = 70,
         Colors = new((0, Color.White), (0.5f, Color.White.WithAlpha(0.7f)), (1, Color.Clear)),
     };

@@ -237,7 +237,7 @@ partial class RevealSet
 
     internal static readonly Emitter Steam = new()
     {
-        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 26, Life = new(0.4f, 0.9f), Area = new(1100, 60), Direction = new(20, 160),
+        Pictures = ["Effect/Smoke", "Effect/Glow"], Burst = 26, Life = new(0.4f, 0.9f), Area = new(1100, 60), Direction = new(20, 160),
         Speed = new(300, 1100), Size = new(60, 190), Growth = 1.4f, Most = 90,
         Colors = new((0, Color.White), (0.5f, Color.White.WithAlpha(0.6f)), (1, Color.Clear)),
     };
@@ -254,7 +254,7 @@ partial class RevealSet
     /// <summary>What is left of what he was in, all over the place.</summary>
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 70, Life = new(0.6f, 1.2f), Area = new(700, 300), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -2600),
+        Pictures = ["Place/Clump", "Effect/Smoke"], Burst = 70, Life = new(0.6f, 1.2f), Area = new(700, 300), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -2600),
         Size = new(40, 170), Spin = new(-300, 300), Most = 100,
     };
 

@@ -69,7 +69,7 @@ partial class RevealSet
     {
         // She has had a plan, and is still at it.
         ("FullGoat", [BehindTheLoad.Farmer]), ("Bison", [BehindTheLoad.Cook]), ("Duchess", [44]), ("Galewing", [BeforeTheMoon.Friend, 104]),
-        ("Villager", [AtTheGreatFever.Doctor, 6, 18, 23, 25, 26, 27, 29, 30, 31, 32, 33, 36, 38, 45, 48, 49, 101, 102, 103, 107, 109, 110]),
+        ("Villager", [AtTheGreatFever.Doctor, 3, 6, 18, 23, 25, 26, 27, 29, 30, 31, 32, 33, 36, 38, 45, 48, 49, 101, 102, 103, 107, 109, 110]),
     }.SelectMany(static friend => friend.Heroes.Select(hero => (hero, friend.Who))).ToFrozenDictionary(static friend => friend.hero, static friend => friend.Who);
 
     /// <summary>Those who have no legs: what they are put together from, and how far up.</summary>
