@@ -106,6 +106,8 @@ public sealed class UISummonHeroGarden : MonoEntity
     internal UIRequireHeroFragment _requireHero = null!;
     internal UIButtonGetMore _btnGetMore = null!;
     internal SceneObject _btnSummon = null!;
+    /// <summary>Where his pieces are, while there are no fights yet.</summary>
+    internal Label _txtLater = null!;
     SOSummonHeroNormal _summonHeroNormal = null!;
     Hero? _hero;
 
@@ -136,6 +138,8 @@ public sealed class UISummonHeroGarden : MonoEntity
         _btnSummon.Active = _requireHero.Set(price);
         if (_btnSummon.Active) _btnGetMore.Hide();
         else _btnGetMore.Show([price]);
+        _txtLater.Object.Active = !_btnSummon.Active && !UIButtonGetMore.IsThere;
+        if (_txtLater.Object.Active) _txtLater.Text = Localisation.Get("Garden/Later", Localisation.Get("Name_Village/1"));
     }
 
     internal static SceneObject Build(out UISummonHeroGarden panel)
@@ -145,6 +149,7 @@ public sealed class UISummonHeroGarden : MonoEntity
         return Ui.Box("Summon", made).With(
             PriceParts.Require(out made._requireHero, 320).At(Align.MiddleLeft, 90),
             Ui.Button("Yellow_Large", "Garden/Find", null, 380).With(made._btnGetMore).Named("GetFragments").At(Align.MiddleRight, -90),
+            Ui.Text("", 36, ink: true).Keep(out made._txtLater).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.MiddleRight, -60).Size(440, 110),
             Ui.Button("Green_Large", "Hero/Summon", made.OnClickSummon, 380).Keep(out made._btnSummon).At(Align.MiddleRight, -90));
     }
 }

@@ -280,12 +280,14 @@ public class UIButtonGetMore : MonoEntity
 
     static SceneObject What(UIButtonGetMore way, float size) => Ui.Text("", size).Set<Label>(text => (way._txtWhat = text).MinSize = 22);
 
+    internal static bool IsThere => DataManager.Save.Map.Id >= 1;
+
     /// <summary>Prices offer it in each frame.</summary>
     public void Show(IReadOnlyList<BaseLootData> require)
     {
-        if (DataManager.Save.Map.Id < 1) return;
+        Object.Active = IsThere;
+        if (!IsThere) return;
         _require = require.ToLootData();
-        Object.Active = true;
         if (_txtWhat != null && GetMore.FirstMissing(require) is var good && (good != _named || _txtWhat.Text == "")) Tell(good);
     }
 
