@@ -17,7 +17,7 @@ partial class UIFarewell
             Count("ConstructionIcon/Generator", "Road/Houses", out view._houses), Count("CommonIcon/Goods", "Road/Goods", out view._goods));
         var comes = Card("Kit/Well_Gift", Ui.Term("Road/Comes", 38, ink: true), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
             Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems),
-            Count("Material/YellowStar", "YellowStar", out view._elixir));
+            Count("Material/YellowStar", "YellowStar", out view._elixir), Count("TimeTicket/0", "Road/Tickets", out view._tickets));
         var ahead = Ui.Box("Ahead").With(
             Kit.Glow("#FFC95AD0", 1000, 800).At(Align.MiddleCenter),
             Ui.Still("MapVisual/0", "Village").Keep(out view._next).Size(566, 424).At(Align.MiddleCenter));
@@ -60,6 +60,6 @@ partial class UIFarewell
     static SceneObject Count(string icon, string word, out Tally tally)
     {
         tally = new Tally();
-        return Ui.Row(16, PanelParts.Icon(icon, 60), Ui.Text("", 48, ink: true).Keep(out tally._txtCount), Ui.Term(word, 34, ink: true)).With(tally);
+        return Ui.Row(16, PanelParts.Icon(icon, 54), Ui.Text("", 42, ink: true).Keep(out tally._txtCount), Ui.Term(word, 34, ink: true)).With(tally);
     }
 }

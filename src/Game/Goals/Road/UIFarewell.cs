@@ -10,7 +10,7 @@ public sealed partial class UIFarewell : UIView
     internal UIHero[] _going = [];
     internal Label _title = null!, _news = null!, _stays = null!;
     internal Image _next = null!;
-    internal Tally _people = null!, _houses = null!, _goods = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!;
+    internal Tally _people = null!, _houses = null!, _goods = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!;
     SOHero _soHero = null!;
     SOWorker _soWorker = null!;
     SOSkinHeroData _soSkins = null!;
@@ -33,6 +33,7 @@ public sealed partial class UIFarewell : UIView
         _gear.Set(save.Gear.GearCollect.Count);
         _gems.Set(save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         _elixir.Set(save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);
+        _tickets.Set(save.TimeTicket.Data.Value);
     }
 
     public void OnLeave()
