@@ -97,7 +97,8 @@ public sealed partial class UIPackage : UIView
             return false;
         }
         offers.Reverse();
-        foreach (var type in offers) Add(DataManager.Base.Package.Dictionary[type]);
+        // Whoever was called by a gift finds it on top.
+        foreach (var row in offers.Select(static type => DataManager.Base.Package.Dictionary[type]).OrderBy(static row => !Store.IsReady(row.ProductId))) Add(row);
         _carousel.Collect();
         _carousel.ScrollTo(0, instant: true);
         _carousel.IsDraggable = _arrows.Active = _items.Count > 1;
