@@ -184,7 +184,7 @@ public sealed partial class Ground
         Snowed(p, Cap(3), mid);
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))]), ledge), "#FFFFFF", 16);
-        if (_isByNight) Garlands(p, cliff, mid, Top);
+        Garlands(p, cliff, mid, Top);
         // where it ends the drift has buried it
         double Buried(double high) => Ease(high / 0.14) * (1 - Ease((high - 0.2) / 0.5));
         string Bank(double up, double down) => Stretch(x => Foot(x) - new P(0, (up + 5 * Wave(x / 110, 7)) * (0.4 + Free(x, 0.6)) * High(x) + 24 * Buried(High(x))),
@@ -257,7 +257,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Each side has hung its own colour along its rock, where neither steps nor water break it: by night the whole hillside is
-    /// drawn in two lights. By day nobody sees them.</summary>
+    /// drawn in two lights. By day one sees the cord alone.</summary>
     /// <param name="top">Where the wall begins below its snow.</param>
     void Garlands(Pic p, P[] cliff, P mid, Func<double, P> top)
     {
@@ -274,7 +274,18 @@ public sealed partial class Ground
                 || Outside(middle) > LampsReach || IsFilled(middle.X, 1.4 * span) || Sunk(middle.X) > 0.3 || OnStream(middle, 130)) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             Tone side = middle.X < 0 ? Scarlet : Azure;
-            glass.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Pal.Mix("#000000", side.Light, 0.42), 3.4);
+            string cord = G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]);
+            if (!_isByNight)
+            {
+                p.Line(cord, side.Deep, 4.5);
+                foreach (P peg in new[] { from, to })
+                {
+                    string post = G.Line(peg - new P(0, 40), peg + new P(0, 4));
+                    p.Line(post, side.Deep, 15).Line(post, Pal.Wood.Light, 8).Fill(G.Ellipse(peg.X, peg.Y - 43, 11, 7), "#FFFFFF");
+                }
+                continue;
+            }
+            glass.Line(cord, Pal.Mix("#000000", side.Light, 0.6), 4);
             // the eye takes red for darker than a blue as strong
             string lamp = middle.X < 0 ? "#FF5A44" : side.Base;
             // they lead to the fire, and are brightest there
@@ -283,7 +294,6 @@ public sealed partial class Ground
             foreach (var (down, deep, strong) in new[] { (Drop + 44, 56.0, 0.34), (-70, 36, 0.22) })
                 glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + down, 150, deep),
                     Defs.Radial((0, lamp, strong * glow), (0.5, lamp, 0.56 * strong * glow), (1, lamp, 0)), solid: false);
-            foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
@@ -353,7 +363,7 @@ public sealed partial class Ground
             int steps = isGreat ? GreatSteps : 5;
             double high = Rise / steps;
             P top = at + mid;
-            const string tread = "#FFF2E2", riser = "#A98A9C", gloom = "#4A3566";
+            const string tread = "#FFF2E2", riser = "#8C6C92", gloom = "#4A3566";
             P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.8 + 0.34 * down / steps) + more), down * high);
             string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
             p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
@@ -371,8 +381,10 @@ public sealed partial class Ground
                 string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));
                 p.Line(stone, cheek.Deep, 4).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
                 for (int n = 1; n < steps; n += 2) p.Line(G.Line(On(side, n + 0.4, 2), On(side, n + 0.4, 20)), cheek.Deep, 4, 0.6);
-                p.Line(G.Line(On(side, -0.6, 4), On(side, -0.6, 18)), "#FFFFFF", 17)
-                    .Line(G.Line(On(side, steps + 0.1, 4), On(side, steps + 0.1, 20)), "#FFFFFF", 13);
+                // snow lies on all of it
+                P Ridge(double down) => On(side, down, 9 + Wave(down * 1.7, side));
+                string snow = G.Line([.. Enumerable.Range(0, 9).Select(i => Ridge(-0.6 + i / 8.0 * (steps + 0.7)))]);
+                p.Line(snow, Pal.Mix(_land.Clear, Shaded, 0.4), 19).Line(snow, "#FFFFFF", 14);
             }
         }
     }
