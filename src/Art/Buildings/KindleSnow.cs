@@ -87,8 +87,9 @@ public sealed partial class Ground
         {
             var (crest, foot) = Formed(shelf, mid);
             foreach (double back in new[] { -1.1, -0.7, -0.4 }) p.Fill(Between(crest, foot, back, 0.1), "#B4CCFF", 0.16);
-            p.Fill(Between(crest, foot, 0.1, 1, 20), "#2430A4", 0.4).Fill(Between(crest, foot, 0.1, 0.5), "#2430A4", 0.2)
-                .Fill(Between(crest, foot, -0.2, 0.14), "#E4EDFF", 0.7);
+            // deepest below the crest: a face as dark all over would be a hole with a sharp end
+            foreach (double down in new[] { 0.4, 0.6, 0.8, 1, 1.2 }) p.Fill(Between(crest, foot, 0.1, down), "#2430A4", 0.11);
+            p.Fill(Between(crest, foot, -0.2, 0.14), "#E4EDFF", 0.7);
         }
         foreach (var (at, half, high) in Heaps)
             if (Heap(at + mid, half, high) is var heap)
