@@ -147,8 +147,8 @@ static class ConstructionLayout
     {
         Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], LitFromBelow = Color.Hex("#FF8C38"), Rate = 2.1f, Life = new(4.3f, 4.6f), Area = new(8, 0),
         Direction = new(84, 96), Speed = new(35, 39), Pull = new(7, -1),
-        Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")),
-            (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))),
+        Size = new(32, 40), Growth = 3.1f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFE0")), (0.3f, Color.Hex("#FFFFFFA0")),
+            (0.6f, Color.Hex("#FFFFFF48")), (1, Color.Hex("#FFFFFF00"))),
         Most = 10,
     };
 
