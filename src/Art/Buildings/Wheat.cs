@@ -33,9 +33,9 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.75 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
-    /// <summary>By night it is old gold, and bright only around its lanterns and towards the great fire.</summary>
+    /// <summary>By night it is violet, and gold only around its lanterns and towards the great fire.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
-        Windy(Pal.Mix(Oldgold, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
+        Windy(Pal.Mix(Dreaming, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
 
     /// <summary>The last sun comes from behind and lies on the ears at the top of the hill alone, longest in the west.</summary>
     internal static Pic LastLit()
@@ -66,11 +66,11 @@ public sealed partial class Ground
     {
         bool isLit = ink != Pal.Ink;
         var field = new Pic();
-        for (int bed = 0; bed < Sown && !isLit; bed++) field.Fill(Foot(bed, 11, 4), Iso.ShadowTone, 0.3, solid: false);
+        for (int bed = 0; bed < Sown && !isLit; bed++) field.Fill(Foot(bed, 11, 4), "#A87848", 0.42, solid: false);
         for (int bed = 0; bed < Sown; bed++)
         {
             // snow lies between the last ears, and no line parts them from it
-            string edge = isLit ? Oldgold.Shade : Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#A4602C", 1), (0.5, "#C4843C", 1), (0.8, "#E8B868", 0));
+            string edge = isLit ? Dreaming.Shade : Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#A4602C", 1), (0.5, "#C4843C", 1), (0.8, "#E8B868", 0));
             field.Add(Standing(bed, gold, ink).Outline(2.4, edge), 0, 0);
             Drifted(field, bed, isLit ? ink : "#FFFFFF");
             Reaped(field, bed, gold, isLit);
@@ -247,7 +247,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone Oldgold = new("#94803C", "#7C642C", "#685228", "#54402C"),
+    static readonly Tone Dreaming = new("#8870D4", "#6450B8", "#4A3C98", "#382C74"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>
