@@ -10,6 +10,8 @@ namespace Brindlemoor.Engine;
 public sealed class Light : Component
 {
     const float Slant = 0.72f, Farthest = 13, Early = 1.4f;
+    /// <summary>What the low sun takes from a lamp.</summary>
+    const float InSun = 0.8f;
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
@@ -27,7 +29,7 @@ public sealed class Light : Component
     /// <summary>What is left there of a shadow.</summary>
     const float Faint = 0.3f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#8C74E0");
+    static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#A090FF");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
@@ -105,6 +107,8 @@ public sealed class Light : Component
         public Matrix3x2 FromScreen;
         /// <summary>From 0 by day to 1 by night.</summary>
         public float Dusk;
+        /// <summary>How golden the sunny side of things is: while the sun goes down or comes up, and as long as a strong one is left in a dark sky.</summary>
+        public float Golden;
         public bool IsPlain = true;
         public readonly (Vector2 At, float Radius, float Shade)[] Clouds = new (Vector2, float, float)[17];
 
@@ -127,8 +131,11 @@ public sealed class Light : Component
         public Color Open(Vector2 place)
         {
             var open = Color.Lerp(Far, Ambient, Near(place));
-            return Low.Color.A <= 0 ? open : Color.Lerp(open, Low.Color.WithAlpha(1), Low.Color.A * Glow.Strength(Away(place - Low.At) / Low.Reach, 0));
+            return Low.Color.A <= 0 ? open : Color.Lerp(open, Low.Color.WithAlpha(1), Low.Color.A * Sunlit(place));
         }
+
+        /// <summary>How much of the low sun reaches this place.</summary>
+        public float Sunlit(Vector2 place) => Glow.Strength(Away(place - Low.At) / Low.Reach, 0);
 
         /// <summary>Where something stands before the sun only the blue of the sky is left, whatever colour the sun has.</summary>
         public Color Shady(Vector2 place)
@@ -184,6 +191,7 @@ public sealed class Light : Component
         // Lamps can't be told from the snow by day: they come out as it gets darker.
         var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
         now.Dusk = dusk;
+        now.Golden = now.Low.Color.A * MathF.Max(MathF.Min(1, 6 * dusk * (1 - dusk)), dusk * Math.Clamp(now.Low.Color.A * 4 - 2.8f, 0, 1));
         now.Reach *= float.Lerp(1, now.Sky.NightReach, dusk);
         now.IsPlain = dusk <= 0 && now.Reach <= 0 && now.Low.Color.A <= 0;
         if (now.IsPlain) return;
@@ -215,7 +223,7 @@ public sealed class Light : Component
             painter.Quad(Glow.Shared.Texture, new Rect(-now.Low.Reach, -now.Low.Reach, 2 * now.Low.Reach, 2 * now.Low.Reach), Glow.Uv(0), now.Low.Color);
             // snow mixes gold and blue to grey: between them it is rosy
             var heart = now.Low.Reach * Heart;
-            painter.Quad(Glow.Shared.Texture, new Rect(-heart, -heart, 2 * heart, 2 * heart), Glow.Uv(0), now.Sky.Evening.WithAlpha(now.Low.Color.A * MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk))));
+            painter.Quad(Glow.Shared.Texture, new Rect(-heart, -heart, 2 * heart, 2 * heart), Glow.Uv(0), now.Sky.Evening.WithAlpha(now.Golden));
         }
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
@@ -272,9 +280,11 @@ public sealed class Light : Component
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
         var left = Color.Lerp(now.Open(foot), Color.White, float.Lerp(OwnByDay, hasFace ? OwnFace : Own, now.Dusk));
-        var low = MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk)) * now.Low.Color.A;
+        var low = now.Golden;
         var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
-        left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);
+        // houses far from the sun stand in the evening already
+        if (low > 0) left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low * MathF.Min(1, 1.5f * now.Sunlit(foot)));
+        else left *= Color.Lerp(Sunny, Color.White, now.Dusk);
         if (now.Sky.Clear * low is > 0 and var clear) (left, right) = (Color.Lerp(left, Color.White, clear), Color.Lerp(right, Color.White, clear));
         if (hasFace && Fair * (1 - now.Dusk) is var fair) (left, right) = (Color.Lerp(left, Color.White, fair), Color.Lerp(right, Color.White, fair));
         var nearest = 0f;
@@ -333,8 +343,10 @@ public sealed class Light : Component
         // A small flame is seen from afar as soon as it is the brightest thing around.
         var strength = MathF.Min(MathF.Sqrt(Intensity) * Early, 1) * Color.A * dusk;
         if (OuterRadius <= 0 || strength <= 0) return;
-        // The ground is seen from above at a slant.
         var at = Transform.Position.XY();
+        // in the last sun it would only darken the snow
+        if (Now.Value.Golden is > 0 and var golden) strength *= 1 - InSun * golden * Now.Value.Sunlit(at);
+        // The ground is seen from above at a slant.
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Matrix3x2.CreateTranslation(at) * world;
         var radius = MathF.Min(OuterRadius, Farthest);
         if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;

@@ -203,7 +203,8 @@ static class ConstructionLayout
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
                 : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
-                    SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A50" : "#FFB45AA0")]);
+                    SpotLight2D.Aura(DataManager.Base.Map.Data.MapId is 1 or 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit,
+                        IsQuiet ? "#FFB45A70" : "#FFB45AA0")]);
         // a post that stands by itself shines as those along the ways do
         if (sprite.Points.TryGetValue("Lantern", out var lantern)) look.With(SpotLight2D.Halo(1.25f, lantern / Sprite.PixelsPerUnit, isLamp: true));
         // seen from the whole hillside
@@ -231,7 +232,8 @@ static class ConstructionLayout
         panes.With(SpotLight2D.Aura(new(3.8f, 1.9f), door, "#FFA04CB0"));
     }
 
-    static bool IsQuiet => Skies.IsCrowded(DataManager.Base.Map.Data.MapId);
+    /// <summary>Kindle's houses have lights enough in their garlands.</summary>
+    static bool IsQuiet => DataManager.Base.Map.Data.MapId == 0;
 
     static SceneObject Thatch(Sprite house)
     {
@@ -251,12 +253,12 @@ static class ConstructionLayout
     internal static Sundown Straw =>
         new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")),
             (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
-    static readonly Color Brown = Color.Hex("#A88470");
+    static readonly Color Brown = Color.Hex("#A86C90");
 
     /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
     static Sundown Moonlight =>
         new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Color.Hex("#FFD4B800")), (0.735f, Color.Hex("#FFD4B870")),
-            (0.77f, Color.Hex("#E0B0E890")), (0.82f, Blue), (1, Blue)) };
+            (0.77f, Color.Hex("#E0B0E850")), (0.82f, Blue), (1, Blue)) };
     static readonly Color Blue = Color.Hex("#A4BCF8B8");
 
     static SceneObject Lit(SpriteRenderer picture, float strength = 1) => new("Shine") { Components = { picture, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };

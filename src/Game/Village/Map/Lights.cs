@@ -60,7 +60,7 @@ public sealed class GlobalLight2D : BaseLight
         (0.225f, new(-2, 40), 39, new(1.3f, -1.1f)), (0.345f, new(-10, 22), 39, new(1.25f, -0.85f)),
         // by day it finds its way between the clouds to the square
         (0.385f, new(-1, 0), 13, new(1.23f, -0.77f)), (0.46f, new(-1, 0), 13, new(0.86f, -0.46f)), (0.6f, new(-1, 0), 13, new(0.9f, -0.4f)), (0.67f, new(-1, 0), 13, new(1.3f, -0.42f)),
-        (0.69f, new(-17, 6), 62, new(1.3f, -0.6f)), (0.73f, new(-20, 6), 60, new(1.5f, -0.72f)), (0.8f, new(-25, 4), 46, new(1.6f, -0.76f)),
+        (0.69f, new(-17, 6), 62, new(1.3f, -0.6f)), (0.73f, new(-20, 6), 44, new(1.5f, -0.72f)), (0.8f, new(-25, 4), 32, new(1.6f, -0.76f)),
         // what is left of its colours in the evening gathers around the fire
         (0.801f, Vector2.Zero, 24, new(1.6f, -0.76f)), (1, Vector2.Zero, 24, new(1.6f, -0.76f)),
     ];

@@ -37,47 +37,47 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF4EC", "#F4DCEC", "#B4A4EC", "#6474D4"],
-            "#FFBCB4A8", "#FFC2B8E8", "#F07CB4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#B8A0E4", "#6C64CC", "#5C68CC"],
+            "#FFBCB4A8", "#FFA8C0FF", "#F07CB4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
-            // rose: under a golden sun snow would be sand
-            Evening = Color.Hex("#FFC8D4"),
+            // rosy gold: under a yellow sun snow would be sand
+            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.62f,
             // straw stays gold in it
             Clear = 0.25f,
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FFBCBCFF", Dusky = "#4830B478", Far = "#98B8FF28", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#98B8FF28", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#D0C8F8", "#A0A0F0", "#5872D8"],
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
         {
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
-            Evening = Color.Hex("#FFD2D0"), LongShadows = 0.35f,
+            Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
         }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#FCDCDC", "#DCACD8", "#A488E0"],
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#C8C0EC", "#747CD8", "#6C78D8"],
             "#FFECF090", "#FFB078F0", "#E88CA888", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
-            Flame = Color.Hex("#FFF0DC"), Evening = Color.Hex("#FFBCD0"),
+            Flame = Color.Hex("#FFF0DC"), LongShadows = 0.5f, Evening = Color.Hex("#FFBCD0"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F028", MostFall = 0.9f, Last = "#FF9CA8EC", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#F8DCEE", "#BCA8F0", "#6874DC"],
-            "#FFC4A8A0", "#FFB8A8F0", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#C8B8EC", "#6C70DC", "#6070D4"],
+            "#FFC4A8A0", "#FFC4BCF4", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // rose: under an orange sun all snow would be sand, and no lamp would be seen on it
-            Evening = Color.Hex("#FFC4DC"), LongShadows = 0.5f,
+            Evening = Color.Hex("#FFC4DC"), LongShadows = 0.7f,
         }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.9f,
-            Last = "#FFB0BCF4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
+            Last = "#FF98B0F4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -138,15 +138,15 @@ static class Skies
         // in Kindle the moon finds the open snow in the east too
         0 => [Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
             // peach where the sun has gone down, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(38, 56), "#FF8878D8"), Afterglow(new(22, -2), new(24, 44), "#8040E040")],
+            Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040")],
         1 =>
         [
             .. Moonshine,
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
-            Hearthlight("#B8F04C70", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
+            Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Afterglow(new(-25.5f, 1), new(42, 50), "#FF9098F8"), Afterglow(new(-13, 10), new(30, 12), "#FF98A898"), Afterglow(new(24, 0), new(30, 46), "#4834D4B0"), Afterglow(new(3, -13), new(44, 11), "#6C48D890"),
+            Afterglow(new(24, 0), new(30, 46), "#4834D4B0"), Afterglow(new(3, -13), new(44, 11), "#6C48D890"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
@@ -163,7 +163,7 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#F8A0D028", "#B4489050"),
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#98205C50", "#A4307858"),
             Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#A4C0FF40", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
@@ -173,7 +173,7 @@ static class Skies
             Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
             Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f)),
             // the sun goes down on the red side, of course
-            Afterglow(new(-24, 7), new(36, 30), "#FFB0C480"), Afterglow(new(-16, -8), new(34, 22), "#F0A0C038"), Afterglow(new(22, -2), new(34, 44), "#9CA8FF70")],
+            Afterglow(new(-24, 7), new(36, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406850"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
@@ -182,7 +182,7 @@ static class Skies
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E820", "#40D0E888"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // orange where the sun has gone down, then rose, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(34, 56), "#FF8C40F8"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C78"), Afterglow(new(22, -2), new(24, 44), "#9038E850")],
+            Afterglow(new(-25.5f, 1), new(34, 56), "#FF8C4060"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C850")],
         _ => [],
     };
 
@@ -205,7 +205,7 @@ static class Skies
             new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Gold.WithAlpha(0)), (0.69f, Gold.WithAlpha(0)), (0.74f, Gold.WithAlpha(0.5f)),
                 (0.77f, Gold.WithAlpha(0.4f)), (0.8f, Cool.WithAlpha(0.7f)), (0.83f, Cool.WithAlpha(0.6f)), (0.88f, Cool.WithAlpha(0)), (1, Cool.WithAlpha(0))) } },
     };
-    static readonly Color Gold = Color.Hex("#FFDC88"), Cool = Color.Hex("#74F0E0");
+    static readonly Color Gold = Color.Hex("#A0F0B8"), Cool = Color.Hex("#74F0E0");
 
     /// <summary>Around Haymoor's furnace, above all that its fire lays on the ground.</summary>
     static SceneObject Deck()
@@ -230,7 +230,7 @@ static class Skies
         };
     }
 
-    static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45830", "#FFB458A0");
+    static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45880", "#FFB458A0");
 
     static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFD0C800", "#FFD0C838", "#FFD0C800");
 
@@ -250,7 +250,7 @@ static class Skies
         {
             Transform = { LocalPosition = at.At(0) },
             Components = { picture, new Sundown { _inStorm = Color.White.WithAlpha(0),
-                _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) } },
+                _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.795f, dusk), (0.83f, night), (1, night)) } },
         };
     }
 
@@ -318,7 +318,7 @@ static class Skies
     static readonly Color Plum = Color.Hex("#7C508C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => new() { _inStorm = Sleepy,
+    internal static Sundown Ears => new() { _inStorm = Windswept,
         _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.81f, Color.Hex("#FFD0A0")),
             (0.86f, Sleepy), (1, Sleepy)) };
 
@@ -329,7 +329,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#40409C"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
