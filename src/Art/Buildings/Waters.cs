@@ -130,7 +130,7 @@ public sealed partial class Ground
             double high = half * (0.24 + 0.08 * ground.Chance(seed + 31));
             P back = at + new P(p.W / 2, p.H / 2);
             p.Inside(Piled(back, half, high, seed).Beside(-high * 2.4, -40), G.Ellipse(back.X, back.Y - high * 0.9, half * 0.9, high * 1.7),
-                Defs.Radial((0, "#90B0F8", 0.66), (0.5, "#90B0F8", 0.4), (1, "#90B0F8", 0)));
+                Defs.Radial((0, "#6C8CE0", 0.4), (0.5, "#6C8CE0", 0.24), (1, "#90B0F8", 0)));
         }
         return p;
     }

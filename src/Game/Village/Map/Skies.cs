@@ -319,8 +319,9 @@ static class Skies
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => new() { _inStorm = Windswept,
-        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.32f, Color.White), (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.81f, Color.Hex("#FFD0A0")),
-            (0.86f, Sleepy), (1, Sleepy)) };
+        // through rose: halfway from gold to blue it would be khaki
+        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.265f, Color.Hex("#B070A0")), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
+            (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.805f, Color.Hex("#FFC8A0")), (0.835f, Color.Hex("#B06C94")), (0.86f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
