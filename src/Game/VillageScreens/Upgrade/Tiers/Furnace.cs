@@ -120,6 +120,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
+    /// <summary>A tap on the picture only lights: whoever puts a fire out means its switch.</summary>
+    public void Light()
+    {
+        if (State < _furnaceType) Toggle();
+    }
+
     public void Raycast()
     {
         // Who is cold at a burning fire needs the hotter one.

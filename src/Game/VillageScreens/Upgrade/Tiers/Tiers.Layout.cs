@@ -129,7 +129,7 @@ static class TierLayout
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
                 .With(new LayoutElement { MaxWidth = near - 88 })).At(Align.LowerLeft, 18, 10);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.LowerCenter, 0, 14);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene.At(Align.UpperCenter, 0, -edge),
+        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(scene.At(Align.UpperCenter, 0, -edge),
             name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerLeft, 356, 86), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
         item._arrange = (isToLight, isAlone) =>
