@@ -34,6 +34,10 @@ readonly record struct NextRoom(int Machine, int Level, int Tier)
     public static bool IsNear(BaseConstruction home) =>
         !home.Save.Lock && Of(home) is { Tier: var tier } && (tier <= home.Save.Tier || UtilityHelper.IsBuild(home.Entity.Tier[tier - 1].Build));
 
+    /// <summary>All levels until then can be bought now.</summary>
+    public static bool IsPaid(BaseConstruction home) =>
+        !NeedsTier(home) && Of(home) is { } room && home.UpgradeMachine?.GetConsume(room.Machine)?.Data is MaterialData price && price.Save.Value >= price.Value * LevelsTo(home);
+
     /// <summary>Where the next bed costs the fewest steps, if any home can have more.</summary>
     public static BaseConstruction? NearestHome => SOConstruction.Instance?.Get(ConstructionType.Generator).Where(static home => !home.Save.Lock && Of(home) is not null)
         .OrderByDescending(IsNear).ThenBy(NeedsTier).ThenBy(LevelsTo).FirstOrDefault();

@@ -289,8 +289,10 @@ public sealed class SODirectionRequireWorker : SOConstructionDirection
     public override GoCallback Go(RequireData require)
     {
         var homes = _construction.Get(ConstructionType.Generator);
-        var home = homes.Find(static home => home.Save.Lock && NextWork.CanBegin(home))
-            ?? homes.Where(NextRoom.IsNear).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault() ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
+        var near = homes.Where(NextRoom.IsNear).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault();
+        // Who has to save up does so for a house: it brings more people than a bed.
+        var home = homes.Find(static home => home.Save.Lock && NextWork.CanBegin(home)) ?? (near is not null && NextRoom.IsPaid(near) ? near : null)
+            ?? homes.Find(static home => home.Save is { Lock: true, IsBuilding: false } && home.Barrier is null) ?? near ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
         return home is null ? new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"))
             : Assets.Get<SODirectionManager>().Go(NextRoom.IsNear(home) ? NextRoom.WayTo(home) : Way.Build(home));
     }
