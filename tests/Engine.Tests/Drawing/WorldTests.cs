@@ -188,6 +188,10 @@ public sealed class WorldTests : IDisposable
         sky.LowSun = (new(-20, 0), 48, new Color(1, 0.8f, 0.7f, 0.9f));
         Assert.True(Warmth(-0.9f) > 0.2f);
         Assert.True(Warmth(0.9f) < -0.1f);
+
+        // far from it the evening has come
+        sky.LowSun = sky.LowSun with { At = new(-46, 0) };
+        Assert.True(Warmth(-0.9f) < 0);
     }
 
     [Fact]
