@@ -9,6 +9,14 @@ static class GearText
     /// <summary>The battle in which the next piece waits.</summary>
     public static string? NextBattle => DataManager.Base.BattleMap.NextWithGear is { } battle ? $"{battle.MapId + 1}-{battle.Level + 1}" : null;
 
+    /// <summary>For somebody for whom there is nothing in the bag: whom that in it fits.</summary>
+    public static string FitsOther(Hero hero, Hero other) => Localisation.Get(UIHeroGear.IsOpenFor(other) ? "Gear/FitsOther" : "Gear/FitsWithStar", NameOf(hero), NameOf(other));
+
+    /// <summary>What a button says that leads to him.</summary>
+    public static string ToOther(Hero other) => Localisation.Get(UIHeroGear.IsOpenFor(other) ? "Gear/DressOther" : "Gear/ToOther", NameOf(other));
+
+    static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
+
     /// <summary>Where there is more of it.</summary>
     public static string Source => NextBattle is { } battle ? Localisation.Get("Gear/MoreAt", battle) : Localisation.Get("Gear/MoreInShop");
 
@@ -47,7 +55,7 @@ static class GearText
     /// <summary>The same where he isn't seen.</summary>
     public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare)
     {
-        var (name, changes) = (Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}"), Outcome(compare));
+        var (name, changes) = (NameOf(hero), Outcome(compare));
         return changes.Length == 0 ? Localisation.Get("Gear/NoChange", name) : $"{Localisation.Get("Gear/OnHero", name)} {changes}";
     }
 

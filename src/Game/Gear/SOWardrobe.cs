@@ -66,6 +66,13 @@ public sealed class SOWardrobe : SOEntity
         return bare.Exists(static hero => HeroQuestions.Fights(hero)) ? bare.FindAll(static hero => HeroQuestions.Fights(hero)) : bare;
     }
 
+    /// <summary>Whom that in the bag fits with his next star, whoever fights first.</summary>
+    public static Hero? FindNextWearer()
+    {
+        var heroes = Assets.Get<SOHero>();
+        return heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(static hero => UIHeroGear.IsNextFor(hero) && HasBetter(hero)).MaxBy(static hero => HeroQuestions.Fights(hero));
+    }
+
     /// <summary>Who can carry gear at all.</summary>
     public static IEnumerable<Hero> Wearers()
     {

@@ -182,12 +182,12 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             ShowFriends(spare.Count == 0
                 ? [] : bare.FindAll(hero => hero != Hero && (HeroQuestions.Fights(hero) || isFew && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role))));
         _grid.Set(spare);
-        _other = spare.Count > 0 ? null : bare.FirstOrDefault();
+        _other = spare.Count > 0 ? null : bare.FirstOrDefault() ?? SOWardrobe.FindNextWearer();
         _way = spare.Count > 0 ? null : GearWay.Next;
-        var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
+        var aside = HasBoth ? GearText.ToOther(_other!) : UIShopGearBoxItem.Offer;
         if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
         _txtGet.Text = aside;
-        if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
+        if (HasBoth) _txtOthers.Text = Localisation.Get(IsOpenFor(_other!) ? "Gear/AlsoFits" : "Gear/WaitsForStar", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
         _dress.Active = spare.Count == 0 && (_other is not null || _way is not null);
@@ -222,8 +222,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>
     string Nothing()
     {
-        _txtDress.Text = _way?.Text ?? (_other is null ? "" : Localisation.Get("Gear/DressOther", NameOf(_other)));
-        if (_way is null && _other is not null) return Localisation.Get("Gear/FitsOther", NameOf(Hero), NameOf(_other));
+        _txtDress.Text = _way?.Text ?? (_other is null ? "" : GearText.ToOther(_other));
+        if (_way is null && _other is not null) return GearText.FitsOther(Hero, _other);
         if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox");
         return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", battle) : Localisation.Get("Gear/Empty");
     }

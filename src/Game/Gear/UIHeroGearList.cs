@@ -23,6 +23,7 @@ public sealed class UIHeroGearList : UIView
         _grid.Chosen = Select;
         _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, worn));
         _grid.Set(SOWardrobe.Spare(_hero).FindAll(gear => SOWardrobe.SlotOf(gear) == slot));
+        if (SOWardrobe.Spare(_hero).Count == 0 && (SOWardrobe.FindBare().FirstOrDefault() ?? SOWardrobe.FindNextWearer()) is { } other) _grid._empty.Get<Label>()!.Text = GearText.FitsOther(_hero, other);
         _txtChoose.Text = _grid.Gears.Count == 0 ? "" : Localisation.Get("Gear/Choose", Localisation.Get($"Hero_Name/{_hero.HeroEntity!.Id}"));
     }
 

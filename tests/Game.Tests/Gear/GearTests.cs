@@ -403,6 +403,26 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void Who_finds_nothing_in_a_full_bag_is_led_to_the_hero_who_lacks_one_star_for_it()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var friend = DataManager.Save.HeroNormal.Dictionary.Keys.Select(Hero.Own).First(hero => hero.HeroBattleEntity is { } fights && fights.Role != Hero.HeroBattleEntity!.Role);
+        foreach (var hero in new[] { Farmer, friend.HeroEntity!.Id }) SOCollectHero.Instance!.Collect(hero, 1);
+        (Hero.HeroSave!.Star, friend.HeroSave!.Star) = (0, 1);
+        Give(GearSlot.Weapon, GearRarity.Common);
+        var page = GameScene.Instance!.Show<UIHeroDetailNormal>(friend)!;
+        page.ShowView<UIHeroGear>();
+        village.Run.Run(0.5);
+        UIHeroGearInfo.Open(friend, GearSlot.Armor);
+        Assert.Contains("fits Wim with one more star", GameScene.Instance.View<UIHeroGearList>()!._grid._empty.Get<Label>()!.Text);
+        GameScene.Instance.Hide<UIHeroGearList>();
+        village.Run.Run(0.5);
+        village.Run.Tap("To Wim");
+        Assert.Equal(Farmer, page.Hero.HeroEntity!.Id);
+        Assert.False(GameScene.Instance.IsShow<UIHeroGear>());
+    }
+
+    [Fact]
     public void What_a_hero_wears_is_seen_on_him_as_long_as_he_wears_it()
     {
         using var village = new LivingVillage(6);
