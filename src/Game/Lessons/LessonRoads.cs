@@ -58,7 +58,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
+        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -92,7 +92,6 @@ static class LessonRoads
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon)),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
-        (ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)),
     ];
 
     static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
