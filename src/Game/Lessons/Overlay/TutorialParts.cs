@@ -277,6 +277,8 @@ public sealed class UIDialogTutorial : TutorialPart
         }
         LessonRoom.Put(content.Size(width, Painter.Height), new(at, foot + below * scale + Painter.Height / 2 * size), size);
         var rightmost = all.Right - corner - _goOn.Rect.Size.X / 2 * scale;
+        // While nobody talks, the next task is still there.
+        if (isInVillage && !WidePage.IsWide && !IsShown) foot += TaskBar;
         LessonRoom.Put(_goOn, new(Math.Min(isBeside ? middle + (width + LessonRoom.Margin) / 2 * scale : middle, rightmost), foot + Foot / 2 * scale), scale);
     }
 
