@@ -294,7 +294,7 @@ public sealed class PayingTests : IDisposable
         var reached = At(cottage).Save.Machines[0];
         Assert.InRange(reached, 2, 6);
         Assert.InRange(stock / 2, prices.Take(reached).Sum(), prices.Take(reached + 1).Sum());
-        Assert.Equal(Localisation.Get("Machine/Half"), ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text);
+        Assert.Equal(Localisation.Get("Machine/Half", MaterialType.Wood.ToNameText()), ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text);
         _village.Run.Hold("Upgrade", 3);
         Assert.True(At(cottage).Save.Machines[0] > reached);
         // A single level may cost all that there is.
@@ -329,7 +329,7 @@ public sealed class PayingTests : IDisposable
         Wood.Value = 2.5 * At(cottage).Entity.Machine[0][0].Loot.Value;
         Open(cottage);
         _village.Run.Hold("Upgrade", 1);
-        Assert.Equal((1, Localisation.Get("Machine/Half")), (At(cottage).Save.Machines[0], ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text));
+        Assert.Equal((1, Localisation.Get("Machine/Half", MaterialType.Wood.ToNameText())), (At(cottage).Save.Machines[0], ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text));
     }
 
     /// <summary>He wanted the tenth level for one more job, and let go at the seventeenth.</summary>

@@ -51,7 +51,7 @@ sealed class HoldLimit
         var left = next.Save.Value - next.Value;
         if (left < _kept) return Localisation.Get("Machine/Kept", next.Type.ToNameText(), BuildText.Name(Fire!.Entity));
         if (_burnsOn && !BurnsOn(next)) return Localisation.Get("Machine/Burns", next.Type.ToNameText());
-        return levels >= _aim && left < (1 - Share) * _stock ? Localisation.Get("Machine/Half") : null;
+        return levels >= _aim && left < (1 - Share) * _stock ? Localisation.Get("Machine/Half", next.Type.ToNameText()) : null;
     }
 
     /// <summary>The fire lasts until more is made, also without that.</summary>
