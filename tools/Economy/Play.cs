@@ -12,7 +12,7 @@ sealed class Play
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.05;
     /// <summary>What is left of that in the first village, `Offline_ShareMap0`.</summary>
-    const double Young = 0.25;
+    const double Young = 0.6;
     /// <summary>Workshops then take no more than this share of the wood that is sawn, `Offline_WoodUsed`.</summary>
     const double WoodUsed = 0.25;
     /// <summary>Hours of an absence that count, `Offline_MaxHoursNormal`; and `Vip_MaxHoursOffline` for who takes all that is offered, which he can from the eighth day on.</summary>

@@ -31,7 +31,7 @@ public sealed partial class GameConfig : Asset
     public float Offline_Rate = 0.5f;
     public float Offline_RateOt = 0.75f;
     /// <summary>So much of it counts in the first village: there the next fire costs two minutes' work, and a newcomer came home to thirty times that.</summary>
-    public float Offline_ShareMap0 = 0.25f;
+    public float Offline_ShareMap0 = 0.6f;
     /// <summary>Workshops leave the player the rest of the wood that is sawn meanwhile: in the first village they took more than half.</summary>
     public float Offline_WoodUsed = 0.25f;
     public float Offline_RateEvent = 0.75f;
