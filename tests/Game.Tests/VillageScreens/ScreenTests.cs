@@ -164,7 +164,15 @@ public sealed class ScreenTests : IDisposable
         {
             Wood.Value = stock;
             var isOut = DataManager.Save.Furnace.State == FurnaceType.Off;
-            _village.Run.Tap(Localisation.Get(isOut && tapped == FurnaceType.Normal ? "Fires/Light" : $"Fires/{tapped}"));
+            // Only its own switch puts the plain fire out.
+            if (state == FurnaceType.Off)
+            {
+                var before = DataManager.Save.Furnace.State;
+                _village.Run.Tap(Localisation.Get("Fires/Normal"));
+                Assert.Equal(before, DataManager.Save.Furnace.State);
+                _village.Run.Tap(LessonRoom.Seen(((UIUpgradeItemFurnace)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._objToggle.Object).Center);
+            }
+            else _village.Run.Tap(Localisation.Get(isOut && tapped == FurnaceType.Normal ? "Fires/Light" : $"Fires/{tapped}"));
             Assert.Equal((stock, tapped, state), (stock, tapped, DataManager.Save.Furnace.State));
             _village.Run.Run(0.5);
         }

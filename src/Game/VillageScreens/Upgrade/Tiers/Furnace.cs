@@ -120,10 +120,10 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>A tap on the picture only lights: whoever puts a fire out means its switch.</summary>
+    /// <summary>A tap beside the switch never puts the fire out: who closes a tip there doesn't mean that.</summary>
     public void Light()
     {
-        if (State < _furnaceType) Toggle();
+        if (State < _furnaceType || _furnaceType == FurnaceType.Boost) Toggle();
     }
 
     public void Raycast()
