@@ -65,10 +65,11 @@ sealed class Building
     const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
-    const double Second = 0.6, Third = 2; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
+    const double Second = 0.6, Third = 0.9; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
     const double Dream = 5, Grandest = 2.3; // the same of a home that is finished in its last chapter, and how many times that where it is offered earlier: that is what a night's wood is for
-    const double Finale = 0.67; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
+    const double Finale = 0.9; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
     const double Beside = 0.25; // of its time is what a fire of the first village costs in other goods than wood: whoever read of 3,000 arrows stopped for the day
+    const double Quiver = 0.6; // of that in the last one, or wood lies about in the night before it while everybody waits for arrows
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const int Ahead = 2; // chapters before its own that a great home is offered: one sees early what to save for
@@ -186,7 +187,7 @@ sealed class Building
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
         return new(
             [.. goods.Select((good, i) => new Cost(good, tier + 0.8,
-                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : 1) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
+                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : 1) : plan.Id == 0 ? Beside * (tier == plan.Last ? Quiver : 1) : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
             timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 

@@ -33,7 +33,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 3.5, 5, 4.5, 3.5, 3.5, 3], -1, 12, 0, "Wood Firewood@2", "Wood;800|Meat;8",
+        new(0, [8, 3.5, 5, 4.5, 4, 4.4, 3], -1, 12, 0, "Wood Firewood@2", "Wood;800|Meat;8",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),

@@ -8,8 +8,10 @@ partial record Mission
 {
     /// <summary>Seconds of the woodshed's work, to begin the first storm with.</summary>
     const double Storm = 60;
-    /// <summary>Seconds of the fletcher's and the henkeeper's work: the last fire will want arrows and hens.</summary>
-    const double Quiver = 20, Brood = 30;
+    /// <summary>Seconds of the henkeeper's work: the last fire will want hens.</summary>
+    const double Brood = 30;
+    /// <summary>Levels of the fletcher's bench: the last fire will want arrows, but mustn't wait for a better bench.</summary>
+    const int Feathers = 5;
     /// <summary>Minutes of a hot fire: soon over, as its thanks pay for the next home.</summary>
     const double Heat = 1.5;
 
@@ -18,19 +20,21 @@ partial record Mission
         var homes = open.FindAll(static b => b.Site.Home);
         Building Of(string good) => open.First(b => b.Site.Good == good);
         string Build(Building b) => $"Build;{b.Site.Id}";
+        // Whoever has nobody else to spare must not wait for the next newcomer.
+        string Begin(Building b) => $"AssignWorker;{b.Site.Id};1";
 
         string[][] chains = now switch
         {
             // It begins with what is done, to show what that means. The beds of the new home are what the wood of the first night is for.
             0 => [[Build(Of("Wood")), Build(homes[^1]), fire], [Learn(homes[0], 0, now), Learn(Of("Wood"), 0, now), $"UpgradeTier;{homes[0].Site.Id};1"],
                 [Room(0), Gather(town, now, "Wood", 300), Learn(homes[^1], 0, now)]],
-            1 => [[Build(Of("Firewood"))], [$"Sunrise;{Settled(town, now)}"], [Build(homes[^1]), Gather(town, now, "Firewood", Storm)]],
+            1 => [[Build(Of("Firewood"))], [Finer()], [Build(homes[^1]), Gather(town, now, "Firewood", Storm)]],
             // Nobody finds out by himself what his first stones are for.
-            2 => [[Staff(Of("Stone")), fire], [Learn(Of("Firewood"), 0, now)], [Room(0.9), Look()]],
+            2 => [[Begin(Of("Stone")), fire], [Learn(Of("Firewood"), 0, now)], [Room(0.9)]],
             3 => [[Build(Of("Arrow"))], [Burn()], [Build(homes[^1])]],
-            4 => [[Gather(town, now, "Chicken", Brood), fire], [Finer()], [Learn(homes[^1], 0, now)]],
-            5 => [[Staff(Of("Chicken")), Look(), Gather(town, now, "Arrow", Quiver)], [$"Serve;{Settled(town, now)}", Learn(Of("Arrow"), 0, 3)], [Room(0.9)]],
-            _ => [[fire], [], [Build(homes[^1]), Learn(homes[^1], 0, now)]],
+            4 => [[Begin(Of("Chicken")), Gather(town, now, "Chicken", Brood), fire], [Finer()], [Learn(homes[^1], 0, now)]],
+            5 => [[Look(), Staff(Of("Chicken")), $"UpgradeMachine;{Of("Arrow").Site.Id};0;{Feathers}"], [$"Serve;{Settled(town, now)}"], [Room(0.9)]],
+            _ => [[fire], [], [Build(homes[^1])]],
         };
         return chains.SelectMany(static (chain, pool) => chain.Select(goal => (pool, goal)));
 

@@ -36,8 +36,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
             void Add(int pool, double share, string goal)
             {
                 var village = Village.At(town, now + share);
-                // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. In the second night everybody wants wood. Nobody wished for one good through a whole chapter, or to get back what he was to use.
-                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long || pool == 1 && now == Long - 1 ? "Wood" : now is Long or Long + 1 && pool == 1
+                // Whoever has a new home wants to go on building, and whoever raises workshops wants the next fire. At night everybody wants wood. Nobody wished for one good through a whole chapter, or to get back what he was to use.
+                var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long - 1 || pool == 1 && now is 1 or Long - 1 ? "Wood" : now is Long or Long + 1 && pool == 1
                     ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 if (town.Plan.Id == 0 && goal.StartsWith($"Consume;Material;{good};")) good = town.Fuel[now].Good;
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0

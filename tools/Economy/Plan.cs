@@ -6,7 +6,7 @@ partial record Plan
     const int Early = 3; // buildings that a map opens within its first two minutes
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
-    const int Longest = 120; // seconds that anything takes to build in the first village: whoever plays there waits for it, and before a night nothing else is new
+    const int Brisk = 45; // seconds that whatever is new takes to build in the first village: whoever plays there waits for it, and before a night nothing else is new
     const double Long = 0.25; // what is left of building times above three minutes in later ones: who comes back with an hour's goods wants to spend them now, not to watch builders
     const double Crown = 2.5; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
@@ -24,8 +24,8 @@ partial record Plan
     public List<Site> News(int chapter) => [.. Sites.Where(s => s.Chapter == chapter && s is { Standing: false, Idle: false })];
 
     /// <summary>
-    /// The news share the time of their chapter. The first is had soon, the others are saved for, and the last tier of all for longest. Half of
-    /// its part each takes to build, later three quarters, never less than 70 seconds, 55 in the first village, and 50 on its first evening, when tasks and fire wait for one house.
+    /// The news share the time of their chapter. The first is had soon, the others are saved for, and the last tier of all for longest. Three quarters of
+    /// its part each takes to build, never less than 70 seconds. In the first village, where tasks and fire wait for one house, all are soon there.
     /// </summary>
     public (double Minutes, int Seconds) Pace(int chapter, int order)
     {
@@ -34,8 +34,8 @@ partial record Plan
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
         // In the first village a home that is a chapter's only news is saved for, too, or the last one would cost ten times as much as it.
-        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 && !(Id == 0 && news == 1) ? 0.15 : saved;
-        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? chapter == 0 ? 50 : Math.Max(55, part * 30) : Math.Max(70, part * 45)));
+        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 && !(Id == 0 && news == 1) ? Id == 0 ? 0.07 : 0.15 : saved;
+        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? Brisk : Math.Max(70, part * 45)));
     }
 
     /// <summary>
@@ -52,7 +52,7 @@ partial record Plan
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;
 
     /// <summary>From the second village on one ticket ends any work.</summary>
-    public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 120 ? seconds : Math.Min(Purse.TicketMinutes * 60, 120 + (seconds - 120) * Long));
+    public int Builders(double seconds) => Text.Seconds(Id == 0 || seconds <= 120 ? seconds : Math.Min(Purse.TicketMinutes * 60, 120 + (seconds - 120) * Long));
 
     /// <summary>When a building stands: 2.5 is the middle of the third chapter.</summary>
     public double Arrival(Site site) => News(site.Chapter) is var news && news.IndexOf(site) is var order && order >= (site.Chapter == 0 ? Early : 0)
