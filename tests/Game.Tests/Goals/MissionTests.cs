@@ -104,14 +104,24 @@ public sealed class MissionTests : IDisposable
     public void What_only_takes_time_comes_after_what_can_be_done_but_keeps_its_place_in_the_list()
     {
         var missions = Save.Mission;
-        var sunrise = missions.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.Sunrise);
-        missions.List[sunrise].Index = sunrise;
-        foreach (var index in missions.Top) missions.List[index].State = MissionState.Process;
-        missions.Top.Insert(0, sunrise);
-        _run.Run(1.5);
-        Assert.NotEqual(sunrise, _run.Find<UIMissionItemNext>()!.Data.Index);
-        OpenList();
-        Assert.Equal(missions.Top, List.Items.Select(static row => row.Data.Index));
+        var tasks = missions.Table!.Data;
+        var sunrise = tasks.Count - 1;
+        var last = tasks[sunrise];
+        tasks[sunrise] = new MissionEntity(sunrise, new RequireData(RequireType.Sunrise, 5), last.Reward, last.Pool);
+        try
+        {
+            missions.List[sunrise].Index = sunrise;
+            foreach (var index in missions.Top) missions.List[index].State = MissionState.Process;
+            missions.Top.Insert(0, sunrise);
+            _run.Run(1.5);
+            Assert.NotEqual(sunrise, _run.Find<UIMissionItemNext>()!.Data.Index);
+            OpenList();
+            Assert.Equal(missions.Top, List.Items.Select(static row => row.Data.Index));
+        }
+        finally
+        {
+            tasks[sunrise] = last;
+        }
     }
 
     [Fact]

@@ -84,7 +84,8 @@ public class RoadTests
         var hasLeft = false;
         var farewell = GameScene.Instance!.Show<UIFarewell>((Action)(() => hasLeft = true))!;
         village.Run.Run(0.5);
-        Assert.Equal(($"{LivingVillage.Villagers.Count()}", "70"), (farewell._people._txtCount.Text, farewell._gems._txtCount.Text));
+        var going = LivingVillage.Villagers.Count(static one => Faces.GoesAlong(one.Save));
+        Assert.Equal(($"{LivingVillage.Villagers.Count() - going}", "70"), (farewell._people._txtCount.Text, farewell._gems._txtCount.Text));
         Assert.False(farewell._elixir.Object.Active);
         village.Run.Tap("No");
         village.Run.Run(0.5);
@@ -96,15 +97,20 @@ public class RoadTests
     }
 
     [Fact]
-    public void Nobody_who_stayed_behind_is_met_in_the_next_village()
+    public void Six_walk_along_to_the_next_village_and_nobody_else_is_met_there_again()
     {
         using var village = new Village();
+        var people = Village.Save.Worker;
+        for (var id = 0; id < 20; id++) people.Dictionary[id] = new WorkerSave { Id = id, Skin = id % 2 };
         string[] People(int map)
         {
             Village.Save.MapNormal.Id = map;
-            return [.. Enumerable.Range(0, 20).Select(static id => Faces.NameOf(new WorkerSave { Id = id, Skin = id % 2 }))];
+            return [.. people.Dictionary.Values.Select(Faces.NameOf)];
         }
-        Assert.Empty(People(0).Intersect(People(1)));
+        var (before, after) = (People(0), People(1));
+        Assert.Equal((20, 20), (before.Distinct().Count(), after.Distinct().Count()));
+        Assert.Equal(people.Dictionary.Values.Where(Faces.GoesAlong).Select(one => before[one.Id]), before.Intersect(after));
+        Assert.Equal(before[..6], after[..6]);
     }
 
     [Fact]

@@ -15,7 +15,8 @@ partial class UIFarewell
         (view._staying, view._going) = ([.. staying.Select(static one => one.Get<UIVillager>()!)], [.. going.Select(static one => one.Get<UIHero>()!)]);
         var stays = Card("Kit/Recipe", Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people),
             Count("ConstructionIcon/Generator", "Road/Houses", out view._houses), Count("CommonIcon/Goods", "Road/Goods", out view._goods));
-        var comes = Card("Kit/Well_Gift", Ui.Term("Road/Comes", 38, ink: true), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
+        var comes = Card("Kit/Well_Gift", Ui.Term("Road/Comes", 38, ink: true), Ui.Row(16, PanelParts.Icon("CommonIcon/Worker_On", 54), Ui.Text("", 34, ink: true).Keep(out view._friends)),
+            Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
             Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems),
             Count("Material/YellowStar", "YellowStar", out view._elixir), Count("TimeTicket/0", "Road/Tickets", out view._tickets));
         var ahead = Ui.Box("Ahead").With(

@@ -8,7 +8,7 @@ public sealed partial class UIFarewell : UIView
 {
     internal UIVillager[] _staying = [];
     internal UIHero[] _going = [];
-    internal Label _title = null!, _news = null!, _stays = null!;
+    internal Label _title = null!, _news = null!, _stays = null!, _friends = null!;
     internal Image _next = null!;
     internal Tally _people = null!, _houses = null!, _goods = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!;
     SOHero _soHero = null!;
@@ -25,7 +25,9 @@ public sealed partial class UIFarewell : UIView
         UIButtonNextMission.Announce(_next, _title, _news);
         _stays.Text = Localisation.Get("Road/Stays", Localisation.Get($"Name_Village/{here}"));
         Gather();
-        _people.Set(_soWorker.All.Count);
+        var going = _soWorker.All.Where(static one => Faces.GoesAlong(one.Save)).ToList();
+        _people.Set(_soWorker.All.Count - going.Count);
+        _friends.Text = Faces.NamesOf(going);
         _houses.Set(SOConstruction.Instance?.All.Count(static house => !house.Save.Lock) ?? 0);
         _goods.Set(Enum.GetValues<MaterialType>().Count(type => (int)type is >= 0 and < 100 && save.MaterialProduct.GetMaterial(type).Value >= 1));
         // As many as their page counts: the garden's friends have one of their own.
@@ -45,10 +47,11 @@ public sealed partial class UIFarewell : UIView
     /// <summary>The strongest heroes go first. Whoever has none yet is led by those who showed him all he knows.</summary>
     void Gather()
     {
+        var staying = _soWorker.All.Where(static one => !Faces.GoesAlong(one.Save)).ToArray();
         foreach (var (i, place) in _staying.Index())
         {
-            place.Object.Active = i < _soWorker.All.Count;
-            if (place.Object.Active) place.Show(_soWorker.All[i], i % 2 == 0 ? "Wave" : "Cheer", Direction.Right, 0.23f * i);
+            place.Object.Active = i < staying.Length;
+            if (place.Object.Active) place.Show(staying[i], i % 2 == 0 ? "Wave" : "Cheer", Direction.Right, 0.23f * i);
         }
         var heroes = _soHero.CollectedHeroes.Where(DataManager.Base.HeroBattle.Dictionary.ContainsKey).OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level).ToArray();
         if (heroes.Length == 0) heroes = Guides;

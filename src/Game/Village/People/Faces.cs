@@ -8,6 +8,9 @@ public static class Faces
     const int OthersBefore = 29;
     /// <summary>Who stays in one village isn't met again in the next.</summary>
     const int OthersBehind = 25;
+    /// <summary>So many men, and as many women.</summary>
+    const int Walkers = 3;
+    internal const int Walking = 2 * Walkers;
 
     public static string Of(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? $"Head/{face}" : Anybody;
 
@@ -16,12 +19,22 @@ public static class Faces
 
     public static string Asleep(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Asleep/{face}") ? $"Asleep/{face}" : Of(actor);
 
-    /// <summary>Whoever takes the place of one who is gone is called otherwise.</summary>
+    /// <summary>
+    /// The first men and women of a village walk on to the next one with the player: there they have the same faces, and so the same names. Whoever takes the
+    /// place of one who is gone is called otherwise.
+    /// </summary>
     public static string NameOf(WorkerSave villager)
     {
         var names = Localisation.Get(villager.Skin == (int)Gender.Female ? "Villager/Women" : "Villager/Men").Split(", ");
-        return names[(villager.Id + OthersBefore * villager.Before + OthersBehind * DataManager.Save.Map.Id) % names.Length];
+        var order = OrderOf(villager);
+        return names[GoesAlong(villager) ? order : Walkers + (order + OthersBefore * villager.Before + OthersBehind * DataManager.Save.Map.Id) % (names.Length - Walkers)];
     }
+
+    /// <summary>He comes along to the next village.</summary>
+    public static bool GoesAlong(WorkerSave villager) => villager.Before == 0 && OrderOf(villager) < Walkers;
+
+    /// <summary>How many of his kind were there before him, as for his face.</summary>
+    static int OrderOf(WorkerSave villager) => DataManager.Save.Worker.Dictionary.Values.Count(other => other.Id < villager.Id && other.Skin == villager.Skin);
 
     /// <summary>The first of them by name. A single one who is left has a name, too.</summary>
     public static string NamesOf(List<WorkerActor> villagers)
@@ -34,7 +47,12 @@ public static class Faces
     /// <summary>One of them stands for all: who has been here longest.</summary>
     public static string OfVillage() => Of(Eldest);
 
-    public static string NameOfVillage() => Eldest is { } eldest ? NameOf(eldest.Save) : Localisation.Get("Villager/Somebody");
+    public static string NameOfVillage() => NameOf(Eldest);
+
+    /// <summary>One of those who don't come along.</summary>
+    public static string NameOfStaying() => NameOf(Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive && !GoesAlong(one.Save)));
+
+    static string NameOf(WorkerActor? villager) => villager is null ? Localisation.Get("Villager/Somebody") : NameOf(villager.Save);
 
     static WorkerActor? Eldest => Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive);
 }

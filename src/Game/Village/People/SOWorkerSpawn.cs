@@ -99,6 +99,8 @@ public abstract class SOWorkerSpawn : SOManager
         if (save.New)
         {
             save.Init();
+            // Whoever has walked along with the player is the same as before.
+            if (DataManager.Save.Map.Id > 0 && save.Id < Faces.Walking && save.Before == 0) save.SetSkin(save.Id % 2);
             save.SetClothes(_soWorkerSkin.AnimNewWorker(save.Skin));
         }
         else save.Init();
