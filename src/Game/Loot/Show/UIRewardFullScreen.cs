@@ -19,7 +19,7 @@ public sealed class UIRewardFullScreen : UIView
         var things = LootRow.Grid(out view.reward, 3, 24).Set<UIReward>(static row => row.lstLootItem = LootIcons.Large)
             .Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(300, 390), true));
         var claim = Ui.Button("Green_Large", "Reward/Claim", view.OnClaimReward, 420);
-        var quiet = Ui.Row(16, Ui.Picture("SettingIcon/Gift").Size(110, 110), Ui.Text("", 46).Keep(out view._txtQuiet)).Keep(out view._quiet);
+        var quiet = Ui.Row(16, Ui.Picture(UIRemoveAdOffers.PictureOf(RemoveAdType.Week)).Size(110, 110), Ui.Text("", 46).Keep(out view._txtQuiet)).Keep(out view._quiet);
         var (row, corners) = (Feast.Row().At(Align.LowerCenter, 0, 480), Feast.Crowd());
         view._arrange = () =>
         {
