@@ -288,14 +288,16 @@ public sealed class UINextFuel : MonoEntity
         if (_shortage is not null) _does.Key = NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go";
     }
 
-    /// <summary>What is made, or else for how long the store makes up for it. The fire burns by night, too.</summary>
+    /// <summary>What is made, and whether the store makes up for the rest. The fire burns by night, too.</summary>
     static (string, Color) Enough(FurnaceConstruction furnace)
     {
         var burnt = furnace.BurntByNext(furnace.Lit);
         var lasts = furnace.Forecast(burnt, FuelShortage.SpentOnNext(furnace));
-        if (double.IsPositiveInfinity(lasts)) return (Localisation.Get("Fire/Many", FuelShortage.MadeOf(burnt.Type).Show()), PanelParts.Better);
-        var says = lasts < 1 ? "Fire/Gone" : lasts < Soon ? "Fire/Soon" : "Fire/Hoard";
-        return (Localisation.Get(says, burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(lasts)).Show()), lasts < Soon ? PanelParts.Worse : PanelParts.Better);
+        if (lasts < Soon) return (Localisation.Get(lasts < 1 ? "Fire/Gone" : "Fire/Soon", burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(lasts)).Show()), PanelParts.Worse);
+        var made = FuelShortage.MadeOf(burnt.Type);
+        // How long a hoard lasts nobody could tell from what burns in a minute.
+        if (made < 1) return (Localisation.Get("Fire/Store", burnt.Type.ToNameText()), PanelParts.Better);
+        return (Localisation.Get(double.IsPositiveInfinity(lasts) ? "Fire/Many" : "Fire/Hoard", made.Show()), PanelParts.Better);
     }
 
     internal void Help()
