@@ -118,6 +118,21 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    /// <summary>The hand points at the small button, and the large green one above it looked alive.</summary>
+    [Fact]
+    public void Both_buttons_that_send_somebody_to_the_hay_do_so()
+    {
+        Arrive(1);
+        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        Build(3);
+        Assert.True(_player.Play(60, static () => Had.IsAt(Lesson.HayMakers, 2)), Diary());
+        _game.Run(1);
+        _game.Tap(GameRun.PlaceOf(_game.Find<UIIdleVillagers>()!._go)!.Value);
+        _game.Run(0.5);
+        Assert.True(Had.Has(Lesson.HayMakers));
+        Assert.NotEmpty(SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter)!.Actors);
+    }
+
     [Fact]
     public void Heroes_are_announced_only_when_their_lessons_are_over()
     {

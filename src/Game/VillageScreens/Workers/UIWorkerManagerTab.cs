@@ -142,6 +142,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     public override void Show()
     {
         _wasAnybodyIdle = HasIdleWorker;
+        // Before the meadow's row, which the light then falls on.
+        TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, FreeOtherWay);
         base.Show();
         _cameFor = null;
         Hear(EventID.WorkerInvite, () => _cameFor = null);
@@ -164,7 +166,14 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     public override void Hide()
     {
         base.Hide();
+        TutorialManager.Instance.UnRegisterNext(Lesson.HayMakers, 1, FreeOtherWay);
         _atWork.Active = false;
+    }
+
+    /// <summary>A green button that sends the same people to the same place mustn't be dead while a hand points at the small one.</summary>
+    void FreeOtherWay()
+    {
+        if (_idle.Needing?.Entity.Type == ConstructionType.GrassCutter) Manager.UI?.ShowRaycast(_idle._go);
     }
 
     public void PointOut(BaseConstruction place)
