@@ -189,6 +189,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
             ShowRoadAhead();
             return;
         }
+        // Until the scene ends: nothing here asks him for anything any more.
+        furnace.Object.With(new HushesSigns());
         cameraDoMove.Move(furnace.Transform.Position);
         cameraDoZoom.Zoom(DataManager.Live.Config.Camera_ZoomClamp.Y, ZoomSeconds, () =>
         {
