@@ -184,10 +184,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isEnded = true;
         _btnUpgrade.Kill();
         if (why == "") return;
-        Tell(why);
-        Show(_txtHint.Object);
         // Whoever has been holding for a while looks at his finger.
         if (_paid.Active) SayAbove(why, Reason);
+        Tell(why);
+        Show(_txtHint.Object);
     }
 
     void SayAbove(string words, Vector2 size)
@@ -199,8 +199,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void FadePaid()
     {
-        if (_btnUpgrade.IsPressed) _paidOff.Register(FadePaid, PaidSeconds);
-        else HidePaid();
+        if (_btnUpgrade.IsPressed)
+        {
+            _paidOff.Register(FadePaid, PaidSeconds);
+            return;
+        }
+        HidePaid();
+        SetTextMaterial();
     }
 
     /// <summary>What a single level costs was read on the button.</summary>
@@ -282,7 +287,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var isSaid = IsEnough && _hint.IsRunning;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? _said : "";
         ShowAhead(_txtHint.Text == "");
-        _txtHint.Color = isNeeded || HasNewGood ? PanelParts.Worse : PanelParts.Better;
+        // While it stands above the finger nobody has to read it twice.
+        var isAbove = isSaid && _paid.Active && _txtPaid.Text == _said;
+        _txtHint.Color = isAbove ? Color.Clear : isNeeded || HasNewGood ? PanelParts.Worse : PanelParts.Better;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);
         if (_buttonGetMore is { } more)
