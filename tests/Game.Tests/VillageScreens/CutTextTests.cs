@@ -39,7 +39,7 @@ public sealed class CutTextTests
         for (var task = 0; task < DataManager.Base.Map.Data.Mission!.Data.Count; task++)
         {
             next.Init(new MissionItemData(null, task));
-            ahead.ShowLast(0.99);
+            ahead.ShowLast(1);
             // The names find their places before the next picture.
             village.Run.Run(0.02);
             Look($"task {task}");

@@ -238,7 +238,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal void ShowLast(double share)
     {
         _way.Value = (float)share;
-        _txtWay.Text = Localisation.Get("Mission/LastTask", Math.Floor(100 * share));
+        // All is there, and builders may still be at it: nobody believes in a hundred per cent that aren't the end.
+        _txtWay.Text = share < 1 ? Localisation.Get("Mission/LastTask", Math.Floor(100 * share)) : Localisation.Get("Mission/LastTaskSoon");
     }
 
     int Choose()
