@@ -70,7 +70,8 @@ public sealed class UIMaterialFood : UIMaterial
     /// <summary>The number says itself what it counts.</summary>
     internal bool _isNamed;
 
-    static int People => DataManager.Save.Worker.Dictionary.Count;
+    /// <summary>The same as are counted beside it: whoever is still on his way doesn't eat here yet.</summary>
+    static int People => DataManager.Save.Worker.Old.Count;
 
     /// <summary>
     /// How many have eaten, from the beginning of a meal until the next morning: meanwhile the pot empties, and that is no want.
@@ -117,6 +118,7 @@ public sealed class UIMaterialFood : UIMaterial
     {
         base.OnEnabled();
         Hear(_evtRegisterSpawnWorker, Set);
+        Hear(EventID.WorkerSpawn, Set);
         Hear(evtTimeChange, OnTimeChange);
     }
 }

@@ -142,7 +142,7 @@ public sealed class UIFixWorker : MonoEntity
     void Set()
     {
         var villagers = DataManager.Save.Worker;
-        var (alive, all) = (villagers.Alive.Count, villagers.Dictionary.Count);
+        var (alive, all) = (villagers.Alive.Count, villagers.Old.Count);
         _txtAmount.Text = $"{alive}/{all}";
         _imgProgress.FillAmount = all > 0 ? (float)alive / all : 0;
         // While everybody is well there is nothing to see.
