@@ -532,7 +532,7 @@ public sealed class MissionTests : IDisposable
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
-        Assert.Equal("Last task: 100 %", bar._txtWay.Text);
+        Assert.Equal("Last task: nearly done", bar._txtWay.Text);
 
         // Only its reward is left to take.
         Save.Mission.List[last].State = MissionState.Complete;

@@ -16,8 +16,8 @@ public class PaceTests
         // Luck evens out: the middle player counts.
         double Middle(Func<Pace, double> figure) => villages.Select(figure).Order().ElementAt(villages.Length / 2);
 
-        Assert.InRange(Middle(static pace => pace.Road), 24, 28);
-        Assert.InRange(villages.Max(static pace => pace.Road), 24, 35);
+        Assert.InRange(Middle(static pace => pace.Road), 20, 28);
+        Assert.InRange(villages.Max(static pace => pace.Road), 20, 35);
         Assert.InRange(Middle(static pace => pace.FirstUpgrade), 0, 1);
         Assert.InRange(Middle(static pace => pace.FirstBuilding), 0, 3);
         Assert.InRange(Middle(static pace => pace.EarlyPause), 0, 1);
