@@ -794,6 +794,9 @@ public sealed class MissionTests : IDisposable
         // Both ask first.
         _run.Run(0.5);
         _run.Tap("Yes");
+        _run.Run(1);
+        // Nothing calls him back while he looks at all of it once more.
+        Assert.DoesNotContain(Scenes.FindAll<SignClearOfBars>(), static sign => sign.IsClear);
         _run.RunUntil(static () => Save.MapNormal.Id == 1, 30);
         var old = GameScene.Instance;
         // The clouds are there before the village can be seen.
@@ -810,6 +813,7 @@ public sealed class MissionTests : IDisposable
         _run.Find<UINewCity>()!.OnContinue();
         Assert.Equal(gems + paid + GemsIn(DataManager.Base.Map.DataNormal.StartRewards), Gems);
         Assert.False(Save.MapNormal.StartReward);
+        _run.RunUntil(static () => Assets.Get<SOSignsClearOfBars>().Hushed == 0, 8);
     }
 
     void TapOn(SceneObject thing)
