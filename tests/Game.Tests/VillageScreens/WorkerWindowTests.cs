@@ -80,6 +80,19 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void On_a_sheet_the_sign_that_opens_the_buttons_puts_them_away_again()
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Press!.Click();
+        village.Run.Run(1);
+        var row = Scenes.Find<UIPickWorkerUpgrade>()!;
+        village.Run.Tap("Unfold");
+        Assert.True(row._ways.Active);
+        village.Run.Tap("Unfold");
+        Assert.False(row._ways.Active);
+    }
+
+    [Fact]
     public void On_a_sheet_people_are_in_bed_by_night_and_at_work_by_day()
     {
         using var village = new LivingVillage(8);

@@ -26,12 +26,12 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
-    internal SceneObject _faces = null!, _ways = null!, _sign = null!;
+    internal SceneObject _faces = null!, _ways = null!, _buttons = null!, _sign = null!;
     /// <summary>On that sign: whoever looks for the switch for work at night finds a moon.</summary>
-    internal SceneObject _more = null!, _moon = null!, _night = null!;
+    internal SceneObject _more = null!, _moon = null!;
     internal UIOTWorker _nights = null!;
     internal LayoutElement _places = null!;
-    bool _isFolded;
+    bool _isFolded, _canFold;
     SOWorker _people = null!;
     readonly InvokeKey _lookAt = new();
     readonly TickData _tick = new(Segment.Update, 1);
@@ -48,7 +48,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     }
 
     /// <summary>Those who work here are enough to be seen: a free place takes the next one.</summary>
-    internal void Fold(bool isFolded) => _isFolded = isFolded;
+    internal void Fold(bool isFolded) => _isFolded = _canFold = isFolded;
 
     /// <summary>Whoever misses a free place by a little means it all the same.</summary>
     internal void Click()
@@ -64,6 +64,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         Enter();
     }
 
+    /// <summary>The sign that has opened the drawer closes it, too.</summary>
+    internal void Turn()
+    {
+        _isFolded = !_isFolded;
+        Enter();
+    }
+
     public override void Enter()
     {
         // The hand would go with a place that is built anew.
@@ -71,10 +78,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         if (isPointed) Manager.UI!.HideHand();
         base.Enter();
         foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
-        (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
-        (_more.Active, _moon.Active) = (!_nights.Object.Active, _nights.Object.Active);
+        (_ways.Active, _sign.Active) = (!_isFolded, _canFold);
+        _moon.Active = _isFolded && _nights.Object.Active;
+        _more.Active = !_moon.Active;
+        _more.Transform.LocalScale = new(1, _isFolded ? 1 : -1, 1);
         PlaceSign();
-        if (!_isFolded) _faces.At(Align.UpperCenter, 0, -4);
+        // Right behind the drawer, or they would hang in the trees.
+        if (!_isFolded) _faces.At(Align.UpperCenter, 0, -24);
         if (isPointed && FreePlace is not null) PointAtPlace();
         ClearHighLight();
         _tick.Action = Act;
@@ -92,15 +102,17 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         _free.Active &= Manager.UI is not { } overlay || overlay.Target != content;
         _free.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
         Fit();
-        PlaceSign();
     }
 
-    /// <summary>The moon hangs in the sky above them, with its name where no other words stand there.</summary>
+    /// <summary>The moon hangs in the sky above them, and what closes the drawer lies in it, behind its buttons.</summary>
     void PlaceSign()
     {
-        _night.Active = !_free.Active;
-        if (_moon.Active) _sign.Size(_night.Active ? Moon : Arrow, Arrow).At(Align.UpperRight, -12, -14);
-        else _sign.Size(Arrow, Arrow).At(Align.LowerRight, -2, 4);
+        if (_moon.Active) _sign.Size(Moon, Arrow).At(Align.UpperRight, -12, -14);
+        else if (_isFolded) _sign.Size(Arrow, Arrow).At(Align.LowerRight, -2, 4);
+        else _sign.Size(Arrow, Arrow).At(Align.LowerRight, -20, 25);
+        var beside = _canFold ? Arrow : 0;
+        _ways.Size(WorkerRows.Ways + beside, 92).At(Align.LowerCenter, -beside / 2, 8);
+        _buttons.At(Align.MiddleCenter, -beside / 2);
     }
 
     void Fit()

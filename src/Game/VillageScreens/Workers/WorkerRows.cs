@@ -7,7 +7,7 @@ static class WorkerRows
     /// <summary>The button that shows who will leave.</summary>
     internal const float Leaving = 116;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
-    internal const float Step = 104, Crew = 524;
+    internal const float Step = 104, Crew = 524, Ways = Crew - 16;
     /// <summary>How high such a place is.</summary>
     internal const float High = 190;
     /// <summary>Between two of them, so that nobody's tools lie over his neighbour.</summary>
@@ -77,12 +77,11 @@ static class WorkerRows
         var people = Ui.Picture("Kit/Glow", "Workers").Set<Image>(static ground => ground.Color = Color.Clear)
             .With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Click, Feedback = Feedback.None }).With(
             Ui.Row(BesideFree, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces),
-            Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8)
-                .With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
+            Ui.Picture("Kit/Well", "Ways").Keep(out row._ways).With(Ui.Row(18, Overtime(out nights), Count(row)).Keep(out row._buttons)),
             // What somebody says above it is not meant by who taps here.
-            Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
+            Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Turn, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
                 Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1),
-                Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 38), Ui.Term("OT/Night", 28).Keep(out row._night)).Keep(out row._moon).At(Align.MiddleCenter)));
+                Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 38), Ui.Term("OT/Night", 28)).Keep(out row._moon).At(Align.MiddleCenter)));
         row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
