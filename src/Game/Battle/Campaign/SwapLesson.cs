@@ -71,8 +71,8 @@ public sealed class SwapLesson : MonoEntity
         if (this == null || !IsDragging || Manager.UI is not { } overlay || _locationManager.Players[0].PlayerAgent is null) return;
         var (from, to) = (_locationManager.Players[0], _locationManager.Players[Goal]);
         overlay.ShowLock(LockType.Transparent);
-        // Nobody has to change anything.
-        if (GameScene.Instance?.View<UIMainPreBattle>()?.GetInChildren<UIMainPreBattleBar>() is { } bar) overlay.ShowRaycast(bar._battleBtn);
+        // Nobody has to change anything, and whoever would rather send somebody else can.
+        if (GameScene.Instance?.View<UIMainPreBattle>()?.GetInChildren<UIMainPreBattleBar>() is { } bar) overlay.ShowRaycast(bar.Object);
         Mark(from, Color.White);
         Mark(to, Green);
         // It comes from above, and holds him by his head: whoever stands below is to be seen.
