@@ -153,7 +153,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     /// <summary>Until the road is open, the button shows what lies at its end.</summary>
     void ShowRoad()
     {
-        var isButton = IsRoadOpen || IsGiftLeft;
+        // While a hand points at the gift only that answers.
+        var isButton = IsRoadOpen || IsGiftLeft && TutorialManager.Instance.Save.Has(Lesson.VillageReward);
         (imgBtnNextMap.Sprite, imgBtnNextMap.Color, notifiBtnNextMap.Active) = (btnGreen, isButton ? Color.White : Color.Clear, IsRoadOpen);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         var left = missions.List.Count - missions.Process;
