@@ -158,8 +158,12 @@ public static partial class Kit
     public static SceneObject TimeLeft(SceneObject face, out Label left)
     {
         face.Find("Icon")!.Size(58, 58).At(Align.MiddleCenter, 0, 21);
-        return Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, 1).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out left).Fill(6, 0, 6, 0));
+        return TimePlate(112, out left).At(Align.LowerCenter, 0, 1);
     }
+
+    /// <summary>Where a button says how long something lasts.</summary>
+    public static SceneObject TimePlate(float width, out Label left) =>
+        Ui.Picture("Kit/Label", "Time").Size(width, 36).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out left).Fill(6, 0, 6, 0));
 
     /// <summary>Makes of such a button a look at the village's square: what it is about, somebody busy with it, and before them a board with its name.</summary>
     /// <param name="picture">Stands there in its own colours.</param>

@@ -65,11 +65,12 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _progress.Value = save.Item.Count == 0 ? 1 : (float)have / save.Item.Count;
         _new.Active = save.HasNews;
         _claimed.Active = save.IsClaimed;
-        _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
-        _sign.Sprite = next is not null && CollectionThing.Of(next).Sign is { Length: > 0 } way ? Sprites.Find(way) : null;
+        CollectionThing? wanted = next is null ? null : CollectionThing.Of(next);
+        _face.Sprite = wanted is { Picture: var face } ? Sprites.Find(face) : _folk.Sprite;
+        _sign.Sprite = wanted is { Sign: { Length: > 0 } way } ? Sprites.Find(way) : null;
         _sign.Color = _sign.Sprite is null ? Color.Clear : Color.White;
-        if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
-        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsFolk ? "\n" : ". ") + wanted.Where;
+        _txtNext.Text = wanted is { } thing ? Localisation.Get("Achievements/Missing", thing.Name) + (IsFolk ? "\n" : ". ") + thing.Where
+            : Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
     }
 
     public void OnClick() => GameScene.Instance?.Show<UIAchievementsInfo>(Entity);

@@ -24,10 +24,10 @@ public sealed partial class UIFarewell : UIView
         var (save, here) = (DataManager.Save, DataManager.Save.MapNormal.Id);
         UIButtonNextMission.Announce(_next, _title, _news);
         _stays.Text = Localisation.Get("Road/Stays", Localisation.Get($"Name_Village/{here}"));
-        Gather();
-        var going = _soWorker.All.Where(static one => Faces.GoesAlong(one.Save)).ToList();
-        _people.Set(_soWorker.All.Count - going.Count);
-        _friends.Text = Faces.NamesOf(going);
+        var people = _soWorker.All.ToLookup(static one => Faces.GoesAlong(one.Save));
+        Gather([.. people[false]]);
+        _people.Set(people[false].Count());
+        _friends.Text = Faces.NamesOf([.. people[true]]);
         _houses.Set(SOConstruction.Instance?.All.Count(static house => !house.Save.Lock) ?? 0);
         _goods.Set(Enum.GetValues<MaterialType>().Count(type => (int)type is >= 0 and < 100 && save.MaterialProduct.GetMaterial(type).Value >= 1));
         // As many as their page counts: the garden's friends have one of their own.
@@ -45,9 +45,8 @@ public sealed partial class UIFarewell : UIView
     }
 
     /// <summary>The strongest heroes go first. Whoever has none yet is led by those who showed him all he knows.</summary>
-    void Gather()
+    void Gather(WorkerActor[] staying)
     {
-        var staying = _soWorker.All.Where(static one => !Faces.GoesAlong(one.Save)).ToArray();
         foreach (var (i, place) in _staying.Index())
         {
             place.Object.Active = i < staying.Length;

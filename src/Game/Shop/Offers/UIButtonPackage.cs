@@ -135,8 +135,7 @@ public sealed class UIButtonPackage : UIButtonItem
         var basket = button._basket = button.Object.Children[0];
         button.Object.Badged(Badges.WaitingOffers, show);
         button._icon = basket.Children[0].Get<Image>()!;
-        basket.With(Ui.Picture("Kit/Label", "Time").Size(136, 36).At(Align.LowerCenter, 0, -6)
-            .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
+        basket.With(Kit.TimePlate(136, out button._txtRemainingTime).At(Align.LowerCenter, 0, -6));
         return button;
     }
 }
