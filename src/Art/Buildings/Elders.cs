@@ -6,7 +6,7 @@ public static partial class Land
     static readonly Tone Deepwood = new("#4E9C8E", "#2B746F", "#1F5868", "#16405A");
 
     /// <summary>No two neighbours are alike: some are as green as moss, and some nearly as dark as the night.</summary>
-    static readonly Tone[] Needles = [Deepwood, new("#74B084", "#3F8264", "#285F56", "#174046"), new("#3E8088", "#215A66", "#18465C", "#10304A")];
+    static readonly Tone[] Needles = [Deepwood, new("#7CBC80", "#358158", "#225C50", "#123E40"), new("#3E8088", "#215A66", "#18465C", "#10304A")];
 
     /// <summary>Before the village they stand between it and whoever looks, and lie in their own shade; some are far behind it.</summary>
     enum Stand { Before, Beside, Behind }
@@ -29,6 +29,12 @@ public static partial class Land
         .. Both("Spruces", SprucesByNight),
         .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.4)))),
     ];
+
+    /// <summary>Where the trees of one of Kindle's woods stand, and how high they are.</summary>
+    internal static IEnumerable<(P Foot, double High)> Trees(string wood) =>
+        wood.StartsWith("Elders", StringComparison.Ordinal) && wood[^1] - '0' is var thicket
+            ? Standing(Thickets[thicket].Half, Thickets[thicket].High, thicket + 1).Select(static one => (one.At, one.High))
+        : wood.StartsWith("Firs", StringComparison.Ordinal) ? Edges[2 * (wood[^2] - '0') + wood[^1] - 'a'].Select(static one => (new P(one.X, one.Y), one.High)) : [];
 
     /// <param name="Row">From the back, where the giants stand; seedlings grow along the edge.</param>
     readonly record struct Stem(Pic Tree, P At, double High, int Row);
@@ -54,18 +60,18 @@ public static partial class Land
     /// <summary>All are whole trees. Each row is a little paler and warmer than the one before it, as there is more air and more sun between.</summary>
     static Pic Thicket(double half, double high, int seed, Stand where)
     {
-        var (air, nearest, more) = where switch { Stand.Before => ("#A4B0E0", 0, 0.11), Stand.Beside => ("#C0CBEA", 0.06, 0.17), _ => ("#C0CBEA", 0.46, 0.1) };
+        var (nearest, more) = where switch { Stand.Before => (0, 0.08), Stand.Beside => (0, 0.17), _ => (0.4, 0.12) };
         var (roots, wood) = (new Pic(), new Pic());
         foreach (var one in Standing(half, high, seed))
         {
-            string Seen(string colour) => Pal.Mix(where == Stand.Before ? Shaded(colour) : colour, air, nearest + more * (2 - one.Row));
+            string Seen(string colour) => Pal.Mix(where == Stand.Before ? Shaded(colour) : colour, Pal.IsSnow(colour) ? "#C8D8FA" : "#4E86B4", nearest + more * (2 - one.Row));
             roots.Fill(G.Ellipse(one.At.X + 3, one.At.Y + 1, one.High * 0.12, one.High * 0.032), Iso.ContactTone, 0.6 * Iso.Contact);
             wood.Add(new Pic().Add(one.Tree.Dyed(Seen), 0, 0).Outline(2.6, Seen(SoftInk)), one.At.X, one.At.Y);
         }
         return new Pic().Add(roots, 0, 0).Add(wood, 0, 0);
 
         // needles are nearly black there, and snow is still seen from afar
-        static string Shaded(string colour) => Pal.IsSnow(colour) ? Pal.Mix(colour, "#7CA0F0", 0.3) : Pal.Mix(colour, "#0E2A5C", 0.42);
+        static string Shaded(string colour) => Pal.IsSnow(colour) ? Pal.Mix(colour, "#7CA0F0", 0.18) : Pal.Mix(colour, "#0E2A5C", 0.42);
     }
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)

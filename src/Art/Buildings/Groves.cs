@@ -92,10 +92,14 @@ public static partial class Land
         for (int i = 0; i < rows; i++)
         {
             double t = (double)i / rows;
-            Boughs(p, -14 - t * (high - 26), half * (1 - 0.86 * Math.Pow(t, 1.1)), (high - 20) / rows * (1.7 - 0.5 * t), needles, snow);
+            Boughs(p, -14 - t * (high - 26), half * (1 - 0.86 * Math.Pow(t, 1.1)), (high - 20) / rows * (1.7 - 0.5 * t), Inner(needles, t), snow);
         }
         return p;
     }
+
+    /// <summary>Little light comes to the lowest boughs, and the sun finds the top.</summary>
+    static Tone Inner(Tone needles, double up) => needles with { Base = Pal.Mix(Pal.Mix(needles.Shade, needles.Deep, 0.3), Pal.Mix(needles.Base, needles.Light, 0.2), up),
+        Shade = Pal.Mix(needles.Deep, needles.Shade, up) };
 
     /// <param name="far">How much of the air lies before them, from 0 to 1.</param>
     /// <param name="mist">What they are lost in.</param>
@@ -192,6 +196,7 @@ public static partial class Land
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
         [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))),
+            ("Stook0", () => Remembered(Stook(true))), ("Stook1", () => Remembered(Stook(false))),
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),

@@ -46,6 +46,7 @@ public sealed partial class Ground
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
         Stubble(p, mid);
+        Winterly(p, mid);
         foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
     }
 
@@ -116,7 +117,7 @@ public sealed partial class Ground
         for (int i = 0; i < 7 * 26; i++)
         {
             P at = Mown.At(0.3 + 0.7 * (i % 26 + 0.5 * (i / 26 % 2) + 0.4 * Halton(i + 1, 2)) / 26, (i / 26 + 0.5) / 7), far = at - Wagon;
-            if (new P(far.X / 400, far.Y / 180).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
+            if (new P((far.X - 160) / 640, far.Y / 220).Length + 0.7 * Halton(i + 1, 5) > 1) continue;
             for (int k = -2; k <= 2; k++)
             {
                 string stalk = G.Line(mid + at + new P(5 * k, 4 - Math.Abs(k)), mid + at + new P(8 * k, -16 + 3 * Math.Abs(k)));
@@ -125,6 +126,22 @@ public sealed partial class Ground
             }
         }
         p.Line(shade, "#D6B48C", 5).Line(straw, "#F2DAA8", 5);
+    }
+
+    /// <summary>Rye was sown before the frost, and looks out of the snow in rows.</summary>
+    static readonly Acre Rye = new([new(950, 10), new(1060, 30), new(1170, 20), new(1290, -20)], [new(968, -330), new(1010, -336), new(1046, -330), new(1084, -312)]);
+
+    static void Winterly(Pic p, P mid)
+    {
+        const int rows = 8;
+        for (int row = 0; row < rows; row++)
+        {
+            double deep = (row + 0.5) / rows;
+            Furrow(p, Rye, deep, 0.2 / rows, row, mid);
+            for (int i = 0; i < 16 - row; i++)
+                if (Halton(row * 20 + i + 1, 3) is var chance and > 0.2)
+                    Tuft(p, mid + Rye.At((i + 0.3 + 0.4 * chance) / (16 - row), deep), 0.7 + 0.3 * chance, i % 3 == 0 ? "#5FA860" : "#82C268");
+        }
     }
 
     /// <summary>By night the moon hints at the snow on walls and on the edge of each step: what is brighter there than all around would need a lamp.</summary>

@@ -43,7 +43,7 @@ public static partial class Land
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Windbreak", "NorthernLight",
         "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
         "Lagoon", "Orchard",
-        "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Wheat",
+        "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat",
         "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
         "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
         "Firewood", "Firs", "Cabin", "Deer", "Lamb", "Farmyard", "Wellspring", "RedPales", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Avenue"];
@@ -70,7 +70,9 @@ public static partial class Land
         p.Two(G.Round(0.55, new(0, y - h), new(w * 0.55, y - h * 0.42), new(w, y), new(w * 0.5, y + 7), new(0, y + 11), new(-w * 0.5, y + 7), new(-w, y), new(-w * 0.55, y - h * 0.42)), t, 8);
         string cover = G.Round(0.9, new(0, y - h - 2), new(w * 0.45, y - h * 0.5), new(w * 0.4, y - h * 0.33), new(w * 0.24, y - h * 0.27), new(w * 0.06, y - h * 0.42),
             new(-w * 0.14, y - h * 0.22), new(-w * 0.38, y - h * 0.13), new(-w * 0.66, y - h * 0.29));
-        return Capped(p, cover, Math.Min(6, h * 0.1), t, snow);
+        Capped(p, cover, Math.Min(6, h * 0.1), t, snow);
+        // the sun stands on the left, and what lies beyond the trunk is blue
+        return snow == null ? p.Inside(cover, G.Round(0.6, new(w * 0.04, y - h - 9), new(w * 0.12, y - h * 0.62), new(w * 0.02, y - h * 0.2), new(w, y), new(w, y - h)), Pal.Snow.Shade) : p;
     }
 
     /// <summary>Snow on a tree. Without a rim in the shade its edge would be hard beside dark leaves.</summary>

@@ -24,9 +24,9 @@ public static partial class Land
 
     static readonly Bough[] OldCrown =
     [
-        new(8, -118, 60, 36, false), new(-74, -112, 46, 30, false), new(84, -118, 46, 30, false), new(-102, -146, 38, 29, true), new(104, -150, 36, 28, true),
-        new(-40, -148, 52, 36, false), new(48, -154, 52, 36, false), new(-64, -186, 46, 33, true), new(70, -190, 44, 32, true), new(2, -210, 50, 36, true),
-    ], YoungCrown = [new(-2, -60, 38, 27, true), new(37, -78, 31, 27, true), new(-36, -75, 32, 27, true), new(2, -104, 37, 30, true)];
+        new(-86, -112, 48, 22, false), new(96, -102, 44, 21, false), new(8, -132, 52, 24, false), new(-116, -146, 42, 24, true), new(118, -138, 40, 23, true),
+        new(-42, -170, 50, 25, false), new(56, -176, 48, 25, false), new(-82, -204, 42, 24, true), new(84, -212, 38, 23, true), new(2, -238, 46, 27, true),
+    ], YoungCrown = [new(-10, -58, 38, 22, false), new(40, -76, 30, 20, true), new(-42, -84, 32, 21, true), new(8, -108, 32, 22, true), new(-8, -134, 19, 15, true)];
 
     /// <summary>In the foreground leaves are so large that one sees each of them. Snow on them lies in the shade, and leaves the white to the village.</summary>
     static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk).Dyed(static colour => Pal.IsSnow(colour) ? "#BCD0FF" : colour);
@@ -54,11 +54,14 @@ public static partial class Land
     static Pic Maple(double high, Tone leaves, Tone wood)
     {
         bool isOld = high > 170;
-        var (crown, full) = isOld ? (OldCrown, 246) : (YoungCrown, 138);
+        var (crown, full) = isOld ? (OldCrown, 268) : (YoungCrown, 154);
         var p = new Pic();
         if (isOld) p.Two(G.Round(0.5, new(-21, 4), new(-13, -50), new(-15, -120), new(15, -120), new(14, -50), new(24, 4)), wood, 7)
             .Rod(new(-4, -62), new(-60, -112), 14, wood).Rod(new(6, -68), new(62, -112), 13, wood);
         else p.Two(G.Round(0.5, new(-11, 2), new(-8, -50), new(8, -50), new(13, 2)), wood, 4);
+        // one looks past the leaves into its shade
+        p.Fill(isOld ? G.Blob(new(-84, -128), new(-56, -196), new(0, -226), new(62, -200), new(86, -126), new(0, -108))
+            : G.Blob(new(-30, -66), new(-26, -104), new(4, -120), new(30, -94), new(28, -64)), leaves.Deep);
         double low = crown.Max(static bough => bough.Y), deep = low - crown.Min(static bough => bough.Y);
         foreach (var (i, bough) in crown.Index()) Clump(p, bough, leaves, (low - bough.Y) / deep, (isOld ? 16 : 13) * full / high, i + (int)high);
         return new Pic().Add(p, 0, 0, scale: high / full);

@@ -79,6 +79,7 @@ public static partial class Studio
                 new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f },
                 new Drawing("Ground/1/Night", Ground.MoonlitAcres) { Whole = true, Scale = 0.4f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
                 new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },
+                new Drawing("Ground/0/Night", Ground.MoonlitSnow) { Whole = true, Scale = 0.4f },
                 new Drawing("Ground/0/Heights", Ground.Heights) { Whole = true, Scale = 0.4f },
                 new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.2f },
                 new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }, new Drawing("Land/Asleep3/Shine", FriendsGarden.RipeForHim)]),

@@ -55,7 +55,7 @@ public sealed partial class Ground
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))),
-        0.7 * Math.Exp(-Math.Pow((at.X - 40) / 420, 2) - Math.Pow((at.Y + 600) / 70, 2)));
+        0.8 * Math.Exp(-Math.Pow((at.X - 40) / 480, 2) - Math.Pow((at.Y + 600) / 130, 2)));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.14;
@@ -222,7 +222,7 @@ public sealed partial class Ground
         [[(0.14, 16, 0.94), (0.24, 26, 1.04)], [(0.2, 28, 1.08), (0.84, 22, 0.94)], []];
 
     /// <summary>Bound in the middle, so that it stands by itself.</summary>
-    static Pic Sheaf(Tone ears)
+    internal static Pic Sheaf(Tone ears)
     {
         var p = new Pic().Two(G.Round(0.5, new(-18, 2), new(-8, -27), new(-15, -46), new(15, -46), new(8, -27), new(18, 2), new(0, 6)), ears, 5);
         foreach (var (up, half, size) in new[] { (44.0, 17.0, 1.0), (36, 12, 0.84) })
@@ -247,7 +247,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone Dreaming = new("#8870D4", "#6450B8", "#4A3C98", "#382C74"),
+    static readonly Tone Dreaming = new("#B87C3C", "#8A5230", "#5C3234", "#38203A"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>

@@ -51,7 +51,7 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden,
+        ["Rick"] = Golden, ["Stook"] = Golden,
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
             trees.Get<SpriteRenderer>()!.IsBright = true;

@@ -313,8 +313,8 @@ static class Skies
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
-        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#D8B8C4")),
-            (0.66f, Color.Hex("#D8B8C4")), (0.73f, Color.Hex("#DCA4B0")), (0.785f, Color.Hex("#C888A4")), (0.82f, Color.Hex("#A06C9C")), (0.9f, Plum), (1, Plum)) };
+        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#F4DCDC")),
+            (0.66f, Color.Hex("#F4DCDC")), (0.73f, Color.Hex("#DCA4B0")), (0.785f, Color.Hex("#C888A4")), (0.82f, Color.Hex("#A06C9C")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#7C508C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
@@ -330,7 +330,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#40409C"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#483A60"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
@@ -340,13 +340,13 @@ static class Skies
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
-        _colors = new((0, Color.Hex("#4868C86C")), (0.24f, Color.Hex("#4868C86C")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")),
+        _colors = new((0, Color.Hex("#7CA0F4C8")), (0.24f, Color.Hex("#7CA0F4C8")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")),
             (0.66f, Color.Hex("#FFFAF080")),
-            (0.73f, Color.Hex("#FFDCCCE0")), (0.79f, Color.Hex("#FFCCD4F0")), (0.83f, Color.Hex("#4868C86C")), (1, Color.Hex("#4868C86C"))) };
+            (0.73f, Color.Hex("#FFDCCCE0")), (0.79f, Color.Hex("#FFCCD4F0")), (0.83f, Color.Hex("#7CA0F4C8")), (1, Color.Hex("#7CA0F4C8"))) };
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
     internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#C8BCE0", 3 => "#B4CCF2", _ => "#A9BCEE" });
-    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#CCE0F6", 0 or 2 => "#DCE6FF", _ => "#9CBAFF" });
+    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#CCE0F6", 0 => "#F0F4FF", 2 => "#DCE6FF", _ => "#9CBAFF" });
 
     static bool IsEast(Vector2 at) => at.X > 0;
 

@@ -1,0 +1,26 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Kindle by night: beyond its lamps the moon lies on the snow, and the woods throw long shadows over it.</summary>
+public sealed partial class Ground
+{
+    public static Pic MoonlitSnow()
+    {
+        const string moon = "#7FA4FA";
+        var ground = Of(0);
+        Pic whole = new(4400, 2300), snow = new(whole.W, whole.H), shadows = new();
+        P mid = new(whole.W / 2, whole.H / 2);
+        // what is nearer to the fire has its light
+        snow.Fill(G.Ellipse(mid.X, mid.Y + 40, 2200, 1150), Defs.Radial((0, moon, 0), (0.42, moon, 0), (0.62, moon, 0.42), (0.86, moon, 0.5), (1, moon, 0.3)));
+        foreach (var (name, at) in ground.Chosen())
+            foreach (var (foot, high) in Art.Land.Trees(name.Split(' ')[0])) shadows.Fill(Fallen(at + foot + mid, high), "#1A2878");
+        snow.Add(shadows, 0, 0, opacity: 0.7);
+        return whole.Fading(snow, 300, 160);
+    }
+
+    /// <summary>As long as the moon is low, and softest at its tip.</summary>
+    static string Fallen(P foot, double high)
+    {
+        P way = new P(1.2, 0.5) * high, side = new P(-0.1, 0.12) * high;
+        return G.Round(0.7, foot - side * 0.4, foot + way * 0.3 - side, foot + way, foot + way * 0.3 + side, foot + side * 0.4);
+    }
+}
