@@ -14,6 +14,8 @@ public sealed partial class Ground
         foreach (var (name, at) in ground.Chosen())
             foreach (var (foot, high) in Art.Land.Trees(name.Split(' ')[0])) shadows.Fill(Fallen(at + foot + mid, high), "#1A2878");
         snow.Add(shadows, 0, 0, opacity: 0.7);
+        ground.Moonlit(snow, mid, 0.6);
+        snow.Line(ShoreOf(Lake.At + mid, 1.05), "#C4D8FF", 22, 0.4);
         return whole.Fading(snow, 300, 160);
     }
 

@@ -46,7 +46,7 @@ public static partial class Land
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat",
         "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
         "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
-        "Firewood", "Firs", "Cabin", "Deer", "Lamb", "Farmyard", "Wellspring", "RedPales", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Avenue"];
+        "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Wellspring", "RedPales", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Avenue"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

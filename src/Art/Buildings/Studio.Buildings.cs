@@ -176,7 +176,7 @@ public static partial class Studio
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
-        "Deer", "Cordwood", "Starflower", "Crocus", "Rink", "RedFence", "RedPales"];
+        "Deer", "Fox", "Hares", "Cordwood", "Starflower", "Crocus", "Rink", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

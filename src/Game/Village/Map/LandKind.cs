@@ -24,6 +24,9 @@ sealed record LandKind
     static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f,
         Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C0B4F0") }) };
 
+    /// <summary>At the edge of the woods, where the moon finds them.</summary>
+    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (animal, _, _) => Faced(animal) };
+
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
     const string Bridge = "Bridge";
@@ -51,7 +54,7 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = Golden,
+        ["Rick"] = Golden, ["Stook"] = Golden with { Shine = Color.Hex("#E4C8B4A0") },
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
             trees.Get<SpriteRenderer>()!.IsBright = true;
@@ -146,8 +149,7 @@ sealed record LandKind
             wood.Get<SpriteRenderer>()!.IsBright = true;
             wood.With(Skies.Spruces(at));
         } },
-        // At the edge of the woods, where the moon finds them.
-        ["Deer"] = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (deer, _, _) => Faced(deer) },
+        ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
