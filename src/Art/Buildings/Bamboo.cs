@@ -21,8 +21,8 @@ public static partial class Land
     {
         var depth = new Pic();
         foreach (var (x, y, high, lean) in canes)
-            foreach (double up in new[] { 0.34, 0.56, 0.78 }) depth.Fill(G.Ellipse(x + lean * high * up * up, y - high * up, 50, 46), Blade.Deep);
-        return new Pic().Add(depth.Outline(2.6, SoftInk), 0, 0).Add(Canes(canes), 0, 0);
+            foreach (var (up, aside) in new[] { (0.36, 30.0), (0.56, -34), (0.76, 26) }) Frond(depth, new(x + lean * high * up * up + aside, y - high * up), 0.9, false);
+        return new Pic().Add(depth.Flat(Blade.Deep, Blade.Deep), 0, 0).Add(Canes(canes), 0, 0);
     }
 
     /// <param name="canes">Where each stands, how high it is, and how far it leans for each unit of that.</param>
@@ -76,6 +76,6 @@ public static partial class Land
     {
         var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
         Afloat(p, [new(-54, 50), new(26, 154), new(-118, 240)]);
-        return Steaming(p, new P(10, 36));
+        return Steaming(p, new(10, 36), new(-190, 142), new(96, 130));
     }
 }

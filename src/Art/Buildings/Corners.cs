@@ -311,9 +311,9 @@ public static partial class Land
     /// <summary>This is where the bathers get theirs.</summary>
     static Pic Orange()
     {
-        var p = Cushioned(Moss);
+        var p = Cushioned(FriendsGarden.Citrus);
         foreach (P at in new P[] { new(-74, -104), new(-28, -146), new(14, -104), new(66, -132), new(34, -180) })
-            p.Fill(G.Circle(at.X, at.Y, 12), Pal.Orange.Shade).Fill(G.Circle(at.X - 1.4, at.Y - 2, 10), Pal.Orange.Base);
+            p.Fill(G.Circle(at.X, at.Y, 12), Pal.Orange.Deep).Fill(G.Circle(at.X - 1.4, at.Y - 2, 10), "#E88C3C");
         return p;
     }
 

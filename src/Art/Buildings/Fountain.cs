@@ -108,7 +108,8 @@ public static partial class Land
                     falls.Line(G.Line(On(pool, a + i * 13 / pool.Rx, 1, high * 0.5 * Whim(i + a)),
                         On(pool, a + i * 13 / pool.Rx, 1, high * (0.6 + 0.3 * Whim(i * 3 + a)))),
                         "#FFFFFF", 2.6, 0.7);
-                falls.Line(G.Curve([.. turns.Select(turn => On(pool, turn, 1.02, high))]), "#FFFFFF", 4.6, 0.95);
+                foreach (var (i, turn) in turns.Index())
+                    if (On(pool, turn, 1.03, high + 1) is var foam) falls.Fill(G.Ellipse(foam.X, foam.Y, i % 2 == 0 ? 9 : 7, i % 2 == 0 ? 5.4 : 4), "#FFFFFF", solid: false);
             }
         }
         // by night the jet shines, and each pool below it less than the one above

@@ -131,7 +131,7 @@ public static partial class FriendsGarden
     static readonly string Leafage = G.Blob(new(-39, -22), new(-30, -50), new(0, -64), new(30, -50), new(39, -22), new(26, 4), new(0, 10), new(-26, 4)),
         Snowcap = G.Blob(new(-33, -46), new(-20, -60), new(0, -68), new(20, -60), new(33, -46), new(22, -41), new(10, -49), new(-4, -43), new(-18, -48));
 
-    static readonly Tone Citrus = new("#A4D47C", "#68AC5E", "#3C8458", "#24584F");
+    internal static readonly Tone Citrus = new("#A4D47C", "#68AC5E", "#3C8458", "#24584F");
 
     /// <summary>In Warmwater the ground is so warm that oranges ripen.</summary>
     static bool IsGrove(Art.Ground.Land land) => land == Art.Ground.Lands[3];

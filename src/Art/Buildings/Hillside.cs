@@ -6,9 +6,9 @@ public sealed partial class Ground
     /// <summary>Pools of lime from which everything flows, the lowest first, and how high each step stands above the next.</summary>
     static readonly (double High, (P At, double Rx)[] Pools)[] Source =
     [
-        (30, [(new(-206, -640), 176)]),
-        (34, [(new(-300, -732), 100), (new(-110, -730), 200)]),
-        (36, [(new(64, -822), 90), (new(-84, -826), 176)]),
+        (42, [(new(-206, -640), 176)]),
+        (50, [(new(-300, -732), 100), (new(-110, -730), 200)]),
+        (54, [(new(64, -822), 90), (new(-84, -826), 176)]),
     ];
 
     /// <summary>The rock above the highest of them.</summary>
@@ -119,7 +119,7 @@ public sealed partial class Ground
         var steps = new Pic();
         foreach (var (order, (high, pools)) in Source.Index())
         {
-            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: _isByNight ? 0.1 : 0.56, rim: 0.09, dim: 0.3);
+            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: _isByNight ? 0.1 : 0.3, rim: 0.11, dim: 0.3);
             // thin rims part each pool into smaller ones
             foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
                 foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })
