@@ -332,7 +332,7 @@ sealed record LandKind
         _ => SpotLight2D.Halo(0.7f, at),
     };
 
-    /// <summary>From one wall to the other, and back: there it bursts.</summary>
+    /// <summary>From one wall to the other, and back, behind whoever crosses: no ball flies over a face.</summary>
     static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Burst = 1, Life = 1.22f, Speed = new(329, 333), Pull = new(0, -420), Size = 82, Streak = 0.001f, Most = 1 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
@@ -344,7 +344,7 @@ sealed record LandKind
         war.With(new LineModify { bounds = [new(-3.5f, 0.3f), new(3.5f, 0.3f)], extents = new(1.7f, 1.9f), size = new(3.4f, 3.8f) });
         Particles Thrower(string side, Spread direction)
         {
-            var balls = new Particles { Emitter = Thrown with { Direction = direction }, Order = 2, PlaysAtOnce = false };
+            var balls = new Particles { Emitter = Thrown with { Direction = direction }, Order = -1, PlaysAtOnce = false };
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { balls } });
             return balls;
         }
