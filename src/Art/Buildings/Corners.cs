@@ -381,12 +381,13 @@ public sealed partial class Ground
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),
         ],
-        2 => [("SnowWar", SnowWar), ("GreatBell", new(-1500, -330)), ("GreatHorn", new(1500, -380)), ("IceGate", new(1560, 640)),
+        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn), ("IceGate", new(1560, 640)),
             ("RedFence", Fodder - new P(0, Art.Land.PenDeep)), ("RedPales", Fodder + new P(0, Art.Land.PenDeep)), ("HayRack", Fodder + new P(6, -36)),
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),
             // where the paving ends stands a tree in the colour of its side
-            ("Rowan", new(-1650, 210)), ("Sloe", new(1634, 148)), ("Torch2", Truce + new P(-122, 52)), ("Torch2", Truce + new P(122, 52)),
+            ("Rowan", new(-1650, 210)), ("Sloe", new(1634, 148)),
+            ("BramblesWest", new(-1190, -128)), ("BramblesWest", new(-1640, -96)), ("BramblesEast", new(1180, -128)), ("BramblesEast", new(1580, -170)), ("Torch2", Truce + new P(-122, 52)), ("Torch2", Truce + new P(122, 52)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals

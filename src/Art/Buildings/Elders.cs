@@ -26,7 +26,7 @@ public static partial class Land
         .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.Where == Stand.Behind)))),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
             InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
-        .. Both("Spruces", SprucesByNight),
+        .. Both("Spruces", SprucesByNight), .. Both("Russets", SprucesByNight),
         .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.4)))),
     ];
 

@@ -431,7 +431,8 @@ public sealed partial class Ground
         Ways(p, mid, isBare: false);
         Strew(p, mid);
         Enclosures(p, mid, isBare: false);
-        foreach (var (name, at) in stands) p.Points[name] = at + mid;
+        // in Quarrel woods take sides, too
+        foreach (var (name, at) in stands) p.Points[_map == 2 && at.X < -620 ? name.Replace("Spruces", "Russets", StringComparison.Ordinal) : name] = at + mid;
         return p;
     }
 

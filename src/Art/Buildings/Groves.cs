@@ -205,14 +205,18 @@ public static partial class Land
 
     static (double X, double Y, double High)[] Hillside(int stand) => [.. Stands[stand].Where(static (_, i) => i % 5 != 3)];
 
-    static Pic Spruces(int stand, bool flip) => Group(Hillside(stand), flip, Snowy);
+    static Pic Spruces(int stand, bool flip) => Group(Hillside(stand), flip, static (high, shade, i) => Snowy(Spruce, high, shade, i));
 
-    static Pic Snowy(double high, double shade, int i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
+    /// <summary>In Quarrel's west not even the woods are green.</summary>
+    static readonly Tone Heartwood = new("#D08C98", "#A2506A", "#743756", "#482246");
+    static Pic Russets(int stand, bool flip) => Group(Hillside(stand), flip, static (high, shade, i) => Snowy(Heartwood, high, shade, i));
+
+    static Pic Snowy(Tone tree, double high, double shade, int i) => Pal.Mix(tree, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42);
 
     static Pic SprucesByNight(int stand, bool flip) =>
         InMoonlight([.. Hillside(stand).Index().OrderBy(static one => one.Item.Y)
-            .Select(one => (Snowy(one.Item.High, 0, one.Index), new P(flip ? -one.Item.X : one.Item.X, one.Item.Y)))]);
+            .Select(one => (Snowy(Spruce, one.Item.High, 0, one.Index), new P(flip ? -one.Item.X : one.Item.X, one.Item.Y)))]);
 
     /// <summary>A round crown or an old pine leads each group, a plum tree blooms in it, and one dark fir looks out above them.</summary>
     static Pic Crowns(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
@@ -256,7 +260,7 @@ public static partial class Land
     [
         .. Elders, .. Woodland,
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
-        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces),
+        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. Both("Russets", Russets),
         .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
         .. Copses, ("Wood6", () => Mixed(Untended[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Untended[1], 0.1, CopperMist)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)),

@@ -15,13 +15,14 @@ public static partial class Land
         .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
         ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
+        ("BramblesWest", () => Brambles(Heartwood, Pal.Red)), ("BramblesEast", () => Brambles(Spruce, Pal.Blue)),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
         ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", () => Torch(Pal.DarkWood)),
         ("Torch1", () => Roomy(Torch(Pal.Wood))), ("Torch2", Pillar), ("Torch3", () => Roomy(Shell())), ("Torch4", Firebowl), ("Cabin", Cabin),
-        ("Snowman", Snowman), ("Sledge", Sledge), 
+        ("Snowman", Snowman), ("Sledge", Sledge),
         ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Rick", () => Rick(0.88)),
         ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()),
@@ -40,16 +41,19 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Rink", "Geyser", "Column", "Windbreak", "NorthernLight",
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "NorthernLight",
         "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
         "Lagoon", "Orchard",
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat",
-        "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "RedFence",
-        "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
-        "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Wellspring", "RedPales", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Avenue"];
+        "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "GreatBell", "GreatHorn",
+        "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
+        "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
-    public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
+    public static Func<string, string>? Air(string piece) => piece == "PaperLight" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
+
+    /// <summary>By day one sees the paper alone.</summary>
+    static string Unlit(string svg) => svg.Replace(Pal.FireYellow, "#F4BC90").Replace(Pal.FireOrange, "#EC9A74");
 
     public static string Distant(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", colour => Pal.Mix(colour.Value, "#D6E2F4", 0.26));
 
@@ -122,6 +126,21 @@ public static partial class Land
         }
         // the shade of so thin a trunk is lost on the snow, and that of the crown would lie there alone
         return new Pic().Fill(G.Blob(new(-17, 1), new(-2, -6), new(14, -3), new(62, 18), new(84, 34), new(58, 34), new(12, 10), new(-8, 8)), Iso.ShadowTone, 0.3, solid: false).Add(Still(p), 0, 0);
+    }
+
+    /// <summary>They fill a hollow in which nothing else grows, and are as high as a child.</summary>
+    static Pic Brambles(Tone leaves, Tone berry)
+    {
+        var p = new Pic();
+        foreach (var (x, y, s) in new[] { (-40.0, -16.0, 0.9), (34, -18, 1.0), (92, -4, 0.62), (-92, 0, 0.6), (-4, 0, 0.8) })
+        {
+            P Q(double across, double up) => new(x + across * s, y - up * s);
+            p.Two(G.Blob(Q(-44, 0), Q(-40, 30), Q(-12, 48), Q(20, 44), Q(42, 24), Q(44, -2), Q(0, -8)), leaves, 8);
+            Capped(p, G.Blob(Q(-38, 32), Q(-12, 53), Q(22, 48), Q(38, 30), Q(20, 31), Q(6, 24), Q(-8, 33), Q(-22, 25)), 4, leaves);
+            foreach (var (across, up) in new[] { (-24.0, 12.0), (2, 14), (24, 8) })
+                p.Fill(G.Circle(Q(across, up).X, Q(across, up).Y, 6), berry.Shade).Fill(G.Circle(Q(across, up).X - 1, Q(across, up).Y - 1.4, 4.6), berry.Light);
+        }
+        return Still(p);
     }
 
     public static Pic Bush(bool berries = false)

@@ -68,8 +68,8 @@ public sealed partial class Ground
         return half;
     }
 
-    /// <summary>The road from the south ends below the paving between Quarrel's children, as broad as it is.</summary>
-    bool IsOnStage(P end) => _map == 2 && (end - SnowWar).Length < 60;
+    /// <summary>The road from the south ends below the paving between Quarrel's children, as broad as it is, and others below the bell and the horn.</summary>
+    bool IsOnStage(P end) => _map == 2 && new[] { SnowWar, Bell, Horn }.Any(at => (end - at).Length < 60);
 
     bool IsGardenDoor(P q) => _gardens.Any(garden => (garden - FriendsGarden.Middle + new P(-24, Front) - q).Length < 1);
 
@@ -109,10 +109,10 @@ public sealed partial class Ground
         if (_map == 0) yield return new([new(860, 190), new(936, 156), new(1050, 158), new(1200, 172), new(1350, 164)], 76, 770) { Opens = true };
         if (_map == 2)
         {
-            // whoever blows the horn; and whoever rings the bell has trodden a place before it
+            // whoever blows the horn, and whoever rings the bell
             yield return new([new(972, -264), new(1070, -254), new(1190, -250),
-                new(1340, -272), new(1470, -318), new(1590, -352), new(1700, -350)], SideTrack, 750) { Fades = true };
-            yield return new([new(-1024, -262), new(-1120, -250), new(-1240, -246), new(-1360, -252), new(-1530, -266)], 36, 755) { Opens = true };
+                new(1300, -256), new(1400, -272), new(1470, -306), Horn + new P(-6, 40)], 18, 750);
+            yield return new([new(-1024, -262), new(-1120, -250), new(-1250, -244), new(-1370, -246), new(-1450, -264), Bell + new P(10, 26)], 18, 755);
         }
         // the geese have visitors, and the wagon comes home through the gap in the wall
         if (_map == 1)
@@ -308,7 +308,7 @@ public sealed partial class Ground
     /// <summary>Neighbours go to and fro between their doors all day, and around bell, horn and gate: who has borrowed the file?</summary>
     void SharedYard(Pic p, P at, double wide, double deep, int steps)
     {
-        string step = Pal.Mix(_land.Clear, Shaded, 0.8);
+        string step = at.X < p.W / 2 ? "#D8A4C0" : Pal.Mix(_land.Clear, Shaded, 0.8);
         p.Fill(Rough(at, wide + 60, deep + 30, 3, 0.05), Defs.Radial((0, "#F4F8FF", 0.8), (0.62, "#F4F8FF", 0.66), (1, "#F4F8FF", 0)), solid: false);
         for (int i = 0; i < steps; i++)
         {

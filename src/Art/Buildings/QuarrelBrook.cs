@@ -45,8 +45,8 @@ public sealed partial class Ground
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5),
-            (4, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (1, Pal.Ice.Light, 3), (-3, "#2A66BE", 7), (-7, "#3F92E2", 7), (-13, "#5DB6F4", 7),
-            (-25, "#3F9DEA", 6) })
+            (4, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (1, Pal.Ice.Light, 3), (-3, "#5A8CD2", 7), (-7, "#7CB6EE", 7), (-13, "#A8DAFA", 7),
+            (-25, "#8CC8F4", 6) })
         {
             var on = more < 0 ? ice : p;
             P down = more > 20 ? new(3, 7) : new(0, more < -6 ? 4 : 0);

@@ -44,22 +44,7 @@ public sealed partial class Ground
     /// </summary>
     void Courts(Pic p, P mid)
     {
-        foreach (var (rim, floor, cut) in new[]
-        {
-            (RedCourt, "#FFF4F4", "#D8A4C0"), (BlueCourt, "#ECF4FF", "#6C92E0"),
-        })
-        {
-            P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
-            // no edge that people have trodden is straight
-            P[] edge = [.. Along([.. rim, rim[0]], 6).Select((q, i) => q + (q - heart) * (0.014 * Wave(i * 0.55, heart.X)) + mid)];
-            string Shape(double aside, double down) => G.Blob([.. edge.Select(q => q + new P(aside, down))]);
-            string whole = Shape(0, 0);
-            p.Fill(Shape(5, 21), cut, 0.34).Fill(Shape(1, 13), "#FFFFFF").Fill(Shape(-3, -15), "#FFFFFF", 0.5).Fill(Shape(-2, -9), "#FFFFFF")
-                .Fill(whole, cut).Inside(whole, Shape(3, 8), Pal.Mix(cut, floor, 0.3))
-                .Inside(whole, Shape(7, 17), Pal.Mix(cut, floor, 0.74)).Inside(whole, Shape(11, 34), floor);
-        }
-        // behind the homes fewer come by: there is no edge, and what is trodden is lost in the snow
-        foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAFA"), (HornCourt, "#F6FAFF") })
+        foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAFA"), (HornCourt, "#F6FAFF"), (RedCourt, "#FBE4EC"), (BlueCourt, "#D4E4FF") })
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
             foreach (double far in new[] { 1.1, 1, 0.88, 0.74 })

@@ -84,12 +84,13 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#F9DCE6", "#FFFBF8", "#A4C6FF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#F5CEDD", "#FFF8F8", "#86B0FA", 1300), 0.85);
+        p.Fill(Land(0), Sides("#F9C8D6", "#FFFBF8", "#94BCFF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#EBB4CA", "#FCEFF4", "#78A4F4", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // in the west that is warm, too
-        p.Fill(G.Ellipse(mid.X - 1900, mid.Y + 260, 1000, 900), Defs.Radial((0, "#F0A4C0", 0.34), (0.6, "#F0A4C0", 0.2), (1, "#F0A4C0", 0)), solid: false);
+        foreach (double down in new[] { -420.0, 420 })
+            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#EC94B0", 0.6), (0.6, "#EC94B0", 0.36), (1, "#EC94B0", 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
@@ -131,6 +132,9 @@ public sealed partial class Ground
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);
+
+    /// <summary>With these each side wakes the other.</summary>
+    static readonly P Bell = new(-1500, -330), Horn = new(1500, -380);
 
     /// <summary>Only where their children fight nobody has dyed the snow.</summary>
     void Truceland(Pic p, P mid)

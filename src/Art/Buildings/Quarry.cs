@@ -14,8 +14,8 @@ public static partial class Buildings
     ];
 
     /// <summary>Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
-    static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F2A08C", "#D06A62", "#9A4457", "#5E2C4A"),
-        BlueRock = new("#A4C4F4", "#6C92D6", "#4A68AE", "#2E3F7C"), 
+    static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#EDB0A4", "#CC8480", "#9A5C6C", "#5E3A54"),
+        BlueRock = new("#B4CCF0", "#86A4D8", "#6078B0", "#3A4880"), 
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
     /// <summary>What a block of its face is made of, counted from the left.</summary>
@@ -113,8 +113,8 @@ public static partial class Buildings
             b.Fill(G.Poly(Left(0), Right(0), Right(0.56), Left(0.56)), above).Fill(G.Poly(Left(0.64), Right(0.64), Right(1), Left(1)), below)
                 .Fill(G.Poly(Left(0.53), Right(0.53), Right(0.65), Left(0.65)), village == 3 ? Moss.Base : Pal.Mix(rock.Light, Pal.Snow.Light, 0.5));
         }
-        // chalk has none
-        foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
+        // chalk has none, and Quarrel's rock is coloured enough
+        foreach (var (x, y, size, ore) in village is 1 or 2 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
             (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
             foreach (var (dx, dy, k) in new[] { (0.0, 0.0, 1.0), (-15, 8, 0.66), (14, 9, 0.6) })
             {

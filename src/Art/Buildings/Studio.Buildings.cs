@@ -65,7 +65,7 @@ public static partial class Studio
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !IsHighUp(house.Name))
             .Concat(from l in Land.All where l.Name is not (Broad or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
-                && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Spruces", StringComparison.Ordinal)
+                && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Spruces", StringComparison.Ordinal) && !l.Name.StartsWith("Russets", StringComparison.Ordinal)
                 && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare",
                     Make = () => d.Make().Bare() }],
             9),

@@ -27,6 +27,13 @@ sealed record LandKind
     /// <summary>At the edge of the woods, where the moon finds them.</summary>
     static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (animal, _, _) => Faced(animal) };
 
+    /// <summary>Around Quarrel: between the fire and the last sun the snow on them would be sand.</summary>
+    static readonly LandKind Hillside = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
+    {
+        wood.Get<SpriteRenderer>()!.IsBright = true;
+        wood.With(Skies.Spruces(at));
+    } };
+
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
     const string Bridge = "Bridge";
@@ -143,12 +150,7 @@ sealed record LandKind
             wood.With(DataManager.Base.Map.Data.MapId == 2 ? Skies.Spruces(at) : Skies.Woods(0));
         } },
         ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
-        // between the fire and the last sun the snow on them would be sand
-        ["Spruces"] = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
-        {
-            wood.Get<SpriteRenderer>()!.IsBright = true;
-            wood.With(Skies.Spruces(at));
-        } },
+        ["Spruces"] = Hillside, ["Russets"] = Hillside,
         ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),

@@ -304,12 +304,11 @@ static class Skies
     {
         var east = Math.Clamp(at.X / 26 + 0.5f, 0, 1);
         Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east);
-        var (day, low, last, blue) = (Between("#FAF0FA", "#E8F0FF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"));
+        var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"), Between("#803C84", "#344C9C"));
         return new() { _inStorm = Color.Hex("#7C90D8"),
-            _colors = new((0, Shadowy), (0.19f, Shadowy), (0.24f, blue), (0.29f, last), (0.35f, day), (0.67f, day), (0.73f, low),
-                (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, Shadowy), (1, Shadowy)) };
+            _colors = new((0, night), (0.19f, night), (0.24f, blue), (0.29f, last), (0.35f, day), (0.67f, day), (0.73f, low),
+                (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, night), (1, night)) };
     }
-    static readonly Color Shadowy = Color.Hex("#3C5294");
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
