@@ -96,7 +96,7 @@ public static partial class LoadingArt
         foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y,
             scale: Math.Abs(x - Furnace.X) < 450 ? 2 : 1.6, flip: !isLeft);
         // The tip and the bar lie between them.
-        Lamps(494, 1760, 2.2);
+        Lamps(isWide ? 660 : 494, 1760, 2.2);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y > 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#1C2470", 0), (360 / (view.Bottom - 1560), "#1C2470", 0.62), (1, "#171338", 0.8)), solid: false);
 

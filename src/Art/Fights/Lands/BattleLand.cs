@@ -2,15 +2,14 @@ namespace Brindlemoor.Art;
 
 /// <summary>
 /// The eight lands in which one fights the Court. (0, 0) is the middle of the field. Behind it stands a wall of things that only
-/// this land has, before it lies its own edge; between them is nothing that anybody could hide behind.
+/// this land has. Before it lies only ground: whatever stood there would stick out behind the heroes' cards.
 /// </summary>
 /// <param name="Sky">Its light, from above down to the foot of the wall.</param>
 /// <param name="Trodden">The colour to which the ground is worn where they fight.</param>
 /// <param name="Floor">The ground, over the whole picture.</param>
 /// <param name="Wall">What stands behind the field, on y = 0.</param>
-/// <param name="Edge">What lies before it, on y = 0; low, as it must not hide anybody's feet.</param>
 /// <param name="Grows">What stands about in groups on the maps.</param>
-public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Grows)
+public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Func<Pic>[] Grows)
 {
     /// <summary>After this the picture begins anew, so that it fills the widest window.</summary>
     public const double Width = 2160;
@@ -58,7 +57,6 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         Illuminate(all);
         all.Fill(G.Rect(0, 0, Width, Height / 2 + Foot), Defs.Down((0.3, Sky[0], 1), (1, Sky[1], 1)));
         Round(all, p => p.Add(Made(Wall).Dyed(InEvening), 0, 0), Foot);
-        Round(all, p => p.Add(Made(Edge).Dyed(InEvening), 0, 0), Rim);
         return new Pic(Width, Height).Clipped(all, 0, 0, G.Rect(0, 0, Width, Height));
     }
 
@@ -74,7 +72,6 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
             Wave(land, NearEdge - 54, 46, 3, Pal.Snow.Light, Pal.Snow.Shade, NearHeight);
             Wave(land, NearEdge + 64, 60, 17, Pal.Snow.Light, Pal.Snow.Deep, NearHeight);
         }
-        Round(land, Edge, NearEdge - NearHeight / 2 - (IsSnowy ? 50 : 0), NearHeight);
         all.Add(land.Dyed(InEvening), 0, 0);
         // Whoever looks stands in the dusk.
         all.Fill(G.Rect(0, NearEdge, Width, NearHeight - NearEdge), Defs.Down((0, Dusk, 0), (0.25, Dusk, 0.1), (0.7, Dusk, 0.5), (1, Dusk, 0.6)), solid: false);
@@ -116,10 +113,10 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
     }
 
     /// <summary>What hangs over one side comes in at the other.</summary>
-    static void Round(Pic all, Action<Pic> draw, double y, double height = Height)
+    static void Round(Pic all, Action<Pic> draw, double y)
     {
         var part = Made(draw);
-        foreach (double x in new[] { -0.5, 1.5, 0.5 }) all.Add(part, x * Width, y + height / 2);
+        foreach (double x in new[] { -0.5, 1.5, 0.5 }) all.Add(part, x * Width, y + Height / 2);
     }
 
     static Pic Made(Action<Pic> draw)

@@ -89,15 +89,6 @@ partial record BattleLand
             foreach (double x in new[] { -250.0, 760 }) Notice(p, x);
             foreach (double x in new[] { -720.0, 0, 520 }) Lamp(p, x, -300);
             p.Fill(G.Rect(Left, -4, Width, 14), Pal.Ink, 0.7).Add(Cabinet(), -250, 34).Add(Cabinet(), -142, 34).Add(Cabinet(), 560, 34);
-        }, p =>
-        {
-            Repeat(360, (x, i) =>
-            {
-                for (int n = 0; n < 4; n++)
-                    p.Add(Inked(new Pic().Fill(G.Rect(-58, -9, 116, 18, 4), n % 2 == 0 ? "#F2F6FF" : "#BFD2F5"), 3.4), x + 9 * Chance(i * 4 + n),
-                        60 - n * 17, Chance(i + n * 5) * 12 - 6);
-                p.Add(Inked(new Pic().Add(Letter(Pal.Red.Base, -12), 0, 0), 3.4), x + 120, 76);
-            });
         }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")])
         {
             Evening = "#C8C6FA", Ring = ["#7FE0FF", "#3F7BE8", "#7FE0FF", "#FFD75E"], Fence = (Pal.Blue, Pal.Yellow),

@@ -76,14 +76,7 @@ partial record BattleLand
             Repeat(540, (x, i) => Column(p, x - 135, i));
             Drift(p, Pal.Snow.Light, 30);
             p.Add(Coins(), -360, 44).Add(Coins(), 130, 44).Add(Coins(), 690, 44);
-        }, p => Repeat(270, (x, i) =>
-        {
-            if (i % 2 == 0) p.Add(Coins(), x, 66);
-            else p.Add(Inked(new Pic().Two(G.Rect(-70, -56, 140, 62, 6), Pal.DarkWood, 6).Line("M-62 -38H62M-62 -14H62", Pal.Iron.Base, 4)
-                .Fill(G.Circle(-40, -38, 11) + G.Circle(-14, -38, 11) + G.Circle(36, -38, 11), Pal.Red.Base)
-                .Fill(G.Circle(-30, -14, 11) + G.Circle(16, -14, 11) + G.Circle(42, -14, 11), marble.Base)),
-                x, 66);
-        }), [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins])
+        }, [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins])
         {
             Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
         };

@@ -54,10 +54,6 @@ partial record BattleLand
                 (520, 1.15), (840, 0.85), (930, 1.1), (1010, 0.9) }) p.Add(Piece("Spruce"), x, 8, scale: size);
             Drift(p, "#FFFFFF", 46);
             p.Add(Cart(), -250, 44).Add(Late(), 190, 34).Add(Cart(), 760, 44).Add(Late(), -700, 34);
-        }, p =>
-        {
-            Drift(p, "#FFFFFF", 40);
-            Repeat(432, (x, i) => p.Add(Piece(i % 2 == 0 ? "Rock0" : "Grass"), x, 40));
         }, [() => Piece("Spruce"), () => Piece("Rock0"), () => Piece("Spruce"), () => Piece("Rock2")])
         {
             // Whoever got through has left ruts.

@@ -61,10 +61,6 @@ partial record BattleLand
             Drift(p, "#FBF6E6", 14);
             Bulbs(p, -230);
             p.Add(Milestone(), -270, 44).Add(Milestone(), 480, 40);
-        }, p =>
-        {
-            foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
-            p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
         }, [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")])
         {
             Whole = p => { Meadow(p); Stubble(p); },

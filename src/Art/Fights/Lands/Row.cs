@@ -65,11 +65,7 @@ partial record BattleLand
             Shine(p, -308, -290, 330, 0.7);
             Drift(p, "#CFDCFA", 10);
             Repeat(540, (x, i) => p.Add(Lantern(), x + 150, 40));
-        }, p => Repeat(432, (x, i) =>
-        {
-            p.Add(Inked(new Pic().Two(G.Rect(-46, -44, 92, 52, 8), Pal.Stone, 7).Fill(G.Blob(new(-50, -40), new(-20, -60), new(24, -58), new(50, -40), new(10, -32)), Pal.Snow.Light)), x, 60);
-            p.Add(Piece("Ice"), x + 190, 66, scale: 0.9);
-        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")])
+        }, [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")])
         {
             Evening = "#D6CCFA", Ring = ["#B59BFF", "#6A55D0", "#E6C8FF"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true, Brook = Water, Sun = 250,
         };

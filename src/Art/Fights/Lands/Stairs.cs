@@ -68,7 +68,7 @@ partial record BattleLand
             for (double x = Left; x < -Left; x += 240)
                 p.Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Ink, 17)
                     .Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Red.Base, 9);
-        }, p => Repeat(360, (x, i) => { if (i % 2 == 0) p.Add(Mat(), x, 60); else p.Add(Post(), x, 90); }), [Post, Mat, Post, () => Piece("Ice")])
+        }, [Post, Mat, Post, () => Piece("Ice")])
         {
             Evening = "#B4B8E8", Lee = "#7FBFC4",
             // A snowed terrace, over which the carpet comes down.

@@ -68,11 +68,6 @@ partial record BattleLand
             p.Fill(G.Round(0.9, [new(Left - 90, -900), .. Enumerable.Range(0, 19).Select(i => new P(Left - 90 + i * 130, i % 2 == 0 ? -560 : -486)),
                 new(-Left + 90, -900)]),
                 "#2B6B55").Fill(G.Round(0.9, [new(Left - 90, -900), .. Enumerable.Range(0, 19).Select(i => new P(Left - 90 + i * 130, i % 2 == 0 ? -640 : -580)), new(-Left + 90, -900)]), "#1B4A42");
-        }, p =>
-        {
-            Repeat(240,
-                (x, i) => p.Add(Piece(i % 4 == 0 ? "Toadstool" : i % 4 == 1 ? "Fern" : i % 4 == 2 ? "Stump" : "Bush1"), x + 70 * Chance(i), 40 + 40 * Chance(i + 8),
-                    scale: i % 4 == 0 ? 0.7 : 1));
         }, [() => Piece("Spruce"), () => Piece("Spruce"), () => Piece("Bush0"), () => Piece("Fern"), () => Piece("Toadstool")])
         {
             // The toll is for this road.

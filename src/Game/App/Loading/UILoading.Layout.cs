@@ -26,7 +26,8 @@ partial class UILoading
             // Nothing else moves while the village is being made.
             Snowfall().Keep(out view._snow),
             Sign().With(new LargeInWideWindow()).Keep(out view._sign).At(Align.UpperCenter, 0, -330),
-            Ui.Box("Loading").With(
+            // In a wide window it grows downwards, away from whoever stands above it.
+            Ui.Box("Loading", new LargeInWideWindow(), new WholeWindow { Fills = false }).Set<SceneObject>(static loading => loading.Rect.Pivot = new(0.5f, 440 / Painter.Height)).With(
                 Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
                     .With(Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 26)).Fill(30, 12, 30, 12)),
                 bar.At(Align.LowerCenter, 0, 180)).Keep(out view.objLoading),

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>The edge of the ground before those who fight, with what stands there. Only a wide window is so low that it needs one.</summary>
+/// <summary>The edge of the ground before those who fight. Only a wide window is so low that it needs one.</summary>
 sealed class NearEdge : MonoEntity
 {
     /// <summary>The middle of its picture: its edge is a little before the nearest feet.</summary>
