@@ -9,23 +9,25 @@ static class RoomsArt
         new("Room/Workshop", Workshop) { Whole = true, Scale = 1.2f },                                // where gear is made better: it lies on the bench at the lower edge
         new("Room/Table", static () => Table(936, 150, 66)) { Whole = true, Scale = 1.2f },             // before him: dishes stand 22 below its upper edge
         new("Room/Banquet", static () => Table(2060, 330, 236)) { Whole = true },                       // the same for a whole village
-        new("Room/Banner", Banner) { Whole = true, Scale = 0.8f },                                       // behind a fight's result
+        new("Room/Banner", () => Banner(1400)) { Whole = true, Scale = 0.8f },                           // behind a fight's result
+        new("Room/Banner_Low", () => Banner(1177)) { Whole = true, Scale = 0.8f },                       // the same in an upright window
         new("Room/Coats", Coats) { Whole = true }, new("Room/Boots", Boots) { Whole = true },            // to both sides of what hangs or stands in it
         new("Room/Hats", Hats) { Whole = true },                                                           // the same for another board
         new("Room/Cornice", Cornice) { Whole = true },                                                               // on top of an open wardrobe, 1060 wide
     ];
 
     /// <summary>A cloth with a golden hem, on a snowy pole. Its middle is calm, as words stand there.</summary>
-    static Pic Banner()
+    static Pic Banner(double h)
     {
-        const double w = 1240, h = 1400, top = 46, low = h - 74;
+        const double w = 1240, top = 46;
+        double low = h - 74;
         string Cut(double inset) =>
             $"M{G.N(24 + inset)} {G.N(top)}H{G.N(w - 24 - inset)}V{G.N(low - inset)}" + string.Concat(Enumerable.Repeat($"a{G.N((w - 48 - 2 * inset) / 24)} 46 0 0 1 {G.N(-(w - 48 - 2 * inset) / 12)} 0", 12)) + "Z";
         var cloth = Cut(0);
         var p = new Pic().Fill(cloth, "#3D3F96").Inside(cloth, G.Ellipse(w / 2, 360, 640, 620), Defs.Radial((0, "#8C6CF0", 0.9), (0.5, "#6A5AD0", 0.5), (1, "#3D3F96", 0)));
         // It falls in soft folds, the more the nearer its sides are.
         foreach (var (x, wide) in new[] { (24.0, 60.0), (150, 44), (w - 194, 44), (w - 84, 60) }) p.Inside(cloth, G.Rect(x, 0, wide, h), "#2B2C74", 0.45);
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; 150 + i * 136 < low; i++)
             foreach (var x in new[] { 112.0, w - 112 }) p.Inside(cloth, Icons.StarPath(x, 150 + i * 136, i % 2 == 0 ? 20 : 12, 0.4), "#8A86E8", 0.8);
         p.Line(Cut(20), Pal.Yellow.Base, 9).Line(Cut(34), Pal.Yellow.Shade, 4);
         var pole = new Pic().Rod(new(8, 34), new(w - 8, 34), 30, Pal.Wood).Two(G.Circle(22, 34, 22), Pal.Yellow, 6).Two(G.Circle(w - 22, 34, 22), Pal.Yellow, 6);

@@ -55,6 +55,15 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
     }
 
+    void LookAtAllAbove(UIBattleWin won)
+    {
+        for (var i = 0; i < 10 && Scene.GetEngine<FinalViewEngine>()?.Final is { } above && above != won; i++)
+        {
+            above.Hide();
+            _run.Run(1);
+        }
+    }
+
     void Fight()
     {
         Pick();
@@ -146,11 +155,7 @@ public sealed class CampaignScreenTests : IDisposable
         var won = Scene.View<UIBattleWin>()!;
         Assert.Equal(("Ulm is beaten!", true, 0), (won._headline.Text, won._boss.Object.Active, won._won.Alpha));
 
-        for (var i = 0; i < 10 && Scene.GetEngine<FinalViewEngine>()?.Final is { } above && above != won; i++)
-        {
-            above.Hide();
-            _run.Run(1);
-        }
+        LookAtAllAbove(won);
         Assert.Equal((false, 1), (won._boss.Object.Active, won._won.Alpha));
         Assert.Contains("Bailiff's Bridge", won._road._txtWhere.Text, StringComparison.Ordinal);
         _run.Run(12);
@@ -933,6 +938,9 @@ public sealed class CampaignScreenTests : IDisposable
         Fight();
         _run.Run(1);
         var victory = Scene.View<UIBattleWin>()!;
+        // First comes what he got.
+        Assert.False(victory._wake.Active);
+        LookAtAllAbove(victory);
         Assert.Equal((true, $"New star for {Localisation.Get($"Hero_Name/{hero.Id}")}"), (victory._wake.Active, victory._txtWake.Text));
         victory.Wake();
         _run.Run(1);

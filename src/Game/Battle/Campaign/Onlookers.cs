@@ -106,13 +106,18 @@ sealed class Onlookers : MonoEntity
 /// <summary>Behind a result: the land in which they fought, and those who have looked on. Whose side has won hops.</summary>
 sealed class ResultArena(bool isWon) : Graphic
 {
-    /// <summary>World units in the window's height, and how far above its middle the rail stands, as a part of it. In an upright one that is behind the heroes' heads.</summary>
-    const float High = 9.6f, Foot = -0.01f, Upright = 14, Higher = 0.09f;
-    /// <summary>In an upright window words lie on it.</summary>
-    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF"), Late = Color.Hex("#8C86CC");
+    /// <summary>
+    /// World units in the window's height, and how far above its middle the rail stands, as a part of it: behind the heroes' heads. The ring is so far below it.
+    /// </summary>
+    readonly record struct Sight(float High, float Foot, float Ring);
+    static readonly Sight Wide = new(9.6f, -0.01f, 2.6f), Upright = new(15.5f, 0.27f, 2.6f);
+    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF");
+    /// <summary>Rockets over a victory: where each bursts, from the middle of the rail, and for how long it is seen of the seconds until the next.</summary>
+    static readonly Vector2[] Rockets = [new(-3, 3.2f), new(2.9f, 3), new(0.1f, 3.7f), new(3.3f, 3.6f), new(-1.7f, 3.8f)];
+    const float Burning = 1.1f, Round = 3;
 
     Sprite? _ground, _rail, _stage;
-    Sprite?[] _people = [];
+    Sprite?[] _people = [], _bursts = [];
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
@@ -122,28 +127,36 @@ sealed class ResultArena(bool isWon) : Graphic
         var land = BaseGameScene.Instance?.Object.Get<LandAround>()?.Number ?? 0;
         (_ground, _rail, _stage) = (BattleLand.GroundOf(land), BattleLand.RailOf(land), BattleLand.StageOf(land));
         _people = Array.ConvertAll(Onlookers.All, one => one.SeenIn(land, !isWon));
+        _bursts = isWon ? [.. Enumerable.Range(0, 4).Select(static color => Sprites.Find($"Show/Burst{color}"))] : [];
     }
 
     protected override void Draw(Painter painter)
     {
         if (_ground is not { } ground || _rail is not { } rail) return;
-        var (place, height, isWide) = (painter.Transform, Object.Parent!.Rect.Size.Y, WidePage.IsWide);
-        var foot = isWide ? Foot : Higher;
-        var unit = height / (isWide ? High : Upright);
+        var (place, size, isWide) = (painter.Transform, Object.Parent!.Rect.Size, WidePage.IsWide);
+        var (high, foot, ring) = isWide ? Wide : Upright;
+        var unit = size.Y / high;
         var scale = unit / Sprite.PixelsPerUnit;
-        void Put(Sprite sprite, float x, float y, Color light, float size = 1, bool isMirrored = false)
+        // Where the heroes are.
+        var middle = isWide ? -size.X / 4 / unit : 0;
+        void Put(Sprite sprite, float x, float y, Color light, float zoom = 1, bool isMirrored = false)
         {
-            painter.Transform = Matrix3x2.CreateScale(isMirrored ? -scale * size : scale * size, scale * size) * Matrix3x2.CreateTranslation(x * unit, foot * height + y * unit) * place;
+            painter.Transform = Matrix3x2.CreateScale(isMirrored ? -scale * zoom : scale * zoom, scale * zoom) * Matrix3x2.CreateTranslation(x * unit, foot * size.Y + y * unit) * place;
             painter.Draw(sprite, light);
         }
         var width = ground.Size.X / Sprite.PixelsPerUnit;
-        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, !isWide ? Late : isWon ? Bright : Dusk, isMirrored: copy != 0);
-        // The ring lies in the half where the heroes are.
-        if (isWide && _stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
+        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, isWon ? Bright : Dusk, isMirrored: copy != 0);
+        for (var i = 0; i < Rockets.Length; i++)
+        {
+            var (round, time) = Math.DivRem((int)((Time.RealNow + i * Round / Rockets.Length) * 1000), (int)(Round * 1000));
+            if (_bursts.Length > 0 && _bursts[(round + i) % _bursts.Length] is { } burst && time / 1000f / Burning is < 1 and var burnt)
+                Put(burst, middle + Rockets[i].X, Rockets[i].Y, Color.White.WithAlpha(1 - burnt * burnt), 0.4f + 0.6f * MathF.Sqrt(burnt));
+        }
+        if (_stage is { } stage) Put(stage, middle, -ring, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)
             if (Onlookers.All[i] is var one && _people[i] is { } seen)
                 Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)),
-                    isWide ? one.Light : one.Light * Bright, Onlookers.Size, one.IsOurs);
+                    one.Light, Onlookers.Size, one.IsOurs);
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
         painter.Transform = place;
     }

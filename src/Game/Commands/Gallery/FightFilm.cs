@@ -238,7 +238,7 @@ static class FightFilm
         int level;
         if (isRaid)
         {
-            save.BossRaid.Map = number;
+            (save.BossRaid.Map, save.BossRaid.MapSuccess) = (number, number - 1);
             level = data.BossRaid.Dictionary[number].BossRaidMapDictionary.Values.Max(static wave => wave.ListCompetitor.Max(static enemy => enemy.EnemyLevel)) + Wounds;
         }
         else

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class BeatenBoss : MonoEntity
 {
     /// <summary>From his feet to the top of whatever he wears.</summary>
-    const float Wide = 540, Upright = 330;
+    const float Wide = 540, Upright = 440;
     /// <summary>What he says stands beside his head, and whatever he holds ends before the curtain does.</summary>
     const float Aside = 140, Reach = 350;
 
@@ -41,7 +41,7 @@ public sealed class BeatenBoss : MonoEntity
     void Fit()
     {
         var high = WidePage.IsWide ? Wide : Upright;
-        Object.At(Align.LowerCenter, 0, WidePage.IsWide ? 400 : 460);
+        Object.At(Align.LowerCenter, 0, 400);
         _bubble.At(Align.MiddleCenter, 2 * Aside, high * 0.72f);
         var area = _figure.Skeleton.AreaIn("Sit");
         _figure.Skeleton.Scale = new Vector2(Math.Min(high / area.Top, Reach / -area.X));

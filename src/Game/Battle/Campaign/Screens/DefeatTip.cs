@@ -18,7 +18,6 @@ public class DefeatTip : MonoEntity
     SceneObject _below = null!;
     /// <summary>Of whom it is about.</summary>
     Image _face = null!;
-    readonly LayoutElement _room = new();
     internal LocalisedLabel _txtWay = null!;
     protected SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
@@ -43,22 +42,15 @@ public class DefeatTip : MonoEntity
         // He has lit a fire in their night.
         var friend = new SceneObject("Friend").Size(0, 0).With(Kit.Glow("#FFB45AC0", 1500, 700).At(Align.MiddleCenter, 0, 60), Kit.Glow("#FFD28AE0", 620, 190).At(Align.MiddleCenter), new SceneObject("Figure").Size(10, 10)
             .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.1f, 2.1f) } }).At(Align.MiddleCenter, 50),
-            Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(150, 150).At(Align.MiddleCenter, -118, 36));
-        var bubble = Bubble(tip);
-        return [friend, bubble.With(new WhenWide(isWide =>
-        {
-            // In an upright window they stand below the team.
-            friend.At(Align.MiddleCenter, isWide ? -250 : -310, isWide ? -260 : -585);
-            bubble.At(Align.MiddleCenter, isWide ? 205 : 200, isWide ? -30 : -370);
-            tip._room.PreferredWidth = isWide ? 460 : 560;
-        }))];
+            Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(150, 150).At(Align.MiddleCenter, -118, 36)).At(Align.MiddleCenter, -250, -260);
+        return [friend, Bubble(tip).At(Align.MiddleCenter, 205, -30)];
     }
 
     static SceneObject Bubble(DefeatTip tip)
     {
         return Ui.Picture("Kit/Speech", "Tip").With(tip, new ColumnLayout { Spacing = 18, Padding = new Edges(30, 26), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
-            Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(tip._room),
+            Ui.Text("", 42, ink: true).Keep(out tip._text).Set<Label>(static text => text.Wrap = true).With(new LayoutElement { PreferredWidth = 460 }),
             Ui.Row(20, Ui.Still("BattleHeroAvatar/0").Keep(out tip._face).Size(116, 116),
                 Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 26)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way))
                 .Keep(out tip._below),

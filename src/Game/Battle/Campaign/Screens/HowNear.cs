@@ -23,9 +23,7 @@ public sealed class HowNear : MonoEntity
     public static SceneObject Build(out HowNear made)
     {
         var near = made = new HowNear();
-        // In an upright window the crowd's faces are behind the words.
-        var plate = Ui.Still("Kit/Label", "Plate").Fill(-30, -16, -36, -14);
-        return new SceneObject("Near").Size(Width + Face, 130).With(near, new WhenWide(isWide => plate.Active = !isWide)).With(plate,
+        return new SceneObject("Near").Size(Width + Face, 130).With(near).With(
             Ui.Text("", 40).Set<Label>(static text => text.MinSize = 26).Keep(out near._text).Size(Width, 54).At(Align.UpperLeft),
             Ui.Bar("Red", Width).Keep(out near._bar).At(Align.LowerLeft, 0, 14), Ui.Still("BattleEnemyAvatar/4101").Keep(out near._face).Size(Face, Face).At(Align.LowerRight, 20, -8));
     }

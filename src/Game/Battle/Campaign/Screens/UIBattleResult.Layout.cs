@@ -16,12 +16,14 @@ static class BattleResultLayout
 
     /// <summary>Nothing stands below the team in a wide window, and those behind them have to be seen.</summary>
     const float Raised = -20;
+    /// <summary>In an upright one the headline hangs on the pole of the board, so high, and the board ends just below the window.</summary>
+    const float Pole = 965, Hem = 40, Ribbon = 136;
     /// <summary>How much larger the first is than those beside him.</summary>
     internal const float First = 1.2f;
 
     /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
     /// <param name="team">Those beside the first: the outer ones, then the inner ones.</param>
-    /// <param name="inRow">Also in a wide window: something stands above them.</param>
+    /// <param name="inRow">However many they are: something stands above them.</param>
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y, bool inRow = false)
     {
         var others = team = new UIHero[5];
@@ -46,15 +48,14 @@ static class BattleResultLayout
     }
 
     /// <param name="ribbon">Colour and words of the headline.</param>
-    /// <param name="height">Where it hangs, from the top.</param>
-    /// <param name="stage">How far above the middle the heroes stand.</param>
     /// <param name="forward">The button that leads to a fight.</param>
-    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, float stage, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
+    public static SceneObject Build(UIBattleResult view, string ribbon, string title, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
+        const float height = 74;
         view.Mask = MaskType.None;
-        return Page(view, ribbon, [.. show, Stage(out view._hero, out view._team, stage)],
+        return Page(view, ribbon, height, [.. show, Stage(out view._hero, out view._team, -60)],
         [
-            Headline(ribbon, title, height, 74).Set<SceneObject>(headline => view._headline = (LocalisedLabel)headline.GetInChildren<Label>()!), .. items,
+            Headline(ribbon, title, height).Set<SceneObject>(headline => view._headline = (LocalisedLabel)headline.GetInChildren<Label>()!), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
                 Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 170),
                 forward.Named("Forward").Keep(out view._btnForward).At(Align.LowerCenter, 130, 156)
@@ -62,49 +63,46 @@ static class BattleResultLayout
         ]);
     }
 
-    /// <param name="height">Where it hangs in an upright window, from the top.</param>
-    /// <param name="wide">And in a wide one, where nobody stands above it.</param>
-    internal static SceneObject Headline(string ribbon, string title, float height, float wide)
-    {
-        var headline = Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Set<Label>(static text => text.MinSize = 40).Fill(80, 34, 80, 12));
-        return headline.With(new WhenWide(isWide => headline.At(Align.UpperCenter, 0, isWide ? -wide : -height)));
-    }
+    /// <param name="height">Where it hangs, from the top.</param>
+    internal static SceneObject Headline(string ribbon, string title, float height) =>
+        Ui.Picture(ribbon, "Headline").Size(720, Ribbon).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Set<Label>(static text => text.MinSize = 40).Fill(80, 34, 80, 12))
+            .At(Align.UpperCenter, 0, -height);
 
     /// <summary>What the victory has brought, between the headline and the buttons.</summary>
     /// <param name="low">Where its room begins, from below.</param>
-    /// <param name="high">How high that is below the people of an upright window.</param>
-    /// <param name="top">Where it ends in a wide one, from above.</param>
-    /// <param name="under">What stands between them and the buttons there.</param>
-    internal static SceneObject Prizes(out UIReward reward, float low, float high, float top, float under = 0)
+    /// <param name="top">Where it ends, from above.</param>
+    internal static SceneObject Prizes(out UIReward reward, float low, float top)
     {
-        const float side = 60, hem = 84;
+        const float hem = 84;
         var places = new RewardRoom();
-        var room = Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark)).With([.. places.Places]);
-        return room.With(new WhenWide(isWide =>
-        {
-            if (isWide) room.Fill(hem, low + under, hem, top);
-            else room.Stretch(Align.LowerCenter, high, side).Rect.AnchoredPosition = new(0, low);
-        }), places);
+        return Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark)).With([.. places.Places]).With(places).Fill(hem, low, hem, top);
     }
 
-    /// <summary>Those who fought in their light, and all that is told about it. In a wide window that stands beside them, and everybody who has looked on behind.</summary>
-    internal static SceneObject Page(UIView view, string ribbon, SceneObject[] show, SceneObject[] tell)
+    /// <summary>Those who fought before everybody who has looked on, and a board with all that is told about it: below them, or beside them in a wide window.</summary>
+    /// <param name="height">Where the headline hangs on the board, from the top.</param>
+    internal static SceneObject Page(UIView view, string ribbon, float height, SceneObject[] show, SceneObject[] tell)
     {
-        var board = Ui.Still("Room/Banner", "Board").Fill(12, 8, 20, 8);
-        var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(board).With(tell));
+        SceneObject[] boards = [Ui.Still("Room/Banner_Low", "Board").Fill(10, Hem + 6, 10, height + Ribbon / 2 - 30), Ui.Still("Room/Banner", "Board").Fill(12, 8, 20, 8)];
+        var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(boards).With(tell));
         return Kit.View(view, Kit.Night().With(new SceneObject("Arena").With(new ResultArena(ribbon != Lost) { TakesTaps = false }).At(Align.MiddleCenter)), WidePage.Build(isWide =>
         {
-            var half = isWide ? seen.Parent!.Rect.Size.X / 2 : 0;
-            // They keep together in the widest.
-            var margin = isWide ? half - WidePage.Width / 2 : 0;
-            seen.Fill(margin + (isWide ? 40 : 0), isWide ? Raised : 0, half, 0);
-            told.Fill(half, 0, margin, 0);
-            board.Active = isWide;
+            (boards[0].Active, boards[1].Active) = (!isWide, isWide);
+            if (isWide)
+            {
+                // They keep together in the widest.
+                var half = seen.Parent!.Rect.Size.X / 2;
+                var margin = half - WidePage.Width / 2;
+                seen.Fill(margin + 40, Raised, half, 0);
+                told.Fill(half, 0, margin, 0);
+                return;
+            }
+            seen.Fill(0, Pole, 0, 0);
+            told.Stretch(Align.LowerCenter, Pole + Hem + height + Ribbon / 2).Rect.AnchoredPosition = new(0, -Hem);
         }, seen, told));
     }
 }
 
-/// <summary>Those who fought, on their ice. In a wide window there is room for two rows, and all are larger.</summary>
+/// <summary>Those who fought, on their ice. More than three stand in two rows, and all are larger.</summary>
 /// <param name="names">Those of the team, and that of the first.</param>
 sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float middle, bool inRow) : Component
 {
@@ -112,7 +110,8 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     const float Room = 960, Largest = 2.5f;
     const float Ice = 1060;
     /// <summary>Where two rows stand, and how high they may be.</summary>
-    const float Behind = 40, Before = -460, High = 440;
+    readonly record struct Depth(float Behind, float Before, float High);
+    static readonly Depth Upright = new(95, -300, 345), Wide = new(40, -460, 440);
     /// <summary>Between two of them at most, and the ice around all.</summary>
     const float Apart = 70, Shore = 200;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
@@ -133,10 +132,11 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     {
         if (!_isPosed || !first.Object.Active) return;
         foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active;
-        var isDeep = !inRow && WidePage.IsWide && team[2].Object.Active;
+        var isDeep = !inRow && team[2].Object.Active;
+        var (behind, before, high) = WidePage.IsWide ? Wide : Upright;
         ice[0].Active = isDeep;
-        Row[] rows = isDeep ? [Measure(Behind, team[1], team[0], team[2]), Measure(Before, team[3], first, team[4])] : [Measure(middle, team[1], team[3], first, team[4], team[2], team[0])];
-        var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? High / row.Height : Largest)));
+        Row[] rows = isDeep ? [Measure(behind, team[1], team[0], team[2]), Measure(before, team[3], first, team[4])] : [Measure(middle, team[1], team[3], first, team[4], team[2], team[0])];
+        var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? high / row.Height : Largest)));
         foreach (var (place, row) in rows.Reverse().Index())
         {
             // Where there is room they don't crowd.

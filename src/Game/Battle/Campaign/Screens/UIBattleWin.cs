@@ -90,6 +90,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         {
             // What was in the boxes isn't told before they are opened.
             _won.Alpha = 0;
+            Arrange();
             if (!_boss.Object.Active) _box.Show(rewards);
             Hear(_evtHideView, OnHideView);
         }
@@ -146,9 +147,16 @@ public sealed partial class UIBattleWin : UIBattleResult
         var sleeper = HeroQuestions.IsAnyoneToWake ? heroes.Find(static hero => HeroQuestions.CanWake(hero)) : null;
         var star = heroes.Find(static hero => HeroQuestions.IsWorthStar(hero));
         _called = sleeper ?? star ?? heroes.Find(static hero => HeroRise.NeedOf(hero) is { } need && HeroRise.IsWithinReach(hero, need));
-        _wake.Active = _called is not null;
         if (_called is { } called)
             _txtWake.Text = Localisation.Get(sleeper is not null ? "Battle/Wake" : star is not null ? "Battle/GiveStar" : "Hero/CanRise", Localisation.Get($"Hero_Name/{called.HeroEntity!.Id}"));
+        Arrange();
+    }
+
+    /// <summary>Who is called comes after what he got. The road lies in the middle of what is free between the prizes and the buttons.</summary>
+    void Arrange()
+    {
+        _wake.Active = _called is not null && _won.Alpha > 0;
+        _road.Object.At(Align.LowerCenter, 0, _wake.Active ? 440 : _objectLine.Active ? 400 : 355);
     }
 
     /// <summary>On his page he is woken, or gets his star. The next fight waits for the player.</summary>
@@ -221,6 +229,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (_boss.Object.Active) _confetti.Play();
         (_won.Alpha, _boss.Object.Active, _box.Object.Active) = (1, false, false);
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
+        Arrange();
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle && !_isRoadsEnd) ActiveAutoAttack(more);
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
