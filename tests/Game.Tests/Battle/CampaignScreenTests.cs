@@ -923,6 +923,20 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>Whoever sees no skill in his first fights never learns that he can use one.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void In_a_fight_that_is_soon_won_a_skill_is_ready_while_the_enemy_still_stands_well(int level)
+    {
+        OpenLineup();
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoActiveSkill) = (level, false);
+        Again();
+        Pick();
+        _run.Tap("Fight");
+        _run.RunUntil(static () => Scenes.FindAll<UIBattleCardItem>().Exists(static card => card._ready.Active) || Scene.IsShow<UIBattleWin>(), 20);
+        Assert.Contains(BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies, static enemy => !enemy.HasTag(Tagger.Troop) && enemy.HealthEngine.HealthPercentage > 0.5f);
+    }
+
     [Fact]
     public void Whose_next_star_is_ready_is_found_from_the_victory()
     {

@@ -95,13 +95,17 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
 {
     /// <summary>Nobody waits long for the first skill of his life.</summary>
     const float FirstOfAll = 5;
+    /// <summary>So many fights are won within seconds: there a skill is ready after this part of its first wait, or nobody would get to use it.</summary>
+    const int ShortFights = 3;
+    const float Sooner = 0.45f;
 
     protected override void CooldownSkillDone() => TutorialManager.Instance.Check(Lesson.FirstBattle, 5, PointAtSkill);
     protected override bool AutoActiveSkill() => DataManager.Save.BattleMap.IsAutoActiveSkill;
     protected override float GetFirstTimeSkill()
     {
         var wait = SkillWaits.First(HeroId);
-        return TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? Math.Min(wait, FirstOfAll) : wait;
+        if (TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle) return Math.Min(wait, FirstOfAll);
+        return DataManager.Save.BattleMap is { Map: 0, Level: < ShortFights } ? wait * Sooner : wait;
     }
 
     protected override float GetDefaultTimeSkill() => SkillWaits.Next(Agent, BattleStatUtils.GetHeroSkillStatValue(Brindlemoor.Game.Battle.Stat.CoolDownSkill, HeroId, 0));
