@@ -43,7 +43,7 @@ public sealed partial class Ground
         Pic land = new(p.W, p.H);
         Shadows(land, mid);
         Shelved(land, mid, Shelves);
-        foreach (var (i, bank) in Slopes.Index()) Bank(land, [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })], i * Seeds);
+        foreach (var (i, bank) in Slopes.Index()) Bank(land, Moved(bank, mid), i * Seeds);
         Sunbeams(land, mid);
         Heaped(land, mid);
         Runs(land, mid);
@@ -51,13 +51,15 @@ public sealed partial class Ground
         p.Fading(land, 400);
     }
 
+    static Slope[] Moved(Slope[] bank, P mid) => [.. bank.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })];
+
     /// <summary>The light of the hour on the rock all around: firelight would be brown there, far from any lamp. None of it lies on the snow that covers rock.</summary>
     void Rocks(Pic p, P mid, double strength)
     {
         Pic lit = new(p.W, p.H);
         foreach (var (i, slopes) in Slopes.Index())
         {
-            Slope[] bank = [.. slopes.Select(one => one with { Top = one.Top + mid, Foot = one.Foot + mid })];
+            Slope[] bank = Moved(slopes, mid);
             string bare = Bare(bank, i * Seeds);
             foreach (var side in bank.Where(static one => one.Up > 0.7).GroupBy(static one => (one.Block, one.IsSunny)))
             {

@@ -15,8 +15,9 @@ public sealed partial class Ground
             foreach (var (foot, high) in Art.Land.Trees(name.Split(' ')[0])) shadows.Fill(Fallen(at + foot + mid, high), "#1A2878");
         snow.Add(shadows, 0, 0, opacity: 0.7);
         ground.Moonlit(snow, mid, 0.6);
-        snow.Line(ShoreOf(Lake.At + mid, 1.05), "#C4D8FF", 22, 0.4);
-        return whole.Fading(snow, 300, 160);
+        snow.Line(ShoreOf(Lake.At + mid, 1.05), "#C4D8FF", 20, 0.3);
+        // rock stays dark, and parts the snow above it from that below
+        return whole.Fading(new Pic(whole.W, whole.H).Behind(snow, string.Concat(ground.Slopes.Select((bank, i) => Bare(Moved(bank, mid), i * Seeds)))), 300, 160);
     }
 
     /// <summary>As long as the moon is low, and softest at its tip.</summary>

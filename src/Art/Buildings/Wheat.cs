@@ -55,7 +55,7 @@ public sealed partial class Ground
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))),
-        0.8 * Math.Exp(-Math.Pow((at.X - 40) / 480, 2) - Math.Pow((at.Y + 600) / 130, 2)));
+        0.95 * Math.Exp(-Math.Pow((at.X - 20) / 620, 4) - Math.Pow((at.Y + 570) / 150, 2)));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.14;
@@ -247,7 +247,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone Dreaming = new("#D29A48", "#935C2E", "#603434", "#38203A"),
+    static readonly Tone Dreaming = new("#C88C48", "#8A5434", "#5E3440", "#3A2444"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>

@@ -24,15 +24,15 @@ sealed record LandKind
     static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f,
         Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C0B4F0") }) };
 
-    /// <summary>At the edge of the woods, where the moon finds them.</summary>
-    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (animal, _, _) => Faced(animal) };
-
-    /// <summary>Around Quarrel: between the fire and the last sun the snow on them would be sand.</summary>
-    static readonly LandKind Hillside = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
+    /// <summary>So wide a wood has no side in the sun and none in the shade, and between the fire and a low sun the snow on it would be sand: it has the colours of the sky.</summary>
+    static readonly LandKind Wood = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
     {
         wood.Get<SpriteRenderer>()!.IsBright = true;
         wood.With(Skies.Spruces(at));
     } };
+
+    /// <summary>At the edge of the woods, where the moon finds them.</summary>
+    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (animal, _, _) => Faced(animal) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
@@ -143,14 +143,7 @@ sealed record LandKind
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        // So wide a wood has no side in the sun and none in the shade, and a low sun would turn its snow to sand: it has the colours of the woods beyond.
-        ["Elders"] = new() { Shine = Color.White, Late = 0.6f, IsNear = true, Light = static (wood, _, at) =>
-        {
-            wood.Get<SpriteRenderer>()!.IsBright = true;
-            wood.With(DataManager.Base.Map.Data.MapId == 2 ? Skies.Spruces(at) : Skies.Woods(0));
-        } },
-        ["Firs"] = new() { Shine = Color.White, Late = Plain.Late },
-        ["Spruces"] = Hillside, ["Russets"] = Hillside,
+        ["Elders"] = Wood with { Late = 0.6f, IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
         ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),

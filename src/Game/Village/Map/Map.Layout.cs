@@ -38,7 +38,7 @@ static class MapLayout
         Vector2[] busy = [.. Busy(map)];
         var (land, clearings) = (Land(map, ground, busy), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
-        var room = new StandingRoom(land, busy, Doors(map));
+        var room = new StandingRoom(land, buildings, busy, Doors(map));
         layout._guest = room.Near(BesideTheFire) ?? BesideTheFire;
         var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];

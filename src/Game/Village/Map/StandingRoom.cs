@@ -19,6 +19,8 @@ sealed class StandingRoom
     static readonly Rect Hearth = new(-1.3f, -4, 2.6f, 4);
     /// <summary>Before the door of a house: whoever stands there hides all of it.</summary>
     static readonly Rect Doorway = new(-0.7f, -1.5f, 1.4f, 1.65f);
+    /// <summary>Behind a house, where its roof would hide him.</summary>
+    static readonly Rect Behind = new(-2.1f, -0.4f, 4.2f, 3.2f);
     /// <summary>What is so narrow would stick out of his head, too.</summary>
     const float Post = 0.9f;
     /// <summary>How far he steps aside at most.</summary>
@@ -34,9 +36,10 @@ sealed class StandingRoom
     readonly List<Rect> _people = [];
 
     /// <param name="taken">Where others work, queue and eat.</param>
-    public StandingRoom(SceneObject land, IEnumerable<Vector2> taken, IEnumerable<Vector2> doors)
+    public StandingRoom(SceneObject land, IEnumerable<Vector2> buildings, IEnumerable<Vector2> taken, IEnumerable<Vector2> doors)
     {
-        _ground.AddRange(doors.Select(static door => Doorway with { X = Doorway.X + door.X, Y = Doorway.Y + door.Y }));
+        _ground.AddRange(buildings.Select(static at => At(Behind, at)));
+        _ground.AddRange(doors.Select(static door => At(Doorway, door)));
         _people.AddRange(taken.Select(BodyAt));
         foreach (var piece in land.Children)
         {
@@ -67,7 +70,9 @@ sealed class StandingRoom
     /// <summary>Whether nothing hides somebody there, or seems to be a part of him.</summary>
     bool IsSeen(Vector2 at) => !_ground.Exists(area => area.Contains(at)) && !_things.Exists(thing => Hides(thing.Foot, thing.Seen, BodyAt(at)));
 
-    static Rect BodyAt(Vector2 at) => Body with { X = Body.X + at.X, Y = at.Y };
+    static Rect BodyAt(Vector2 at) => At(Body, at);
+
+    static Rect At(Rect area, Vector2 at) => area with { X = area.X + at.X, Y = area.Y + at.Y };
 
     static bool Hides(float foot, Rect seen, Rect body) =>
         foot < body.Y ? body.Overlaps(seen with { Height = seen.Height + Soles })
