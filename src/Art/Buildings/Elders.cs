@@ -30,11 +30,14 @@ public static partial class Land
         .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.4)))),
     ];
 
-    /// <summary>Where the trees of one of Kindle's woods stand, and how high they are.</summary>
-    internal static IEnumerable<(P Foot, double High)> Trees(string wood) =>
-        wood.StartsWith("Elders", StringComparison.Ordinal) && wood[^1] - '0' is var thicket
-            ? Standing(Thickets[thicket].Half, Thickets[thicket].High, thicket + 1).Select(static one => (one.At, one.High))
-        : wood.StartsWith("Firs", StringComparison.Ordinal) ? Edges[2 * (wood[^2] - '0') + wood[^1] - 'a'].Select(static one => (new P(one.X, one.Y), one.High)) : [];
+    /// <summary>Where the trees of a wood stand, and how high they are.</summary>
+    internal static IEnumerable<(P Foot, double High)> Trees(string wood)
+    {
+        if (wood.StartsWith("Elders", StringComparison.Ordinal) && Thickets[wood[^1] - '0'] is var (half, high, _))
+            return Standing(half, high, wood[^1] - '0' + 1).Select(static one => (one.At, one.High));
+        var groups = wood[..^2] switch { "Firs" => Edges, "Poplars" => Planted, "Copse" => Left, "Avenue" => Avenue, _ => [] };
+        return groups.Length == 0 ? [] : groups[2 * (wood[^2] - '0') + wood[^1] - 'a'].Select(static one => (new P(one.X, one.Y), one.High));
+    }
 
     /// <param name="Row">From the back, where the giants stand; seedlings grow along the edge.</param>
     readonly record struct Stem(Pic Tree, P At, double High, int Row);

@@ -131,13 +131,14 @@ public sealed partial class Ground
     /// <summary>Rye was sown before the frost, and looks out of the snow in rows.</summary>
     static readonly Acre Rye = new([new(950, 10), new(1060, 30), new(1170, 20), new(1290, -20)], [new(968, -330), new(1010, -336), new(1046, -330), new(1084, -312)]);
 
-    static void Winterly(Pic p, P mid)
+    void Winterly(Pic p, P mid)
     {
         const int rows = 8;
         for (int row = 0; row < rows; row++)
         {
             double deep = (row + 0.5) / rows;
             Furrow(p, Rye, deep, 0.2 / rows, row, mid);
+            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => mid + Rye.At(0.03 + 0.117 * i, deep) + new P(0, 2))]), _land.Mud, 9, 0.5);
             for (int i = 0; i < 16 - row; i++)
                 if (Halton(row * 20 + i + 1, 3) is var chance and > 0.2)
                     Tuft(p, mid + Rye.At((i + 0.3 + 0.4 * chance) / (16 - row), deep), 0.7 + 0.3 * chance, i % 3 == 0 ? "#5FA860" : "#82C268");
@@ -151,6 +152,7 @@ public sealed partial class Ground
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
+        land.Moonbeams(p, mid, 0.6);
         foreach (var (i, brow) in Falling.Index())
         {
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -22.0 * k), "#7C9CEC", 0.05, solid: false);

@@ -247,7 +247,7 @@ public sealed partial class Ground
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
     static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone Dreaming = new("#C88C48", "#8A5434", "#5E3440", "#3A2444"),
+    static readonly Tone Dreaming = new("#D89C4C", "#A4683A", "#6A3C40", "#3C2444"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>
