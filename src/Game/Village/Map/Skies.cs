@@ -216,7 +216,7 @@ static class Skies
     }
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
-    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#50309800", "#50309800", "#50309868")];
+    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#3C48C000", "#3C48C000", "#3C48C068")];
 
     /// <summary>On snow alone: grass would be brown in it.</summary>
     static SceneObject Afterglow(Vector2 at, Vector2 size, string color)
@@ -318,9 +318,9 @@ static class Skies
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => new() { _inStorm = Windswept,
-        // through rose: halfway from gold to blue it would be khaki
-        _colors = new((0, Sleepy), (0.24f, Sleepy), (0.265f, Color.Hex("#B070A0")), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.805f, Color.Hex("#FFC8A0")), (0.835f, Color.Hex("#B06C94")), (0.86f, Sleepy), (1, Sleepy)) };
+        // what shines on it by night comes and goes slowly
+        _colors = new((0, Sleepy), (0.1f, Sleepy), (0.18f, Drowsy), (0.24f, Drowsy), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
+            (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.805f, Color.Hex("#FFC8A0")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -329,7 +329,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#483A60"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#64484C"), Drowsy = Color.Hex("#F0C0B4"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
