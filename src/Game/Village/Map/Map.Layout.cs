@@ -286,7 +286,7 @@ static class MapLayout
             new Twinkle() } };
 
     static SceneObject Wilds(MapEntity map, Sprite ground, Vector2 land, Vector2[] clearings) =>
-        new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings,
+        new("Wilds") { Components = { new Wilds([.. new[] { -1, 1 }.Select(side => WoodsAt(map, ground, side).Select(static kind => Sprites.Find("Land", kind)!).ToArray())], land, clearings,
             Skies.Shade(map.MapId)) { Order = Woods, IsBright = true },
             Skies.Woods(map.MapId) } };
 
@@ -306,9 +306,13 @@ static class MapLayout
         var ground = Sprites.Find($"Ground/{map.MapId}")!;
         // groups of middle size, as large as a plot, and small ones around the fire and here and there
         var size = at.Length() < Felled || plot % 3 == 0 ? '2' : '1';
-        string[] kinds = [.. Kinds(ground).Where(kind => kind.Length > 2 && kind[^2] == size && kind[^1] is 'a' or 'b').Order(StringComparer.Ordinal).DefaultIfEmpty(WoodsOf(ground).First())];
+        string[] kinds = [.. WoodsAt(map, ground, at.X).Where(kind => kind.Length > 2 && kind[^2] == size && kind[^1] is 'a' or 'b').Order(StringComparer.Ordinal).DefaultIfEmpty(WoodsOf(ground).First())];
         return LandPiece.Build(kinds[plot % kinds.Length], Theme(map), Vector2.Zero);
     }
+
+    /// <summary>In Quarrel woods take sides, too: those in the west are red.</summary>
+    static IEnumerable<string> WoodsAt(MapEntity map, Sprite ground, float x) =>
+        Kinds(ground).Where(IsWood).Where(kind => map.MapId != 2 || kind.StartsWith("Russets", StringComparison.Ordinal) == x < 0);
 
     internal static bool IsWood(string kind) => kind.StartsWith("Wood", StringComparison.Ordinal) || kind.Length > 2 && char.IsAsciiDigit(kind[^2]) && kind[^1] is 'a' or 'b';
 

@@ -1,10 +1,11 @@
 namespace Brindlemoor.Game;
 
 /// <summary>The woods around a village's land, as far as the widest window shows them. Only what is seen of them is drawn.</summary>
+/// <param name="woods">What grows in the west, and what in the east.</param>
 /// <param name="land">Half the size of the land, which has trees of its own.</param>
 /// <param name="clearings">Where somebody has felled them.</param>
 /// <param name="shade">In which they lie.</param>
-sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings, Color shade) : WorldGraphic
+sealed class Wilds(Sprite[][] woods, Vector2 land, Vector2[] clearings, Color shade) : WorldGraphic
 {
     /// <summary>From one wood to the next, in the units of sprites: they stand as close as those at the edge of the land.</summary>
     const float Across = 262, Down = 158;
@@ -28,7 +29,7 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings, Color shad
 
     protected override void Draw(Painter painter)
     {
-        if (woods.Length == 0 || !Matrix3x2.Invert(painter.Transform, out var back)) return;
+        if (Array.Exists(woods, static side => side.Length == 0) || !Matrix3x2.Invert(painter.Transform, out var back)) return;
         var seen = painter.Clip.Through(back);
         var own = land * Sprite.PixelsPerUnit;
         if (seen.X > -own.X && seen.Right < own.X && seen.Y > -own.Y && seen.Top < own.Y) return;
@@ -36,13 +37,14 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings, Color shad
         // From the back to the front.
         for (var row = (int)MathF.Ceiling((seen.Top + Down) / Down); row >= (seen.Y - Tall) / Down; row--)
         {
-            // One kind a row: pictures that take turns would each be a draw by themselves.
-            var wood = woods[(int)(Chance(0, row, 3) * woods.Length)];
-            var place = wood.Rect;
             for (var column = first; column <= last; column++)
             {
                 var (aside, down) = (Chance(column, row, 1), Chance(column, row, 2));
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
+                // One kind a row on each side: pictures that take turns would each be a draw by themselves.
+                var side = woods[at.X < 0 ? 0 : 1];
+                var wood = side[(int)(Chance(0, row, 3) * side.Length)];
+                var place = wood.Rect;
                 var beyond = MathF.Max(MathF.Abs(at.X) - own.X, MathF.Abs(at.Y) - own.Y);
                 var heart = Heart(at);
                 if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (heart < 0 ? Cleared : 1) || IsFelled(at)) continue;
