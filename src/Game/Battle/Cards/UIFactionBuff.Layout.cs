@@ -3,7 +3,7 @@ using Brindlemoor.Game.Battle;
 
 partial class UIFactionBuff
 {
-    const float Width = 1000, Inside = Width - 72, RowHeight = 190, Gap = 14, Above = 70;
+    const float Width = 1000, Inside = Width - 72, RowHeight = 232, Gap = 14, Above = 70;
     /// <summary>In a wide window they stand side by side.</summary>
     const float Wider = Inside + Gap;
 
@@ -23,16 +23,28 @@ partial class UIFactionBuff
     static SceneObject Row(FactionBuffEntity row)
     {
         var item = new UIFactionBuffItem { _factionBuffEntity = row };
-        var badge = FolkBadge.Build(out var icon, out var glow, 108);
-        FolkBadge.Show(icon, glow, row);
-        // Only what is earned shines.
-        glow.Object.Active = false;
         return Ui.Picture("Kit/Well", "Bonus").Keep(out item._background).With(item).With(
-            badge.At(Align.MiddleLeft, 30),
+            Ui.Row(8, [.. Team(row)]).At(Align.UpperLeft, 26, -22),
             Ui.Text(Localisation.Get(row.ConditionSameNumberOfHeroes is [_, _] ? "Heroes of two factions" : "Heroes same faction", [.. row.ConditionSameNumberOfHeroes]), 42, ink: true).Keep(out item._descriptionConditionHero)
-                .Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
+                .Set<Label>(static text => (text.Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 30)).At(Align.UpperLeft, 580, -18).Size(Inside - 600, 108),
             Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text(Localisation.Get("Bonus number troops", Percent(row.BonusTroop)), 38, ink: true)
-                .Keep(out item._descriptionTroopBonus)]).At(Align.LowerLeft, 180, 22));
+                .Keep(out item._descriptionTroopBonus)]).At(Align.LowerLeft, 30, 22));
+    }
+
+    /// <summary>Five who would get it: those who count bear the sign of their folk, the others stand in the shade.</summary>
+    static IEnumerable<SceneObject> Team(FactionBuffEntity row)
+    {
+        const int all = 5;
+        const float face = 100, sign = 46;
+        var (folks, counts) = (DataManager.Base.HeroBattle.Dictionary.Values.ToLookup(static hero => hero.Faction).ToArray(), row.ConditionSameNumberOfHeroes);
+        // Each row begins with another folk.
+        HeroBattleEntity[] Of(int folk, int count) => [.. folks[(row.Id + folk) % folks.Length].Take(count)];
+        foreach (var (folk, count) in counts.Index())
+            foreach (var hero in Of(folk, count))
+                yield return Face(hero).With(Ui.Still($"HeroBattleFaction/{hero.Faction}").Size(sign, sign).At(Align.LowerCenter, 0, -14));
+        for (var folk = counts.Length; folk < counts.Length + all - counts.Sum(); folk++) yield return Face(Of(folk, 1)[0]).Set<Image>(static other => (other.IsGrey, other.Color) = (true, Color.White.WithAlpha(0.45f)));
+
+        static SceneObject Face(HeroBattleEntity hero) => Ui.Still($"BattleHeroAvatar/{hero.HeroId}").Size(face, face);
     }
 
     static SceneObject Stat(StatBattleData stat)

@@ -7,9 +7,9 @@ partial class UIBossRaidMain
     {
         var (view, bar) = (new UIBossRaidMain { IsPopup = false, IsBack = false, Mask = MaskType.None }, new UIBossRaidMainPreBattleBar());
         view._bar = bar;
-        // In the middle of the field that it fills.
+        // Before the field that it fills: nobody of the enemies stands there.
         var send = Ui.Button("Green_Large", "BossRaid/Send", bar.OnQuickDeploy, 600).Named("Send").Keep(out bar._buttonSend);
-        send.At(Align.MiddleCenter, 0, -40).With(new WhenWide(isWide => send.Transform.LocalScale = new(isWide ? 1.5f : 1))).Active = false;
+        send.With(new WhenWide(isWide => send.At(Align.LowerCenter, isWide ? -40 : 0, 535).Transform.LocalScale = new(isWide ? 1.3f : 1))).Active = false;
         return Kit.View(view, send, LineupPanel.Build(new UIBossRaidMainHeroCards { _card = UIBossRaidMainPreSelectHeroItem.Prefab }, BattleType.BossRaid,
             Ui.IconButton("Kit/Back", bar.BackToMain).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
             LineupPanel.Tool("Sign/Info", "BossRaid/Team", static () => GameScene.Instance?.Toggle<UIBossRaidInfoTeamBattle>()).At(Align.UpperLeft, 116),
