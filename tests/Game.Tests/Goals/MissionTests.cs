@@ -164,7 +164,7 @@ public sealed class MissionTests : IDisposable
         Assert.Equal($"Chapter 1 of {DataManager.Base.Map.DataNormal.MissionMilestone.Count}", Village(0)._txtProcess.Text);
         Assert.Equal((false, false, true), Of(Village(1)));
         Assert.Equal((false, false, true), Of(Village(2)));
-        Assert.Equal((false, "?????"), (Village(0)._objNewFeatures.Active, Village(1)._txtNewFeatureDesc.Text));
+        Assert.Equal((false, "Heroes, first fights and honey"), (Village(0)._objNewFeatures.Active, Village(1)._txtNewFeatureDesc.Text));
         var unlit = Village(0)._lamp.Sprite;
         _run.Press(Key.Back);
         _run.Run(0.5);

@@ -103,7 +103,6 @@ static class RoadParts
             // Where the road comes from below, the next village's woods would hide the lamp.
             row._lamp.Object.At(Align.MiddleCenter, side < 0 ? 222 : -222, side < 0 ? 74 : 32);
             guide.At(Align.LowerCenter, side * 180, 10);
-            row._objSecret.At(Align.LowerCenter, side * 172, 60);
             // The first village would stand half outside.
             (picture.Rect.Anchor, picture.Rect.Pivot, picture.Rect.AnchoredPosition) = (new(0.5f), new(0.5f, 0), new(map == 0 ? 50 : 4, 14));
             bend.At(Align.MiddleCenter, 0, side * Swing - Lower);
@@ -119,18 +118,17 @@ static class RoadParts
         .With(Ui.Box("Ground", new Image { Color = Color.Hex("#4A5594"), TakesTaps = false }).Fill(0, 0, 0, 6));
 
     static SceneObject Picture(UIMapProgressItem row) =>
-        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 })
-            .With(Ui.Still("MapVisual/Signpost", "Secret").Size(117, 109).Keep(out row._objSecret).At(Align.LowerLeft, 16, 18)
-                .With(Ui.Text(UIMapProgressItem.Secret, 29).At(Align.MiddleCenter, 0, 16).Size(96, 38)));
+        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
 
     /// <summary>Where the road goes on after its last village.</summary>
     static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/End", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);
 
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
-        PanelParts.Icon("Construction/Generator/Lv1", 190).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
-        Kit.Glow("#FFCE80", 96, 96).At(Align.LowerCenter, 16, 14),
-        Ui.Term("Road/End", 40).At(Align.UpperCenter, 0, -16).Size(CardRoom, 52)).Keep(out row._mapIcon_ComingSoon);
+        PanelParts.Icon("Construction/Generator/Lv1", 150).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
+        Kit.Glow("#FFCE80", 76, 76).At(Align.LowerCenter, 13, 11),
+        Ui.Term("Road/End", 40).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(CardRoom, 46),
+        Ui.Text("", 28).Set<Label>(text => (text.Wrap, text.MinSize, row._txtToDo) = (true, 22, text)).At(Align.UpperCenter, 0, -58).Size(CardRoom, 72)).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>
         Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(

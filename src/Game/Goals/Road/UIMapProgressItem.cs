@@ -3,17 +3,16 @@ namespace Brindlemoor.Game;
 /// <summary>A village of the road: what it looks like, what is new there and who can be met, as far as the player may know.</summary>
 public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
-    internal const string Secret = "?????";
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
     internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
+    /// <summary>At the end of the road, on the wide land's card.</summary>
+    internal Label? _txtToDo;
     internal Image _mapVisual = null!;
     internal ScaleMotion _mapVisualMotion = null!;
     internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
     internal SceneObject _objDescription = null!;
     internal SceneObject _objNewFeatures = null!, _objNewItems = null!;
-    /// <summary>Over the shadow of a village where nobody has been.</summary>
-    internal SceneObject _objSecret = null!;
     /// <summary>Around the village where the player is and around the next one, in the wide land.</summary>
     internal Image? _light;
     /// <summary>Upright each village has its own piece of the land.</summary>
@@ -102,7 +101,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void Set(int reached)
     {
         SetVisual(reached);
-        SetNewFeatures(reached);
+        SetNewFeatures();
         SetNewItems(reached);
         SetWay(reached);
         _objPast.Active = MapIndex < reached;
@@ -142,13 +141,17 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved || IsEnd ? "Lamp_Lit" : "Lamp");
     }
 
-    /// <summary>What is new in a village, once the player has been there.</summary>
-    void SetNewFeatures(int reached)
+    /// <summary>What is new in a village, also in one that lies ahead: its name is told, too. At the end of the road stands what there is to do meanwhile.</summary>
+    void SetNewFeatures()
     {
-        _objSecret.Active = !IsEnd && MapIndex > reached;
-        _objNewFeatures.Active = !IsEnd && MapIndex > 0 && MapIndex <= reached;
-        _txtNewFeatureDesc.Text = _objSecret.Active ? Secret : _objNewFeatures.Active ? Localisation.Get($"Feature_Village/{MapIndex}") : "";
+        // In the wide land the end has a card of its own.
+        _objNewFeatures.Active = MapIndex > 0 && !(IsEnd && _isAcross);
+        var about = IsEnd ? _txtToDo ?? _txtNewFeatureDesc : _txtNewFeatureDesc;
+        about.Text = IsEnd ? ToDo : _objNewFeatures.Active ? Localisation.Get($"Feature_Village/{MapIndex}") : "";
     }
+
+    /// <summary>What is left for somebody who has come as far as the road goes.</summary>
+    internal static string ToDo => DataManager.Base.BattleMap.GetRemain() is > 0 and var battles ? Localisation.Get("Road/ToDo", battles) : Localisation.Get("Road/AllDone");
 
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>
     void SetWay(int reached)
