@@ -87,10 +87,12 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
             return;
         }
         imgIconBonus.Sprite = Sprites.Find("ConstructionIcon", $"{_construction.Entity.Type}");
-        (txtTitleBonus.Text, txtBonus.Text) = (Localisation.Get($"{skill}"), $"x{(Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill) / 100).Show()}");
+        (txtTitleBonus.Text, txtBonus.Text) = (Localisation.Get($"Hero_Name/{Hero.HeroEntity.Id}"),
+            UINewHero.Gives(new StatData(skill, Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill)), _construction.Entity));
     }
 
-    void SetNoti() => objNoti.Active = IsOpen && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
+    /// <summary>The same that calls among the heroes: a cheap level could always be had.</summary>
+    void SetNoti() => objNoti.Active = IsOpen && HeroQuestions.IsDue(Hero);
 
     void OnChange(int hero)
     {
