@@ -22,6 +22,9 @@ static class HintDirection
     public static Action? ToHero(int id) =>
         CanLead && DataManager.Live.Local.Mode == GameMode.Normal && GameScene.Instance?.IsShow<UIHeroDetailNormal>() == false ? Way.To(new RequireData(RequireType.Hero, id)) : null;
 
+    /// <summary>To all that is being built, where tickets are used.</summary>
+    public static Action? ToSites() => CanLead && TimeTicketData.HasUse && DataManager.Live.Local.Mode == GameMode.Normal ? static () => GameScene.Open("UIInfoProgressConstruction") : null;
+
     static Action? ToFights() =>
         CanLead && DataManager.Save.Tutorial.Has(Lesson.BattleButton) && GameScene.Instance?.IsShow<UIGameMode>() == false ? Way.To(new RequireData(RequireType.ClaimIdle, null)) : null;
 }

@@ -37,7 +37,7 @@ public sealed class LootItemHint : ItemHint
             case PuzzleFragmentRandomData: host.ShowPuzzleFragmentRandom(at); break;
             case PuzzlePiceData: host.ShowDesc(at, Text("Crumbs puzzle"), Text("Earned from duplicate puzzle pieces. Used in Exchange shop")); break;
             case TimeMachineData machine: host.ShowDesc(at, $"{machine.Entity.Minutes} {Text("Minutes")}", Text("Tooltip_Description/TimeMachine")); break;
-            case TimeTicketData: host.ShowDesc(at, Text("Time Ticket"), Text("Tooltip_Description/TimeTicket", DataManager.Live.Config.TimeTicket_Minute)); break;
+            case TimeTicketData: host.ShowTimeTicket(at); break;
             case BattleTicketData ticket: host.ShowDesc(at, Text($"Tooltip_Description/{ticket.Type}"), Text($"Tooltip_Description/{ticket.Type}Desc")); break;
             case MiningToolData tool: host.ShowMiningTool(at, tool); break;
             case MoonPriestessRandomData: host.ShowDesc(at, Text("Tooltip_Description/MoonPriestessRandom"), Text("Tooltip_Description/MoonPriestessRandomDesc")); break;

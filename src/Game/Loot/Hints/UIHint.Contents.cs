@@ -71,6 +71,14 @@ partial class UIHint
     public UIHintItem ShowMeal(Vector3 position, MaterialType food, MealType type) =>
         Show(position, new HintContent(Text(type.ToString()), Text($"{type}Desc")) { Icon = Sprites.Find(food.ToString(), ((int)type).ToString()) });
 
+    /// <summary>What a ticket does, how many there are, and the way to where they are used.</summary>
+    public UIHintItem ShowTimeTicket(Vector3 position) =>
+        Show(position, new HintContent(Text("Time Ticket"), Text("Tooltip_Description/TimeTicket", DataManager.Live.Config.TimeTicket_Minute))
+        {
+            Icon = Sprites.Find("TimeTicket", "0"), Value = $"x{DataManager.Save.TimeTicket.Data.Value.Show()}",
+            Next = Text(TimeTicketData.HasUse ? "Tooltip_Description/TimeTicketUse" : "Tooltip_Description/TimeTicketLater"), Go = HintDirection.ToSites(),
+        });
+
     public UIHintItem ShowMiningTool(Vector3 position, MiningToolData data) =>
         Show(position, new HintContent(Text($"Mining/{data.Type}"), Text($"Tooltip_Description/{data.Type}Desc")) { Icon = Sprites.Find("MiningTool", data.Type.ToString()) });
 

@@ -5,7 +5,7 @@ static class LootUse
 {
     public static string Of(BaseLootData loot) => loot switch
     {
-        TimeTicketData => Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute),
+        TimeTicketData => Localisation.Get(TimeTicketData.HasUse ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute),
         MaterialData good when Localisation.Has($"Reward/Use/{good.Type}") => Localisation.Get($"Reward/Use/{good.Type}"),
         MaterialData { Value: > 0 } good => $"{(PurposeOf(good.Type) is { } use ? $"{use}\n" : "")}{Localisation.Get("Reward/Store", Math.Floor(good.Save.Value).ShowCount())}",
         HeroFragmentData { IsRandom: false } pieces => PieceText.Short(pieces.Hero),

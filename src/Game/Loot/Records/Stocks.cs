@@ -42,7 +42,16 @@ partial class TimeMachineData
 
 partial class TimeTicketData
 {
+    /// <summary>What is done in so many minutes isn't worth a ticket.</summary>
+    const double Soon = 2;
+
     public TimeTicketData Save => DataManager.Save.TimeTicket.Data;
+
+    /// <summary>In the first village nobody waits so long that he would need one.</summary>
+    public static bool HasUse => DataManager.Save.MapNormal.Id > 0;
+
+    /// <summary>Work that still takes so long is worth one.</summary>
+    public static bool IsWorth(TimeSpan left) => HasUse && left.TotalMinutes > Soon;
 
     public override bool IsEnough() => Save.IsEnough(Value);
 

@@ -14,10 +14,20 @@ partial class UIResourceStatistic
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
         pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
+        pages.With(Tickets());
         return Kit.Popup(view, "Statistic/Title", Upright.X, Upright.Y, pages).SizedWhenWide(1950, 1200);
     }
 
     static readonly Vector2 Upright = new(1044, 1590);
+
+    /// <summary>They are no goods and lie on no shelf, but here one looks for all that one has.</summary>
+    static SceneObject Tickets()
+    {
+        var tickets = new UIStockedTickets();
+        return Ui.Picture("Kit/Recipe", "Tickets").Size(330, 70).With(tickets, new Button { Clicked = tickets.Explain, Feedback = Feedback.Scale }).With(
+            PanelParts.Icon("TimeTicket/0", 58).At(Align.MiddleLeft, 12), Ui.Text("", 30, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out tickets._text).Fill(78, 8, 12, 8))
+            .At(Align.UpperRight, -20, 2);
+    }
 }
 
 /// <summary>How the village's goods stand in the overview.</summary>

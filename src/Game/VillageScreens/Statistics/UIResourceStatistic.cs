@@ -26,3 +26,20 @@ public sealed partial class UIResourceStatistic : UIView
         base.Hide();
     }
 }
+
+/// <summary>How many time tickets there are; a tap says what they are for and leads there.</summary>
+public sealed class UIStockedTickets : MonoEntity
+{
+    internal Label _text = null!;
+
+    public void Explain() => GameScene.Instance?.View<UIHint>()?.ShowTimeTicket(Transform.Position);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set();
+        Hear(EventID.TimeTicketChange, Set);
+    }
+
+    void Set() => _text.Text = Localisation.Get("Goods/Tickets", DataManager.Save.TimeTicket.Data.Value.Show());
+}

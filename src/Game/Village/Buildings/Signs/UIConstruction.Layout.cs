@@ -22,7 +22,8 @@ partial class UIConstruction
                     Ui.Still("Sign/Star").Size(32, 32).Keep(out level._complete).At(Align.MiddleCenter)).At(Align.MiddleLeft, -6),
                 Ui.Picture("Job/Farmer", "Job").Size(44, 44).With(new LayoutElement { Ignored = true }, ui._heroJob = new UIHeroJob()).Keep(out ui._heroJob._icon).At(Align.MiddleRight, 30));
         var bar = Ui.Bar("Green", 240).Keep(out ui.progress.imgValue).With(ui.progress).With(Ui.Text("", 33).Keep(out ui.progress.txtValue).Fill(26, 2),
-            Ui.Picture("StateIcon/Work", "Hammer").Size(72, 72).At(Align.MiddleLeft, -24));
+            Ui.Picture("StateIcon/Work", "Hammer").Size(72, 72).At(Align.MiddleLeft, -24),
+            Ui.Picture("TimeTicket/0", "Ticket").Size(72, 72).Keep(out ui.progress._ticket).At(Align.MiddleRight, 30));
         (ui.posLevel, ui.posBubble) = (badge.At(Align.MiddleCenter), new SceneObject("Wish").Size(120, 130).At(Align.LowerCenter));
         var sign = new SceneObject("Sign") { Rect = { Size = new Vector2(300, 60) } }.With(new Canvas { InWorld = true }, group).With(badge, ui.posBubble, bar.At(Align.MiddleCenter));
         var whole = new CanvasGroup();

@@ -161,6 +161,17 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
 /// <summary>Counts down above a building until the work on it is done.</summary>
 public sealed class UIProgressConstruction : UIProgressTime
 {
+    readonly TimeTicketData _one = new() { Value = 1 };
+    /// <summary>Whoever has one sees where it would help: a tap on the site offers it.</summary>
+    internal SceneObject _ticket = null!;
+
+    protected override void Tick()
+    {
+        base.Tick();
+        var isOffered = TimeTicketData.IsWorth(Offset) && _one.IsEnough();
+        if (_ticket.Active != isOffered) _ticket.Active = isOffered;
+    }
+
     protected override void Done()
     {
         base.Done();

@@ -4,9 +4,6 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIProgressTimeFinishNow : UIProgressTime
 {
-    /// <summary>What is done in so many minutes isn't worth a ticket.</summary>
-    const double Soon = 2;
-
     readonly MaterialData _gem = new() { Type = MaterialType.Gem, Value = 1 };
     readonly TimeTicketData _ticket = new() { Value = 1 };
     internal UIButtonConsumeMaterial _buttonConsumeMaterial = null!;
@@ -18,10 +15,7 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     internal Action<bool> _arrange = null!;
     bool? _isAside;
 
-    /// <summary>There is something to be had sooner with it.</summary>
-    bool IsWorthTicket => Offset.TotalMinutes > Soon;
-
-    static bool HasTickets => DataManager.Save.MapNormal.Id > 0;
+    static bool HasTickets => TimeTicketData.HasUse;
 
     protected override void Prepare()
     {
@@ -53,7 +47,7 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
         if (isAside != _isAside) _arrange(isAside);
         _isAside = isAside;
         if (!HasTickets) return;
-        _buttonConsumeTimeTicket._spActive = Sprites.Find(IsWorthTicket ? "Kit/Button_Green" : "Kit/Button_Pale");
+        _buttonConsumeTimeTicket._spActive = Sprites.Find(TimeTicketData.IsWorth(Offset) ? "Kit/Button_Green" : "Kit/Button_Pale");
         _buttonConsumeTimeTicket.SetUICondition();
         if (isEnough == _isTicketEnough) return;
         _isTicketEnough = isEnough;
