@@ -18,6 +18,10 @@ static class ChestArt
         public double Half { get; init; } = 108;
         /// <summary>Half the width of the snow on its lid, and how high it lies there.</summary>
         public (double Half, double High) Snow { get; init; }
+        /// <summary>Its corners and its lock. Gold promises more than plain things.</summary>
+        public Tone Fittings { get; init; } = Pal.Yellow;
+        /// <summary>What lies in it in a heap, piece after piece.</summary>
+        public Func<int, Pic> Holds { get; init; } = static _ => HeroPiece();
     }
 
     /// <summary>Has no hinge: its lid lies behind it.</summary>
@@ -36,9 +40,9 @@ static class ChestArt
     /// <summary>What heroes wear comes in trunks: from the smith's, from a good tailor's, and from the Court's own wardrobe.</summary>
     public static readonly IReadOnlyList<Look> Gear =
     [
-        new("Common", Pal.Wood, Pal.Brick, Trunk, TrunkLid, Arch) { Snow = (70, 62) },
-        new("Rare", Pal.Teal, Pal.Yellow, Trunk, TrunkLid, Arch) { Top = Feather },
-        new("Epic", Pal.Purple, Pal.Yellow, Trunk, FurLid, Dome) { Top = Swords },
+        new("Common", Pal.Wood, Pal.Brick, Trunk, TrunkLid, Arch) { Snow = (70, 62), Fittings = Pal.Iron, Holds = GearPiece },
+        new("Rare", Pal.Teal, Pal.Yellow, Trunk, TrunkLid, Arch) { Top = Feather, Holds = GearPiece },
+        new("Epic", Pal.Purple, Pal.Yellow, Trunk, FurLid, Dome) { Top = Swords, Holds = GearPiece },
     ];
 
     /// <summary>How far a lid that is still closed stands open: there is light in there.</summary>
@@ -78,14 +82,14 @@ static class ChestArt
         if (look.Top is { } top) p.Add(top(), 0, -132);
         p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)")
             .Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
-        // Single coins in a heap, some on their edge.
-        for (var row = 2; row >= 0; row--)
-            for (var i = 0; i < 7 - row * 2; i++) Coin(p, (i - 3 + row) * 27 + row % 2 * 5, 2 - row * 19 - Math.Cos((i - 3 + row) * 0.45) * 8, (i * 2 + row) % 3 == 0 ? 17 : 11);
+        foreach (var (i, (x, y)) in new[] { (-34, -46), (36, -48), (-70, -12), (0, -20), (70, -14) }.Index()) p.Add(look.Holds(i), x, y, (i - 2) * 13, 0.66);
         return p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF");
     }
 
-    static void Coin(Pic p, double x, double y, double high) =>
-        p.Fill(G.Ellipse(x, y, 18, high + 2), Pal.Yellow.Deep).Two(G.Ellipse(x, y - 2, 15, high - 1), Pal.Yellow, 4).Line(G.Line(new(x - 5, y - 2), new(x + 5, y - 2)), Pal.Yellow.Light, 4);
+    static Pic HeroPiece() => Borrowed.Emoji("fluent/puzzle-piece", 100).Done();
+
+    /// <summary>What heroes wear and hold, as one knows it from afar.</summary>
+    static Pic GearPiece(int place) => Outfitting.All[new[] { 2, 5, 6, 4, 9 }[place]].Make();
 
     static Pic Unwrapped(Look look)
     {
@@ -198,7 +202,7 @@ static class ChestArt
     {
         var p = new Pic().Two(G.Rect(-114, -112, 228, 112, 16), l.Body, 12).Line(G.Line(new(-104, -76), new(104, -76)) + G.Line(new(-104, -38), new(104, -38)), l.Body.Deep, 4);
         foreach (var side in new[] { -1, 1 })
-            p.Two(G.Poly(new(side * 118, 2), new(side * 92, 2), new(side * 118, -24)), Pal.Yellow, 4).Two(G.Rect(side * 76 - 15, -112, 30, 112, 4), l.Metal, 6)
+            p.Two(G.Poly(new(side * 118, 2), new(side * 92, 2), new(side * 118, -24)), l.Fittings, 4).Two(G.Rect(side * 76 - 15, -112, 30, 112, 4), l.Metal, 6)
                 .Two(G.Rect(side * 76 - 21, -78, 42, 34, 8), Pal.Iron, 5).Fill(G.Rect(side * 76 - 10, -69, 20, 16, 3), l.Metal.Deep);
         return p.Two(G.Circle(0, -48, 42), Pal.Hide, 6).Fill(G.Circle(0, -48, 33), "#FFF3D8").Add(Vest(), 0, -48, scale: 0.44);
     }
@@ -212,7 +216,7 @@ static class ChestArt
         Strapped((l.Top is { } top ? new Pic().Add(top(), 0, -64) : new Pic()).Two("M-118 0V-24A52 52 0 0 1 -66 -76H66A52 52 0 0 1 118 -24V0Z", l.Body, 11)
             .Line(G.Line(new(-48, -62), new(46, -62)), l.Body.Light, 8),
             l, -74)
-        .Two(G.Rect(-124, -18, 248, 24, 9), l.Metal, 6).Two(G.Rect(-25, -30, 50, 50, 12), Pal.Yellow, 7).Fill(G.Circle(0, -8, 8), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink);
+        .Two(G.Rect(-124, -18, 248, 24, 9), l.Metal, 6).Two(G.Rect(-25, -30, 50, 50, 12), l.Fittings, 7).Fill(G.Circle(0, -8, 8), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink);
 
     /// <summary>Whoever opens it is to feel it.</summary>
     static Pic FurLid(Look l)
