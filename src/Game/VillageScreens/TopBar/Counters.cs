@@ -202,7 +202,7 @@ public sealed class UIFixTemperature : MonoEntity
         // Who has just raised the furnace wonders why it gets colder.
         txtType.Text = Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
-        txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Profit")}";
+        txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Goods").ToLowerInvariant()}";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 
