@@ -46,7 +46,7 @@ public sealed partial class Ground
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
         Stubble(p, mid);
-        Winterly(p, mid);
+        RowsOfRye(p, mid);
         foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class Ground
     /// <summary>Rye was sown before the frost, and looks out of the snow in rows.</summary>
     static readonly Acre Rye = new([new(950, 10), new(1060, 30), new(1170, 20), new(1290, -20)], [new(968, -330), new(1010, -336), new(1046, -330), new(1084, -312)]);
 
-    void Winterly(Pic p, P mid)
+    void RowsOfRye(Pic p, P mid)
     {
         const int rows = 8;
         for (int row = 0; row < rows; row++)

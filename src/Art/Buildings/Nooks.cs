@@ -212,9 +212,9 @@ public static partial class Land
         // the sky lies on the ice around him
         var sky = new Pic { IsGlow = true };
         Curtains(sky, G.Ellipse(-96, 136, 330, 124), Shoreward, 0.2);
+        // with its stars
         foreach (var (x, y, size) in new[] { (-352.0, 172.0, 11.0), (-180, 34, 9), (-24, 62, 12), (140, 92, 9), (176, 150, 12), (36, 222, 9), (-330, 60, 8), (206, 60, 8), (136, 208, 10) })
-            sky.Fill(G.Round(0.2, new(x, y - size), new(x + 0.2 * size, y - 0.2 * size), new(x + size, y), new(x + 0.2 * size, y + 0.2 * size), new(x, y + size),
-                new(x - 0.2 * size, y + 0.2 * size), new(x - size, y), new(x - 0.2 * size, y - 0.2 * size)), "#F0FAFF", 0.9);
+            sky.Line(G.Line(new(x - size, y), new(x + size, y)) + G.Line(new(x, y - size), new(x, y + size)), "#F0FAFF", 3.4);
         p.Add(sky, 0, 0);
         // and his lamp lights him: dark water parts him from the light around
         var lit = new Pic { IsGlow = true };

@@ -33,7 +33,7 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.75 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
-    /// <summary>By night it is violet, and gold only around its lanterns and towards the great fire.</summary>
+    /// <summary>By night it is a dusky gold, brightest around its lanterns and towards the great fire.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
         Windy(Pal.Mix(Dreaming, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
 

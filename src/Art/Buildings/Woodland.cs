@@ -41,7 +41,7 @@ public static partial class Land
             .Fill(G.Ellipse(-60, -70, 4.6, 4), Pal.Ink).Fill(G.Circle(-42, -76, 3.8), Pal.Ink);
     }
 
-    /// <summary>He has found the one warm stone, and would like it to stay a secret.</summary>
+    /// <summary>He would like to know what smells so good, and comes no nearer.</summary>
     static Pic Fox()
     {
         Tone fur = new("#FFB878", "#EE7F3C", "#B9502F", "#6B2C2C");
