@@ -77,7 +77,7 @@ static class MapLayout
             new(new(-12.6f, 3), new(-13.5f, 3.4f), new(-11.7f, 3.1f)),
             new(new(-9, 4.8f), new(-10.1f, 4.9f), new(-8.1f, 4.6f)),
             new(new(12.6f, -1), new(9.7f, -0.7f), new(10.9f, -1), new(9.9f, -2)),
-            new(new(11, -7.6f), new(10.1f, -7.5f), new(11.4f, -7.2f), new(10.8f, -8.7f)),
+            new(new(11, -7.6f), new(10.1f, -7.5f), new(11.4f, -7.2f), new(12.5f, -7.9f)),
             new(new(-12.5f, -3), new(-12.9f, -1.5f), new(-11.7f, -1.8f)),
             new(new(-20.4f, -7.3f), new(-21, -7.2f), new(-19.8f, -7.5f)),
             new(new(-18.2f, 0.3f), new(-19.2f, 0.1f), new(-17.5f, -0.3f)),
