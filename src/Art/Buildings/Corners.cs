@@ -10,14 +10,25 @@ public static partial class Land
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", () => Grove(static () => Cushioned(Petals), (-54, -26, 210), (50, 0, 176), (112, -40, 150))),
-        ("Baths1", () => HealersBath(Monkeys())),
+        ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, false))), ("Baths3", () => Puddle(Bather(0.94, true))),
         ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
     ];
 
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
 
+    /// <summary>Out in the snow one of them has found warm water for himself, and somebody has set a light on it.</summary>
+    static Pic Puddle(Pic guest)
+    {
+        var p = new Pic().Fill(G.Ellipse(0, 2, 136, 78), Defs.Radial((0, "#FFFFFF", 1), (0.7, "#FFFFFF", 0.8), (1, "#FFFFFF", 0)), solid: false)
+            .Fill(G.Blob(new(-95, 4), new(-50, -49), new(14, -53), new(84, -27), new(98, 14), new(30, 53), new(-48, 49)), "#9CCB90", solid: false);
+        Afloat(p.Add(Bath(0.76, guest), 0, 0), [new(50, 26)]);
+        (p.Points["Room"], p.Points["Glow"]) = (new(112, 70), new(8, 10));
+        return Steaming(p, new P(24, -10));
+    }
+
     /// <summary>By night monkeys look at their lantern.</summary>
-    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark()),
+        ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -392,7 +403,7 @@ public sealed partial class Ground
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(778, 734)),
             // light for those who see to the animals
             ("FieldLamp", new(-1110, 720)), .. Gardens],
-        3 => [("Baths1", new(-1040, -156)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
+        3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", new(1370, 900)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(1600, 500)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1390, 440)),

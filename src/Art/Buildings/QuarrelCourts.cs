@@ -44,7 +44,7 @@ public sealed partial class Ground
     /// </summary>
     void Courts(Pic p, P mid)
     {
-        foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAFA"), (HornCourt, "#F6FAFF"), (RedCourt, "#FBE4EC"), (BlueCourt, "#D4E4FF") })
+        foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAFA"), (HornCourt, "#F6FAFF"), (RedCourt, "#F8D6E2"), (BlueCourt, "#C6DCFF") })
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
             foreach (double far in new[] { 1.1, 1, 0.88, 0.74 })

@@ -25,9 +25,9 @@ public sealed partial class Ground
     void Sunspots(Pic p, P mid)
     {
         p.Fill(G.Ellipse(mid.X, mid.Y + 40, 1700, 1240),
-            Defs.Radial((0, "#348E7C", 0), (0.32, "#348E7C", 0), (0.56, "#348E7C", 0.5), (0.8, "#348E7C", 0.74), (1, "#348E7C", 0.74)), solid: false);
+            Defs.Radial((0, "#2E8478", 0), (0.32, "#2E8478", 0), (0.54, "#2E8478", 0.56), (0.76, "#2E8478", 0.84), (1, "#2E8478", 0.84)), solid: false);
         p.Fill(Spread(q => Math.Min(Math.Min(ToSnow(q) - 64, FromWater(q) - 44), 90 * (Wave(q.X / 340, 8) + Wave(q.Y / 230, 3)) - 20), mid), "#B4E894", 0.3);
-        p.Fill(G.Ellipse(mid.X, mid.Y + 150, 860, 500),
+        p.Fill(G.Ellipse(mid.X, mid.Y + 130, 780, 470),
             Defs.Radial((0, "#E4F498", 0.95), (0.6, "#DEF294", 0.85), (0.8, "#CCEA90", 0.4), (1, "#BCE48C", 0)), solid: false);
     }
 
