@@ -21,17 +21,17 @@ static class BattleResultLayout
     /// <summary>How much larger the first is than those beside him.</summary>
     internal const float First = 1.2f;
 
-    /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
+    /// <summary>A whole line-up on a stage.</summary>
     /// <param name="team">Those beside the first: the outer ones, then the inner ones.</param>
-    /// <param name="inRow">However many they are: something stands above them.</param>
-    internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y, bool inRow = false)
+    /// <param name="middle">Where all stand in one row, as something is above them.</param>
+    internal static SceneObject Stage(out UIHero first, out UIHero[] team, float? middle = null)
     {
         var others = team = new UIHero[5];
         SceneObject[] ice = [Ice(), Ice()];
         SceneObject[] figures = [.. Enumerable.Range(0, others.Length).Select(place => UIHero.Build(out others[place], 1)), UIHero.Build(out first, 1)];
         // Nobody's hat hides his neighbour's name.
         SceneObject[] names = [.. figures.Select(static _ => Ui.Text("", 36).Set<Label>(static name => name.MinSize = 20))];
-        return Ui.Box("Team").With(ice).With(figures).With(names).With(new ResultTeam(first, others, names, ice, y, inRow));
+        return Ui.Box("Team").With(ice).With(figures).With(names).With(new ResultTeam(first, others, names, ice, middle));
     }
 
     static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
@@ -53,7 +53,7 @@ static class BattleResultLayout
     {
         const float height = 74;
         view.Mask = MaskType.None;
-        return Page(view, ribbon, height, [.. show, Stage(out view._hero, out view._team, -60)],
+        return Page(view, ribbon, height, [.. show, Stage(out view._hero, out view._team)],
         [
             Headline(ribbon, title, height).Set<SceneObject>(headline => view._headline = (LocalisedLabel)headline.GetInChildren<Label>()!), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
@@ -104,14 +104,14 @@ static class BattleResultLayout
 
 /// <summary>Those who fought, on their ice. More than three stand in two rows, and all are larger.</summary>
 /// <param name="names">Those of the team, and that of the first.</param>
-sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float middle, bool inRow) : Component
+sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float? middle) : Component
 {
-    /// <summary>The room on the ice, and how large those beside the first may be.</summary>
-    const float Room = 960, Largest = 2.5f;
+    /// <summary>The room on the ice, and how large those beside the first may be: the fewer they are, the larger.</summary>
+    const float Room = 960, Largest = 2.5f, Alone = 3.9f;
     const float Ice = 1060;
-    /// <summary>Where two rows stand, and how high they may be.</summary>
-    readonly record struct Depth(float Behind, float Before, float High);
-    static readonly Depth Upright = new(95, -300, 345), Wide = new(40, -460, 440);
+    /// <summary>Where two rows stand, and how high they may be; and where a single one does.</summary>
+    readonly record struct Depth(float Behind, float Before, float High, float Single);
+    static readonly Depth Upright = new(95, -300, 345, -240), Wide = new(40, -460, 440, -330);
     /// <summary>Between two of them at most, and the ice around all.</summary>
     const float Apart = 70, Shore = 200;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
@@ -132,11 +132,11 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     {
         if (!_isPosed || !first.Object.Active) return;
         foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active;
-        var isDeep = !inRow && team[2].Object.Active;
-        var (behind, before, high) = WidePage.IsWide ? Wide : Upright;
+        var isDeep = middle is null && team[2].Object.Active;
+        var (behind, before, high, single) = WidePage.IsWide ? Wide : Upright;
         ice[0].Active = isDeep;
-        Row[] rows = isDeep ? [Measure(behind, team[1], team[0], team[2]), Measure(before, team[3], first, team[4])] : [Measure(middle, team[1], team[3], first, team[4], team[2], team[0])];
-        var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? high / row.Height : Largest)));
+        Row[] rows = isDeep ? [Measure(behind, team[1], team[0], team[2]), Measure(before, team[3], first, team[4])] : [Measure(middle ?? single, team[1], team[3], first, team[4], team[2], team[0])];
+        var scale = rows.Min(row => Math.Min(Room / row.Width, isDeep ? Math.Min(Largest, high / row.Height) : middle is null ? Alone : Largest));
         foreach (var (place, row) in rows.Reverse().Index())
         {
             // Where there is room they don't crowd.

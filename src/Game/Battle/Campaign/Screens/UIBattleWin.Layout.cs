@@ -16,6 +16,6 @@ partial class UIBattleWin
             BeatenBoss.Build(out view._boss), ClosedBox.Build(out view._box).At(Align.LowerCenter, 0, 450),
             Ui.Button("Blue_Small", Ui.Text("", 34).Keep(out view._txtWake).Set<Label>(static text => text.MinSize = 24).Fill(20, 10, 20, 8), view.Wake, 420)
                 .Named("Wake").Keep(out view._wake).At(Align.LowerCenter, 0, 360),
-            auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 298));
+            auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 293));
     }
 }

@@ -20,7 +20,7 @@ partial class UIBossRaidWin
     {
         var view = new UIBossRaidWin { Mask = MaskType.None };
         // Who is beaten hangs there like a trophy above those who did it.
-        var team = BattleResultLayout.Stage(out view._hero, out view._team, -130, inRow: true);
+        var team = BattleResultLayout.Stage(out view._hero, out view._team, -130);
         var boss = Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(400, 400).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter)
             .With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20));
         return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 130,
