@@ -95,9 +95,10 @@ public sealed class RaidScreenTests : IDisposable
         MonoScene.Instance.Load(SceneNames.BossRaid);
         _village.Run.Run(1);
         Assert.Equal(sent, Save.HeroSelecting.Values.OrderBy(static hero => hero.Slot).Select(static hero => hero.Id));
-        // With nobody there the way into the fight is pale, until somebody is sent.
-        var fight = Scene.View<UIBossRaidMain>()!._bar._buttonStart.Get<Image>()!;
-        Assert.Equal(hasRaided, fight.IsGrey);
+        // With nobody there the way into the fight is pale, and no team can be looked at, until somebody is sent.
+        var bar = Scene.View<UIBossRaidMain>()!._bar;
+        var fight = bar._buttonStart.Get<Image>()!;
+        Assert.Equal((hasRaided, !hasRaided), (fight.IsGrey, bar._buttonTeam.Active));
         _village.Run.Tap(hasRaided ? "Send" : "Battle/Best");
         _village.Run.Run(0.5);
         Assert.False(fight.IsGrey);

@@ -69,7 +69,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
 /// <summary>Begins the raid, or leads home.</summary>
 public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
 {
-    internal SceneObject _buttonStart = null!, _buttonBest = null!, _buttonSend = null!;
+    internal SceneObject _buttonStart = null!, _buttonTeam = null!, _buttonBest = null!, _buttonSend = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     Event _evtBattleStart = null!, _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
@@ -93,7 +93,7 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
         if (face.IsGrey == isEmpty) return;
         face.IsGrey = isEmpty;
         _buttonSend.Active = isEmpty;
-        _buttonBest.Active = !isEmpty;
+        _buttonTeam.Active = _buttonBest.Active = !isEmpty;
     }
 
     public void StartBattleClicked()
