@@ -60,10 +60,16 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight),
+        string[] reward = [.. Loot(step), .. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight),
             Prize(land, fight), .. Tickets(land, fight)];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
+
+    /// <summary>Until so many are won, somebody new sees at home what he has fought for, and nobody else joins him.</summary>
+    const int Homecomings = 3;
+
+    /// <summary>The first bailiffs have carried off wood.</summary>
+    static string[] Loot(int step) => step < Homecomings ? [$"Material;Wood;{400 * (step + 1)}"] : [];
 
     /// <summary>Who stands in the way pays for the levels that he asked for.</summary>
     static int Bounty(int fight) => IsBoss(fight) ? 5 : IsElite(fight) ? 2 : 1;
@@ -72,6 +78,7 @@ static class Campaign
     {
         if (IsBoss(fight)) return "Chest;Epic;1";
         if (IsElite(fight)) return $"Material;RedStar;{StarElixir(land, fight)}";
+        if (land == 0 && fight < Homecomings) return $"HeroFragment;{Roster.Wim};1";
         if (land > 0 && fight % Stretch == Stretch - 2) return Roster.NextStar(Roster.OldFriends[land][fight / Stretch]);
         return Practised(land, fight) ?? $"HeroFragment;{((land * Fights + fight) % 3 == 2 ? "Epic" : "Common")};1";
     }

@@ -447,6 +447,7 @@ public sealed class MissionTests : IDisposable
     public void While_a_task_has_to_wait_a_hero_a_few_fights_away_takes_its_place()
     {
         var line = _run.Find<UIButtonNextMission>()!;
+        Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
         // Everything is dear now.
         foreach (var mission in Save.Mission.List) mission.Received();
         var last = Save.Mission.Table!.Data.FindLastIndex(static task => task.Mission.Type == RequireType.Build);
