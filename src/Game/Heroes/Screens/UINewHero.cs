@@ -19,12 +19,14 @@ public sealed class UINewHero : UINewReveal<int>
     internal UIHeroStars _stars = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     const string Mood = "Pride";
+    /// <summary>Juna, Gusta, Fenn and Oru have talked with the player since his first evening.</summary>
+    static readonly int[] Companions = [1, 7, 8, 9];
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 1;
 
     protected override bool HasMore => true;
     /// <summary>Whoever was called by name is no riddle.</summary>
-    protected override bool IsKnown => Hero.Own(_set.Hero).HeroEntity!.Craft > 0 || base.IsKnown;
+    protected override bool IsKnown => Companions.Contains(_set.Hero) || Hero.Own(_set.Hero).HeroEntity!.Craft > 0 || base.IsKnown;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, Proud, Mood);
@@ -163,6 +165,7 @@ public sealed class UINewHero : UINewReveal<int>
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
         if (row.Job == Job.Garden) return Localisation.Get("New Hero/Why/Garden");
         if (SOHospitalStaff.Has(row.Id)) return Localisation.Get("New Hero/Why/Hospital");
+        if (Companions.Contains(row.Id)) return Localisation.Get("New Hero/Why/Kindle");
         if (Localisation.Has($"New Hero/Why/{save.CameFrom}")) return Localisation.Get($"New Hero/Why/{save.CameFrom}");
         return HeroPlace.Of(row.Id) is { IsHere: true } place ? Localisation.Get("New Hero/Why/Building", BuildText.Name(place.Building)) : Localisation.Get("New Hero");
     }
