@@ -115,11 +115,11 @@ partial record Mission(int Pool, string Goal, string[] Reward)
         }
         // What is to be gathered lies there after an absence: whoever came back claimed five tasks and had decided nothing. What is to be used asks for what.
         yield return Use(town, now, Newest(town, open.Where(b => b.Site.Chapter < now)));
+        // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for, while they are new.
+        if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         // Free chests take hours to come, and soup is served at its hour. This chain ends last: in its second half they would keep somebody from the road who has done all else.
         var waits = now <= town.Plan.Last / 2;
         yield return waits && now % 2 == 1 ? $"OpenChest;None;{Chests}" : $"LevelUpAnyHero;{HeroLevels}";
-        // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
-        if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         // Three are as many as a chapter's visits bring: with more, the road would wait for them alone. Where the last chain asks for finer houses of any kind, this one doesn't.
         yield return (waits ? now % 3 : 0) switch
         {

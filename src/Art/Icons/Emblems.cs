@@ -88,7 +88,7 @@ public static class Emblems
         ("FeatureUnlockIcon/CityRaceFruit", () => Plate(Pal.Green, E("red-apple"))), ("FeatureUnlockIcon/CityRaceBear", () => Plate(Pal.Yellow, E("bear"))),
         ("FeatureUnlockIcon/WEEKLY", () => Plate(Pal.Red, Coins.WeeklyPoint())), ("FeatureUnlockIcon/RUSHSEVENDAY", () => Plate(Pal.Green, Coins.SevenDay())),
         ("FeatureUnlockIcon/HEROESSUPERMANAGER", () => Plate(Pal.Green, E("potted-plant"))), ("FeatureUnlockIcon/MAP", () => Plate(Pal.Teal, Goods.TreasureMap())),
-        ("FeatureUnlockIcon/TASK", () => Plate(Pal.Blue, E("clipboard"))),
+        ("FeatureUnlockIcon/TASK", () => Plate(Pal.Blue, E("clipboard"))), ("FeatureUnlockIcon/SHOP", () => Plate(Pal.Yellow, ChestArt.Small(ChestArt.All[0]))),
         .. new[]
         {
             ("Language", Pal.Teal, "globe-simple"), ("Account", Pal.Blue, "user"), ("Cloud", Pal.Blue, "cloud"),

@@ -34,6 +34,9 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         return false;
     }
 
+    /// <summary>A mission of that kind is open, or was.</summary>
+    public bool HasAskedFor(RequireType type) => Table is { } table && Enumerable.Range(0, List.Count).Any(index => table.Data[index].Mission.Type == type && IsOpen(index));
+
     public bool IsOpen(int index) => List[index].State == MissionState.Received || Top.Contains(index);
 
     public override void ForceFix()

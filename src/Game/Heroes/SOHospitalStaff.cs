@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A hospital comes with its doctor and its nurse: without them nobody is ever carried to a bed.</summary>
+/// <summary>A hospital comes with its doctor and its nurse: without them nobody is ever carried to a bed. Before it stands they have nothing to do here.</summary>
 public sealed class SOHospitalStaff : SOEntity
 {
     const int FirstHospital = 1;
@@ -10,25 +10,45 @@ public sealed class SOHospitalStaff : SOEntity
 
     SOCollectHero _collectHero = null!;
     SOConstruction _soConstruction = null!;
+    Event<int> _evtBuildDoneConstruction = null!;
 
     static IEnumerable<HeroSave> Heroes => Staff.Select(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero)).OfType<HeroSave>();
 
-    /// <summary>They have a house, or are about to be seen among the heroes.</summary>
-    bool IsTime => _soConstruction.GetOnly(ConstructionType.Hospital) is { Save.Lock: false } || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes);
+    /// <summary>Whoever is taught meets them when their first house stands.</summary>
+    static bool IsFirstMeeting => TutorialManager.AreTaught && DataManager.Save.Map.Id == FirstHospital;
+
+    bool HasHouse => _soConstruction.GetOnly(ConstructionType.Hospital) is { Save.Lock: false };
 
     public override void Init()
     {
         base.Init();
-        if (DataManager.Save.Map.Id < FirstHospital) return;
+        if (DataManager.Save.Map.Id >= FirstHospital && !IsFirstMeeting) Join();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!IsFirstMeeting) return;
+        Hear(_evtBuildDoneConstruction, _ => JoinAtHouse());
+        JoinAtHouse();
+    }
+
+    void JoinAtHouse()
+    {
+        if (HasHouse) Join();
+    }
+
+    void Join()
+    {
         foreach (var hero in Heroes.Where(static hero => !hero.IsCollected))
         {
             _collectHero.Collect(hero.Id, 1);
-            hero.SetAwaited(TutorialManager.AreTaught && DataManager.Save.Map.Id == FirstHospital);
+            hero.SetAwaited(IsFirstMeeting);
         }
     }
 
     internal static bool Has(int hero) => Staff.Contains(hero);
 
     /// <summary>Nobody is presented before there is something for him to do.</summary>
-    public bool CanArrive(int hero) => !Has(hero) || IsTime;
+    public bool CanArrive(int hero) => !Has(hero) || HasHouse;
 }

@@ -20,7 +20,7 @@ static partial class Constant
             ProductionChain, ThinSpot, ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace,
             SecondPlace, HeroesOpen, SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed, BattleButton,
             ColdLetter, Lesson.GetMore, FirstBattle, BailiffsHat, BattleEndNext, SwapHeroes, LampSweats, ElixirTalk, SideTasks,
-            PiggyRace,
+            ShopOpens, PiggyRace,
         ],
         [2] = [
             AdventureStart, SevenDays, FruitRace, ToTheArena, ArenaCard, Defenders, LightSleepers, SaveDefence, YourSize,

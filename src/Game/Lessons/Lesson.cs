@@ -80,6 +80,10 @@ public static class Lesson
     public static readonly int
         SomebodyFaints = 4400, CarryHim = 44, PinkAgain = 4600, ReadTheVillage = 46, SoupOrBed = 4601;
 
+    // Shop.
+    public static readonly int
+        ShopOpens = 34;
+
     // Time machine.
     public static readonly int
         SkipTheWait = 5100, FreeTimeMachine = 5000, PickTimeMachine = 5001, UseTimeMachine = 5002;

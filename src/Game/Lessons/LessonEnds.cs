@@ -36,7 +36,7 @@ static class LessonEnds
         // Nothing to take away: people talk, or the first tap is all.
         After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat,
             CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
-            HeroesOpen, CarryHim, BattleButton, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
+            HeroesOpen, CarryHim, BattleButton, ShopOpens, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
             TwiceHere, WhoIsInIt, OldFriends, WhatSheDoes, AutoSkill, FolkTogether, BattleSpeed, BattleEndNext, ToTheArena, Defenders, ArenaCard, ScrollTheLadder, TheBigOne, UpTheLadder,

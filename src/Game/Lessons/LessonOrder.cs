@@ -22,6 +22,18 @@ static class LessonOrder
     public static bool Allows(int lesson) =>
         Rules.TryGetValue(lesson, out var rule) && Features.IsBuilt(rule.Feature) && (rule.After == 0 || Save.Tutorial.Has(rule.After)) && rule.Holds?.Invoke() != false;
 
+    /// <summary>
+    /// In the second village one new thing comes after the other. So many of its tasks are done meanwhile: there is time to play with
+    /// what came before.
+    /// </summary>
+    const int TasksBeforeLetter = 8, TasksBeforeElixir = 11, TasksBeforeSideTasks = 13;
+
+    static bool HasDone(int tasks) => Save.Map.Id > 1 || Save.Mission.Process >= tasks;
+
+    /// <summary>Side tasks are offered to whoever has time for them.</summary>
+    public static bool IsTimeForSideTasks => Save.Tutorial.Has(LampSweats) && HasDone(TasksBeforeSideTasks);
+
+    static bool HasHospital => SOConstruction.Instance?.GetOnly(ConstructionType.Hospital) is { Save.Lock: false };
     static BaseConstruction? Meadow => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter);
 
     static bool IsAnnounced(FeatureUnlockType feature) => Save.UnlockFeature.UnlockData.Contains(feature);
@@ -56,13 +68,16 @@ static class LessonOrder
         Chain(0, ColderHere, WhoIsCold);
         // First the meadow's sheet asks for people: what they make is lacking until then.
         In(Village, static () => Save.Map.Id == 1 && Meadow is not { Save.Lock: false, Actors.Count: 0 });
-        Chain(WhoIsCold, Lesson.GetMore);
+        Chain(HeroesOpen, Lesson.GetMore);
         In(Village, static () => Save.Map.Id == 1 && Meadow is { Save.Lock: false });
         Chain(WhoIsCold, SpareHands, HayMakers, SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed);
         In(Heroes, static () => Save.Map.Id == 1 && Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected);
         Chain(HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen);
-        In(Campaign, static () => Save.Map.Id >= 1 && IsAnnounced(FeatureUnlockType.Heroes));
+        // In the second village the enemy writes when there is a nurse who can fight beside the first hero.
+        In(Campaign, static () => IsAnnounced(FeatureUnlockType.Heroes) && (Save.Map.Id > 1 || HasHospital && (HasDone(TasksBeforeLetter) || Save.Mission.HasAskedFor(RequireType.WinBattle))));
         Chain(HeroesOpen, ColdLetter);
+        In(Feature.Shop, static () => Save.Map.Id == 1 && Save.Mission.HasAskedFor(RequireType.OpenChest));
+        Chain(HeroesOpen, ShopOpens);
         In(Campaign, static () => Save.Map.Id >= 1);
         Chain(ColdLetter, BattleButton);
 
@@ -80,7 +95,7 @@ static class LessonOrder
         Chain(0, BattleEndNext);
         In(Campaign, static () => Save.BattleMap.Map > 0 || Save.BattleMap.Level >= DataManager.Live.Config.Battle_RequireSpeedUp.Y);
         Chain(0, BattleSpeed);
-        In(Campaign);
+        In(Campaign, static () => HasDone(TasksBeforeElixir));
         Chain(SwapHeroes, LampSweats, ElixirTalk);
         In(Missions, static () => Save.SideQuest.IsTracking);
         Chain(0, SideTasks);

@@ -58,7 +58,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
+        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed, ShopOpens,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -70,7 +70,7 @@ static class LessonRoads
     };
 
     /// <summary>These show nothing: others wait until they were had.</summary>
-    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
+    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, ShopOpens, OvenDoor, EngineWakes };
 
     /// <summary>From then on in the day a look at the village no longer waits until all rewards are taken.</summary>
     const int Afternoon = 15;
@@ -91,7 +91,7 @@ static class LessonRoads
         // There is somebody at work to be looked at, and the evening is far.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon)),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
-        (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
+        (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null), (LampSweats, static () => true),
     ];
 
     static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;

@@ -146,9 +146,17 @@ public sealed class FirstBattleLessonTests
 
     static System.Numerics.Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(WaitingField.Seen(place.HumanSpawnPoint.Position.XY()) + new System.Numerics.Vector2(0, 0.6f));
 
-    /// <summary>He has had every lesson up to the button for fights.</summary>
-    static void ComeToHaymoor() =>
+    /// <summary>He has had every lesson up to the button for fights, and those who fight first are there.</summary>
+    static void ComeToHaymoor()
+    {
         ComeTo(1, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.BattleEndNext, Lesson.SwapHeroes, Lesson.AutoSkill, Lesson.BattleSpeed, Lesson.FolkTogether, Lesson.LampSweats, Lesson.ElixirTalk);
+        foreach (var hero in (ReadOnlySpan<int>)[0, 2, 3])
+        {
+            DataManager.Save.HeroNormal.Dictionary[hero].Unlock();
+            DataManager.Save.HeroNormal.Dictionary[hero].Collect(1);
+        }
+        DataManager.Save.Save();
+    }
 
     /// <param name="ahead">The lessons that he hasn't had. Without the first battle among them he has won eight.</param>
     static void ComeTo(int map, params int[] ahead)

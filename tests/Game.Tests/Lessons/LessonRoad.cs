@@ -60,16 +60,18 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("side tasks", 1, [Lesson.SideTasks]),
         new("first fight", 1, [Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.SwapHeroes], static _ =>
         {
+            Build(8);
+            Do(tasks: 8);
             Collect(1, 7);
             // He wins whatever comes while he looks for his next lesson.
             foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Values) hero.Level = 40;
             DataManager.Save.UnlockFeature.UnlockData.Remove(FeatureUnlockType.Campaign);
         }, Fight),
-        new("elixir", 1, [Lesson.LampSweats]),
+        new("elixir", 1, [Lesson.LampSweats], static _ => Do(tasks: 11)),
         new("raid", 2, [Lesson.RaidOpens, Lesson.LargeOnes, Lesson.ToTheRaid, Lesson.RaidPage, Lesson.RaidBegin, Lesson.VeryTall, Lesson.RaidStart], static _ =>
         {
             Collect(2, 0, 1);
-            for (var task = 0; task < 3; task++) DataManager.Save.Mission.Received(task);
+            Do(tasks: 3);
             DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.BossRaid);
             (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level) = (2, 0);
         }),
@@ -123,6 +125,12 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
     static void Collect(params ReadOnlySpan<int> heroes)
     {
         foreach (var hero in heroes) Assets.Get<SOCollectHeroNormal>().Collect(hero, 1);
+    }
+
+    /// <summary>His village can do without him for a while.</summary>
+    internal static void Do(int tasks)
+    {
+        for (var task = 0; task < tasks; task++) DataManager.Save.Mission.Received(task);
     }
 
     static BaseConstruction Building(int id) => SOConstruction.Instance!.Get(id)!;

@@ -113,6 +113,8 @@ public sealed class LessonTests : IDisposable
         Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);
         Build(8);
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
+        Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
+        LessonRoad.Do(tasks: 8);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
@@ -145,8 +147,11 @@ public sealed class LessonTests : IDisposable
             Location.Map, "Reward", true);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen) || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)), Diary());
         Assert.Contains(Lesson.HeroesOpen, Had.Complete);
+        Build(8);
+        LessonRoad.Do(tasks: 8);
+        Assert.False(_game.Find<UIButtonBattleMode>()!.IsShow);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
-        Assert.True(_game.Find<UIButtonBattleMode>()!.IsShow);
+        Assert.True(_player.Play(20, () => _game.Find<UIButtonBattleMode>()!.IsShow == true), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
     }

@@ -28,7 +28,7 @@ public class WelcomeTests
     }
 
     [Fact]
-    public void Heroes_are_announced_then_their_fights_and_then_their_enemy_writes()
+    public void Heroes_are_announced_and_their_enemy_writes_when_the_village_can_do_without_the_player()
     {
         using var village = new Village(map: 1);
         DataManager.Save.Tutorial.Complete.Remove(Lesson.ColdLetter);
@@ -39,16 +39,16 @@ public class WelcomeTests
         village.Run.Run(0.5);
         var told = new List<string>();
         Assets.Get<Event<string>>("evtNewFeature").AddListener(told.Add);
-        foreach (var news in new[] { "HEROES", "BIGMAP" })
-        {
-            village.Run.RunUntil(() => told.Contains(news));
-            village.Run.Run(2);
-            village.Run.Press(Key.Back);
-        }
+        village.Run.RunUntil(() => told.Contains("HEROES"));
+        village.Run.Run(2);
+        village.Run.Press(Key.Back);
+        village.Run.Run(20, 0.05);
+        Assert.Equal((true, false, 0), (village.Run.Find<UIButtonHeroNormal>()!.IsShow, village.Run.Find<UIButtonBattleMode>()!.IsShow, DataManager.Save.Tutorial.CurTut));
+        SOConstruction.Instance!.GetOnly(ConstructionType.Hospital)!.Build!.BuildSuccess();
+        LessonRoad.Do(tasks: 8);
         village.Run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.ColdLetter, 20);
-        Assert.Equal((true, true), (village.Run.Find<UIButtonHeroNormal>()!.IsShow, village.Run.Find<UIButtonBattleMode>()!.IsShow));
-        // Each is told by its window, and again by the picture that flies out of it.
-        Assert.Equal(["HEROES", "HEROES", "BIGMAP", "BIGMAP"], told);
+        // They are told by their window, and again by the picture that flies out of it.
+        Assert.Equal(["HEROES", "HEROES"], told);
         Assert.Empty(village.Run.Errors);
     }
 
@@ -75,6 +75,7 @@ public class WelcomeTests
         using var village = new Village(map: 1);
         // Where nobody is taught, all lessons count as had.
         DataManager.Save.Tutorial.Complete.RemoveAll(static lesson => lesson == Lesson.LampSweats);
+        LessonRoad.Do(tasks: 11);
         TutorialManager.AreTaught = true;
         DataManager.Live.Local.SetSceneName("GameMode");
         GameManager.Instance.KillAll();

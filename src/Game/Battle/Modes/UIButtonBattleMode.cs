@@ -6,8 +6,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>A way to fight that is announced once.</summary>
     sealed record News(FeatureUnlockType Type, Feature Feature, string Title, Func<bool> IsDue);
 
-    /// <summary>Under which it is announced itself.</summary>
-    internal const string Title = "BIGMAP";
     const string Banner = "UIFeatureGameMode";
     const float LetterSeconds = 0.5f;
 
@@ -27,7 +25,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
 
     Event _evtArenaUnlock = null!;
     Event<int> evtMissionReceived = null!;
-    Event<UIView> _evtHideView = null!;
     readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
 
     /// <summary>Banners of new ways to fight fly into it.</summary>
@@ -61,20 +58,13 @@ public sealed class UIButtonBattleMode : UIButtonItem
     {
         base.OnStarted();
         Appear();
-        Lasting.Hear(_evtHideView, OnHideView);
         TeachLetter();
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
         CheckUnlock();
     }
 
-    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen));
-
-    void OnHideView(UIView view)
-    {
-        if (view is not UIFeature { CurrentFeature: Title }) return;
-        Appear();
-        GameScene.Instance?.Show<UIFeatureEffect>((Title, Object));
-    }
+    /// <summary>It comes with the first way to fight.</summary>
+    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Known.UnlockData.Contains(FeatureUnlockType.Campaign));
 
     void Queue(News news)
     {
@@ -85,6 +75,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
     void Announce(News news)
     {
         Known.Unlock(news.Type);
+        Appear();
         // Who has fought already knows the way.
         var isNew = news.Type != FeatureUnlockType.Campaign || !Has(Lesson.BailiffsHat);
         if (isNew && Templates.Has("Views/" + Banner)) GameScene.Instance?.Show(Banner, news.Title);
@@ -92,7 +83,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         if (_waiting.Remove(news.Type, out var action)) action.Done();
     }
 
-    /// <summary>The Court writes when the heroes have found together.</summary>
+    /// <summary>The letter is looked at before it is read.</summary>
     void TeachLetter() => Lessons.RegisterInit(Lesson.ColdLetter, static () =>
     {
         Manager.UI?.ShowLock(LockType.Transparent);

@@ -1,12 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Leads to the side quests of the second village. They open with the first hero.</summary>
+/// <summary>Leads to the side quests of the second village.</summary>
 public sealed class UIButtonSideQuest : UIButtonUnlockFeature
 {
     const int LastMap = 1;
 
     SOHero _heroes = null!;
-    Event<int> _evtCollectHero = null!;
+    Event<int> _evtCollectHero = null!, evtMissionReceived = null!;
     readonly Announcement _announcement;
 
     public UIButtonSideQuest() => _announcement = new(this, "SIDEQUEST", FeatureUnlockType.SideQuest2);
@@ -32,7 +32,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
         Lessons.Next(Lesson.SideTasks, 1);
     }
 
-    public override bool ConditionPreUnlock() => HasQuests && Lessons.Save.Has(Lesson.HeroesOpen);
+    public override bool ConditionPreUnlock() => HasQuests && LessonOrder.IsTimeForSideTasks;
     public override bool ConditionUnlock() => _heroes.CollectedHeroes.Count > 0;
 
     protected override bool IsNewFeature() => _announcement.IsKnown;
@@ -47,9 +47,10 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
             Show(false);
             return;
         }
-        Lessons.RegisterInit(Lesson.SideTasks, Raycast).RegisterComplete(Lesson.HeroesOpen, Appear);
+        Lessons.RegisterInit(Lesson.SideTasks, Raycast).RegisterComplete(Lesson.LampSweats, Appear);
         Appear();
         Lasting.Hear(_evtCollectHero, Appear);
+        Lasting.Hear(evtMissionReceived, Appear);
         if (IsNewFeature()) Teach();
     }
 

@@ -19,7 +19,7 @@ partial class UISideQuest
                 Ui.Text("", 34).Keep(out view._txtNews).Set<Label>(static text => (text.Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 26))
                     .At(Align.MiddleLeft, 292, -38).Size(394, 84).Widens(Wider),
                 Ui.Button("Blue_Small", Ui.Row(10, PanelParts.Icon("Sign/Market", 52), Ui.Term("Shop/Button", 30)).At(Align.MiddleCenter, 0, 4), UISideQuest.OpenShop,
-                    190).Named("Shop").At(Align.MiddleRight, -24)),
+                    190).Named("Shop").Keep(out view._shop).At(Align.MiddleRight, -24)),
             new SceneObject("Quests").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide =>
                 (village.Active, grid.Columns, grid.Cell) = isWide
                     ? (true, 4, UISideQuestMissionItem.Poster) : (false, 1, new(UISideQuestMissionItem.Width, UISideQuestMissionItem.Height)))).Keep(out view.container)

@@ -7,7 +7,7 @@ public sealed partial class UISideQuest : UIView
     /// <summary>How many rewards wait, in the words of the button that leads here; without any, what the tasks bring.</summary>
     internal Label _txtNews = null!;
     internal Image _village = null!;
-    internal SceneObject container = null!;
+    internal SceneObject container = null!, _shop = null!;
     internal Template<UISideQuestMissionItem> missionPrb = null!;
     readonly List<UISideQuestMissionItem> _items = [];
 
@@ -27,6 +27,7 @@ public sealed partial class UISideQuest : UIView
         if (DataManager.Save.SideQuest.Table is not { } table) return;
         base.Show(data);
         IsLeaving = false;
+        _shop.Active = ShopQuestions.IsOpen;
         Clear();
         foreach (var pool in table.Pool.Keys)
         {

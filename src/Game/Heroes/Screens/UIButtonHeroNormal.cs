@@ -37,11 +37,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
 
     protected override bool IsNewFeature() => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes);
     protected override bool IgnoreConditionUnlock() => Features.IsBuilt(Feature.Heroes) && IsNewFeature();
-    /// <summary>Where there are heroes, there is somebody to fight.</summary>
-    protected override void OnUnlock() => _announcement.Queue(static () =>
-    {
-        if (Features.IsBuilt(Feature.Campaign)) GameScene.Instance?.AddViewAction<UIFeature>(Priority.Feature, data: UIButtonBattleMode.Title);
-    });
+    protected override void OnUnlock() => _announcement.Queue();
 
     protected override void OnDestroyed()
     {

@@ -52,7 +52,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         notUnlockedPanel.Active = !save.IsUnlocked;
         if (!save.IsUnlocked) ShowWhere(HeroSource.Of(targetHero.HeroEntity.Id));
         toBeCollectedPanel.Active = save is { IsUnlocked: true, IsCollected: false } && !isGarden;
-        _shop.Active = Templates.Has("Views/" + Shop);
+        _shop.Active = ShopQuestions.IsOpen;
         _summonPanel.Object.Active = save is { IsUnlocked: true, IsCollected: false } && isGarden;
         maxUpgradePanel.Active = isMax;
         levelUpPanel.Object.Active = save.IsCollected && !isMax;

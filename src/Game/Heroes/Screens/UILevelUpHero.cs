@@ -215,7 +215,7 @@ public sealed class UILevelUpHero : MonoEntity
     /// <summary>Why a hold ends though there is elixir for more.</summary>
     string? WhyEnough()
     {
-        if (!IsSpent) return null;
+        if (!IsSpent || Lessons.Save.CurTut == Lesson.WimsPlace) return null;
         if (!IsNewFriend) return Localisation.Get("Hero/HalfLeft");
         _told = _hero;
         return GardenGift.OfLevel(_hero);

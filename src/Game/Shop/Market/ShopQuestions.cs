@@ -5,8 +5,8 @@ static class ShopQuestions
 {
     static DatasaveManager Save => DataManager.Save;
 
-    /// <summary>The first village has no shop yet.</summary>
-    public static bool IsOpen => Features.IsBuilt(Feature.Shop) && Save.Map.Id > 0;
+    /// <summary>The first village has no shop, and the second none before somebody has a reason to go there.</summary>
+    public static bool IsOpen => Features.IsBuilt(Feature.Shop) && Save.Map.Id > 0 && (Save.MapNormal.Id > 1 || Save.Tutorial.Has(Lesson.ShopOpens));
 
     /// <summary>Gems, a basket or VIP days lie there for the taking. Crates that fill every few hours call nobody.</summary>
     public static bool HasGift => Save.Day.IsBenefit || HasMonthGems || HasBasket || Store.IsReady(Products.Vip);

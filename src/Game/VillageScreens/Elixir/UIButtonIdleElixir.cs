@@ -29,8 +29,6 @@ public sealed class UIButtonIdleElixir : UIButtonItem
             var line = step - 1;
             Lessons.RegisterNext(Lesson.LampSweats, step, () => Say(line));
         }
-        // Whoever comes back from a fight has the choice of fights before him, and the lamp below it.
-        GameScene.Instance?.AddActionTutorial(Lesson.LampSweats, Priority.Tutorial);
     }
 
     protected override void OnEnabled()

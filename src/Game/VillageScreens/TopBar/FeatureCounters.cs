@@ -9,7 +9,7 @@ public sealed class UIFixHeroFragment : MonoEntity
 
     public void OnClick()
     {
-        if (Lack() is not { } lack || !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, lack))) UIMarket.Open(MarketStatus.Chest);
+        if ((Lack() is not { } lack || !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, lack))) && ShopQuestions.IsOpen) UIMarket.Open(MarketStatus.Chest);
     }
 
     /// <summary>What a legend needs for its next step; fragments of others are sold.</summary>

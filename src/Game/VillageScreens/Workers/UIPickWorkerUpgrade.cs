@@ -153,7 +153,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     public override void AddWorker()
     {
-        Lessons.Next(Lesson.SecondPlace, 3);
+        // He needn't wait until the hand points at it.
+        Lessons.Next(Lesson.SecondPlace, 2, 3);
         foreach (var lesson in _tutorialRaycast) Lessons.Next(lesson, 2);
         base.AddWorker();
         if (Lessons.Save.CurTut == Lesson.FirstWorkers) TellMissing();
