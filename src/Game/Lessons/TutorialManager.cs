@@ -48,8 +48,8 @@ public sealed class TutorialManager : Manager
     /// <summary>Nobody has to work at night, and the player may say so.</summary>
     public bool IsAboutNights => _save.CurTut is var lesson && (lesson == Lesson.NightShift || lesson == Lesson.FirstOvertime);
 
-    /// <summary>He has the switch before him, or only looks at something: whoever does something else has declined.</summary>
-    public bool IsOffering => _save.IsAt(Lesson.FirstOvertime, 2) || LessonRoads.Shown.Contains(_save.CurTut);
+    /// <summary>He has the switch or a free place before him, or only looks at something: whoever does something else has declined.</summary>
+    public bool IsOffering => _save.IsAt(Lesson.FirstOvertime, 2) || _save.IsAt(Lesson.SecondPlace, 3) || LessonRoads.Shown.Contains(_save.CurTut);
 
     /// <summary>The player has found out by himself. What he has open for it stays open.</summary>
     public void FindOut(int[] lessons)

@@ -156,6 +156,41 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    /// <summary>The green button beside the free place looks alive, and nobody has to send a second worker now.</summary>
+    [Fact]
+    public void Whoever_raises_the_scythe_instead_of_sending_a_second_worker_does_so()
+    {
+        Arrive(1);
+        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        Build(3);
+        _player.Play(60, static () => Had.Has(Lesson.HayMakers));
+        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],
+            Location.Map, "Reward", true);
+        Assert.True(_player.Play(120, static () => Had.IsAt(Lesson.SecondPlace, 3)), Diary());
+        _game.Run(1);
+        var upgrade = ((UIUpgradeItemNormalBase)GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0])._btnUpgrade.Object.Rect;
+        _game.Tap(upgrade.Rect.Through(upgrade.Matrix).Center);
+        _game.Run(0.5);
+        Assert.True(Had.Has(Lesson.SecondPlace));
+        Assert.Equal(1, SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter)!.Save.Machines[0]);
+    }
+
+    [Fact]
+    public void The_shop_opens_when_a_task_first_asks_for_what_lies_there_and_says_that_it_takes_no_money()
+    {
+        Arrive(1);
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.ShopOpens])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        _game.Run(5, 0.05);
+        Assert.Equal((false, false), (ShopQuestions.IsOpen, _game.Find<UIButtonShop>()!.IsShow));
+        LessonRoad.Do(DataManager.Save.Mission.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.OpenChest));
+        static bool IsTold() => GameScene.Instance!.Views.OfType<UIFeature>().Any(static news => news is { IsShow: true, CurrentFeature: "SHOP" });
+        _game.RunUntil(IsTold);
+        Assert.Contains("never any money", GameScene.Instance!.View<UIFeature>()!._txtAbout.Text, StringComparison.Ordinal);
+        _player.Play(20, static () => !IsTold());
+        Assert.Equal((true, true), (ShopQuestions.IsOpen, _game.Find<UIButtonShop>()!.IsShow));
+    }
+
     /// <summary>He speaks at once, whatever the player is about to do, and asks for nothing that was done.</summary>
     [Fact]
     public void Wim_introduces_himself_as_soon_as_he_has_come_and_wants_no_level_that_he_has()

@@ -146,6 +146,12 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         if (TutorialManager.Instance.IsOffering && Taps.At(pointer.Position, Object)?.GetInParent<IClickable>() is { } meant)
         {
             TutorialManager.Instance.Skip();
+            // What goes on while it is held acts once.
+            if (meant is Component { Object: var button } && button.Get<ButtonLongPressListener>() is IPressable held)
+            {
+                held.OnPress(pointer);
+                held.OnRelease(pointer);
+            }
             meant.OnClick(pointer);
         }
         else Part<UIHandTutorial>().Jump();
