@@ -124,6 +124,8 @@ public sealed class CampaignScreenTests : IDisposable
     public void Hasty_fingers_pay_once_and_are_paid_once()
     {
         OpenLineup();
+        // Else the first piece of him would bring him here.
+        Assets.Get<SOCollectHeroNormal>().Collect(Wim, 1);
         _run.Tap("Fight");
         Assert.True(Scene.IsShow<UIMainPreBattle>(), "nobody was picked");
         Pick();

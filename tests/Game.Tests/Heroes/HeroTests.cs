@@ -140,9 +140,10 @@ public class HeroTests
 
     [Theory]
     [InlineData(Nurse, Location.None, "Came for your Hospital")]
-    [InlineData(Cook, Location.Battle, "Joins after your victory")]
-    [InlineData(Cook, Location.Chest, "Came out of your chest")]
-    [InlineData(Cook, Location.Mission, "Heard of your Canteen")]
+    [InlineData(Cook, Location.Battle, "With you since Kindle")]
+    [InlineData(Farmer, Location.Battle, "Joins after your victory")]
+    [InlineData(Farmer, Location.Chest, "Came out of your chest")]
+    [InlineData(Farmer, Location.Mission, "Heard of your Hay Meadow")]
     [InlineData(Knight, Location.Mission, "Saw your fire from afar")]
     public void Whoever_joins_says_what_brought_him(int id, Location from, string says)
     {
