@@ -61,7 +61,7 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = Golden with { Shine = Color.Hex("#E4C8B4A0") },
+        ["Rick"] = Golden, ["Stook"] = Golden with { Shine = Color.Hex("#D8B0A070") },
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
             trees.Get<SpriteRenderer>()!.IsBright = true;
