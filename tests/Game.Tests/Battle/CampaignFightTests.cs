@@ -74,7 +74,8 @@ public sealed class CampaignFightTests
     {
         using var fight = new CampaignFight(level, 3);
         fight.Select(3);
-        CampaignFight.Save.BattleMap.IsAutoActiveSkill = true;
+        // The very first fights have a shorter first wait.
+        (CampaignFight.Save.BattleMap.Level, CampaignFight.Save.BattleMap.IsAutoActiveSkill) = (3, true);
         var casts = 0;
         Assets.Get<Event<int>>("evtActiveSkill").AddListener(_ => casts++);
         CampaignFight.Get<SOBattleSettingStart>().Action();
