@@ -68,8 +68,8 @@ sealed class Building
     const double Second = 0.6, Third = 0.9; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
     const double Dream = 5, Grandest = 2.3; // the same of a home that is finished in its last chapter, and how many times that where it is offered earlier: that is what a night's wood is for
     const double Finale = 0.9; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
-    const double Beside = 0.25; // of its time is what a fire of the first village costs in other goods than wood: whoever read of 3,000 arrows stopped for the day
-    const double Quiver = 0.6; // of that in the last one, or wood lies about in the night before it while everybody waits for arrows
+    const double Beside = 0.25; // of its time is what a fire of the first village costs in other goods than wood: whoever read of 3,000 stones stopped for the day
+    const double Lantern = 0.6; // of that in the last one, or wood lies about in the night before it while everybody waits for stone
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const int Ahead = 2; // chapters before its own that a great home is offered: one sees early what to save for
@@ -180,14 +180,14 @@ sealed class Building
     {
         var newest = plan.Steady(tier).AsEnumerable().Reverse();
         if (plan.Waiting(tier) is { } waiting) newest = newest.Prepend(waiting);
-        // The last one of the first village is what arrows are left for.
-        var goods = (plan.Id > 0 ? newest.Prepend(Text.At(plan.Fuel, tier + 1)) : tier == plan.Last ? newest.Prepend("Wood") : [Text.At(plan.Fuel, tier + 1), "Wood", .. newest]).Distinct().Take(plan.Id == 0 && tier < plan.Last ? 2 : 3);
+        var fuel = Text.At(plan.Fuel, tier + 1);
+        var goods = (plan.Id > 0 ? newest.Prepend(fuel) : tier == plan.Last ? ["Wood", fuel, "Stone"] : [fuel, "Wood"]).Distinct().Take(3);
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
         return new(
             [.. goods.Select((good, i) => new Cost(good, tier + 0.8,
-                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : 1) : plan.Id == 0 ? Beside * (tier == plan.Last ? Quiver : 1) : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
+                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : 1) : plan.Id == 0 ? Beside * (tier == plan.Last ? Lantern : 1) : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
             timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
@@ -213,8 +213,7 @@ sealed class Building
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // There everybody has wood by night, too, and sees that equal houses cost the same.
         if (plan.Id == 0)
-            costs = [isFinest ? new("Wood", plan.Last + 0.1, isDream ? Dream * (lead > 0 ? Grandest : 1) : Third) : new("Wood", chapter + 0.1, Second),
-                .. costs.Where(cost => chapter == plan.Last && cost.Good != "Wood")];
+            costs = [isFinest ? new("Wood", plan.Last + 0.1, isDream ? Dream * (lead > 0 ? Grandest : 1) : Third) : new("Wood", chapter + 0.1, Second)];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
@@ -310,22 +309,22 @@ sealed class Building
     {
         var run = level / Steps(machine);
         var known = plan.Id == 0 && Site.Works && !Site.Lodge ? run : Math.Max(0, run - 1);
-        // All that is new waits for wood: nobody should wait for a better saw.
-        if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
         var good = plan.Price(Site, Site.Chapter + known, machine);
+        // All that is new waits for wood: nobody should wait for a better saw.
+        if (Site.Good == "Wood" && good != "Wood") weight *= plan.Id > 0 ? 0.5 : 0.7;
         return new(good, Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter)) { Alone = IsBath ? Bath : 0 };
     }
 
     /// <summary>
     /// Nothing waits for a level that only uses up what lies about: so it takes what the workshop makes, also where others want that. Sawyers eat well, as
-    /// hunters bring more than anybody needs. The last house and the last fire of the first village are what chickens and arrows are left for.
+    /// hunters bring more than anybody needs. In the first village sawyers and diggers need what the other makes.
     /// </summary>
     Cost Leftover(Plan plan) => new(Site.Good switch
     {
+        "Wood" when plan.Id == 0 => "Stone",
+        "Stone" when plan.Id == 0 => "Wood",
         "Wood" => plan.Sites.First(s => s.Kitchen).Recipe.First().Good,
         "" => "Wood",
-        "Chicken" when plan.Id == 0 => "Firewood",
-        "Arrow" when plan.Id == 0 => "Stone",
         var good => good,
     }, plan.Last + 0.95);
 

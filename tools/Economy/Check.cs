@@ -26,10 +26,11 @@ static class Check
         foreach (var b in town.Buildings.Where(b => tiers.GetValueOrDefault(b.Site.Id, -1) < b.Tiers.Count))
             yield return $"{Name(b.Site)} stops at tier {tiers.GetValueOrDefault(b.Site.Id, -1)}";
 
-        // A workshop can use up all there is of a good. Its maker must then be paid in something else, or it never catches up.
+        // Workshops can use up all there is of a good that is left to one pair of hands. Its maker must then be paid in something else, or it never catches up.
         for (var chapter = 0; chapter <= town.Plan.Last; chapter++)
         {
-            var used = sites.Where(s => s.Works && s.Chapter <= chapter).SelectMany(s => s.Recipe).Select(r => r.Good).ToHashSet();
+            var village = Village.At(town, chapter + 0.99);
+            var used = sites.Select(s => s.Good).Where(good => village.OfOne(good) < village.Wanted(good)).ToHashSet();
             foreach (var site in sites.Where(s => s.Works && s.Chapter <= chapter && used.Contains(s.Good) && used.Contains(town.Plan.Price(s, chapter))))
                 yield return $"{Name(site)} costs {town.Plan.Price(site, chapter)} in chapter {chapter}, which workshops use up";
         }

@@ -8,9 +8,9 @@ partial record Mission
 {
     /// <summary>Seconds of the woodshed's work, to begin the first storm with.</summary>
     const double Storm = 60;
-    /// <summary>Seconds of the henkeeper's work: the last fire will want hens.</summary>
+    /// <summary>Seconds of the henkeeper's work: better nests are made for hens.</summary>
     const double Brood = 30;
-    /// <summary>Levels of the fletcher's bench: the last fire will want arrows, but mustn't wait for a better bench.</summary>
+    /// <summary>Levels of the fletcher's bench: the last fire mustn't wait for a better one.</summary>
     const int Feathers = 5;
     /// <summary>Minutes of a hot fire: soon over, as its thanks pay for the next home.</summary>
     const double Heat = 1.5;

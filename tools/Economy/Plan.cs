@@ -45,7 +45,7 @@ partial record Plan
     public double Heap(int chapter) => (Id, chapter) switch { (> 1, 1) => 10, (> 1, 2 or 3) => 14, _ => Treat(chapter) };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
-    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, < 6) => 1.15, (0, _) => 1.2, (_, 0) => 3,
+    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1.3, (0, _) => 1.5, (_, 0) => 3,
         (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
@@ -85,13 +85,24 @@ partial record Plan
     Dictionary<(int Site, int Chapter, int Machine), string>? _prices;
 
     /// <summary>The good that a building's machine costs in a chapter: the one that least is sold for.</summary>
-    public string Price(Site site, int chapter, int machine = 0) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last), Id == 0 ? 0 : machine)];
-
-    /// <summary>The chapter of the first village from which on wood has greater aims than beds.</summary>
-    const int Late = 5;
+    public string Price(Site site, int chapter, int machine = 0) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last), machine)];
 
     /// <summary>In the nights of the first village wood lies about while all else sleeps: homes make better beds of it, and who sleeps well can work on in the next.</summary>
-    bool IsWooden(Site site, int chapter) => Id == 0 && site.Home && chapter < Late;
+    bool IsWooden(Site site) => Id == 0 && site.Home || site.Type == "Hospital";
+
+    /// <summary>
+    /// What a building's first machine may cost in the first village. Newcomers expect wood and stone, or what is handled there: nobody could see why a bed
+    /// should cost arrows. A fletcher who could pay in arrows would soon use up all wood.
+    /// </summary>
+    static bool Suits(Site site, string good, bool isUsed) => good switch
+    {
+        "Wood" => true,
+        "Stone" => site.Good != good || !isUsed,
+        "Arrow" => site.Lodge,
+        "Firewood" => site.Kitchen,
+        "Chicken" => site.Kitchen || site.Good == good,
+        _ => false,
+    };
 
     Dictionary<(int, int, int), string> Share()
     {
@@ -108,13 +119,13 @@ partial record Plan
 
             // Meat is for the pot, and comes but twice a day: nobody sleeps on it. Whose good workshops use up must not cost such a good itself.
             // From the second village on wood is for the fire and for what is new.
-            List<Site> Choice(Site site) => [.. makers.Where(s => !s.Lodge && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter)
-                && (Id == 0 || chapter == 0 || s.Good != fuel) && !(used.Contains(site.Good) && used.Contains(s.Good)))];
+            List<Site> Choice(Site site) => [.. makers.Where(s => !s.Lodge && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter || Id == 0 && s == site)
+                && (Id == 0 ? Suits(site, s.Good, used.Contains(s.Good)) : (chapter == 0 || s.Good != fuel) && !(used.Contains(site.Good) && used.Contains(s.Good))))];
 
             string? beds = null;
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
-                var good = IsWooden(site, chapter) || site.Type == "Hospital" ? "Wood" : Id > 0 && site.Home && beds != null
+                var good = IsWooden(site) ? "Wood" : Id > 0 && site.Home && beds != null
                     ? beds : Choice(site)
                         .MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 // From the second village on all homes make their beds of the same: nobody could see why they shouldn't.
@@ -125,8 +136,9 @@ partial record Plan
                 // Then it is paid in what was dug and herded from the first: its levels wait for no tier, and nobody could pay with troughs before he knows any.
                 var raw = Raw(chapter).Where(raw => site.Recipe.All(part => part.Good != raw)).ToList();
                 if (site.Works)
-                    prices[(site.Id, chapter, 1)] = site.Good == fuel && Id > 0 && chapter > 3 ? Sites.First(s => s.Kitchen).Recipe.First().Good : site.Lodge
-                        || site.Good == fuel ? good : Id == 0 || site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0
+                    prices[(site.Id, chapter, 1)] = Id == 0 ? site.Good is "Wood" or "Stone" ? good : site.Good
+                        : site.Good == fuel && chapter > 3 ? Sites.First(s => s.Kitchen).Recipe.First().Good : site.Lodge
+                        || site.Good == fuel ? good : site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0
                             ? raw[site.Id % raw.Count] : good;
             }
         }

@@ -78,9 +78,9 @@ sealed class Town
 
     /// <summary>
     /// Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses, and what no
-    /// workshop takes has no other.
+    /// workshop takes has no other. In the first village the steps are larger, or its own arrows would make a fletcher so quick that he used up all wood.
     /// </summary>
-    const double Dearer = 1.015, DearerLast = 1.05, DearerRaw = 1.07, DearerWood = 1.25;
+    const double Dearer = 1.015, DearerLast = 1.05, DearerRaw = 1.07, DearerWood = 1.25, DearerOwn = 1.15;
 
     /// <summary>What is left of the price of a finer house in the last chapter: the road calls, and for three hours there was nothing else to do in Quarrel.</summary>
     const double Farewell = 0.8;
@@ -91,7 +91,7 @@ sealed class Town
     const double Great = 4, GreatCraft = 12;
 
     /// <summary>Of a chapter's wood is what beds take there, once there is more to wish for: while they took most of it, nobody got to the next fire.</summary>
-    static double Bedding(int chapter) => chapter < 5 ? 0.15 : 0.3;
+    static double Bedding(int chapter) => chapter < 5 ? 0.3 : 0.6;
     /// <summary>Minutes of the last chapter that count for them: its beds can be bought a chapter ahead.</summary>
     const double Evening = 20;
 
@@ -164,7 +164,7 @@ sealed class Town
         List<Cost> levels = [.. building.Machines[machine].Select(level => level.Cost)];
         var first = levels.FindIndex(level => level.Weight == 0);
         var (good, before) = (levels[first].Good, levels[first - 1]);
-        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == ""
+        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : Plan.Id == 0 ? DearerOwn : building.Site.From == ""
             ? DearerRaw : Plan.Sites.Any(site => site.Recipe.Any(part => part.Good == good)) ? Dearer : DearerLast;
         var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(machine);
         foreach (var (number, level) in levels.Index().Skip(first))

@@ -127,6 +127,10 @@ sealed class Village
     public double OfOne(string good) => Posts.Where(p => p.Site.Works && p.Site.Good == good)
         .Select(p => { var workers = p.Workers; p.Workers = 1; var output = p.Output; p.Workers = workers; return output * Day.Share * Heroes; }).DefaultIfEmpty(double.PositiveInfinity).Max();
 
+    /// <summary>What workshops take of it with all their places taken.</summary>
+    public double Wanted(string good) => Posts.Where(p => p.Built && p.Site.Works)
+        .Sum(p => p.Slots * OfOne(p.Site.Good) * p.Site.Recipe.Where(r => r.Good == good).Sum(r => r.Amount));
+
     /// <summary>What is left of it after workshops, meals and the furnace.</summary>
     public double Left(string good)
     {

@@ -434,12 +434,12 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void For_a_level_that_costs_what_nobody_makes_a_workshop_is_missing()
     {
-        var (saw, woodshed) = (SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!, SOConstruction.Instance.GetConstructionProduce(MaterialType.Firewood)!);
-        saw.Build!.BuildSuccess();
-        saw.Save.Machines[0] = 10;
-        var goal = new UpgradeMachineData { Construction = saw.Entity.Id, Level = 20 };
-        Assert.Equal(woodshed, SOConstruction.Instance.MissingMaker(goal));
-        Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Firewood, Value = 100 });
+        var (woodshed, quarry) = (SOConstruction.Instance!.GetConstructionProduce(MaterialType.Firewood)!, SOConstruction.Instance.GetConstructionProduce(MaterialType.Stone)!);
+        woodshed.Build!.BuildSuccess();
+        woodshed.Save.Machines[0] = 10;
+        var goal = new UpgradeMachineData { Construction = woodshed.Entity.Id, Level = 20 };
+        Assert.Equal(quarry, SOConstruction.Instance.MissingMaker(goal));
+        Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Stone, Value = 1000 });
         Assert.Null(SOConstruction.Instance.MissingMaker(goal));
     }
 

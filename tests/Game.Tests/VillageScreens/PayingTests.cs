@@ -10,7 +10,7 @@ public sealed class PayingTests : IDisposable
     /// <summary>The lower one of the sawmill's machines.</summary>
     const int BigSaw = 0, LogCart = 1;
 
-    readonly Village _village = new();
+    Village _village = new();
 
     static BaseConstruction At(int id) => SOConstruction.Instance!.Get(id)!;
     static MaterialData Wood => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
@@ -81,7 +81,7 @@ public sealed class PayingTests : IDisposable
 
     [Theory]
     [InlineData(BigSaw), InlineData(LogCart)]
-    public void One_press_brings_the_step_that_the_row_promises(int machine)
+    public void A_step_brings_what_the_row_promises(int machine)
     {
         At(Sawmill).Build!.BuildSuccess();
         foreach (var level in At(Sawmill).Entity.Machine[machine]) ((MaterialData)level.Loot.Data!).Save.Value = 1e6;
@@ -92,12 +92,14 @@ public sealed class PayingTests : IDisposable
             // "In 9 levels: +28 Logs/min".
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
             var (told, level, places, pace) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places(), Pace());
-            _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
+            _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 1.5, machine == BigSaw ? null : IsOnTheWay);
             Assert.Equal($"{At(Sawmill).Save.Machines[machine] - level}", told[1]);
             if (told[^1] == "job") Assert.Equal(places + 1, Places());
             else Assert.Equal(double.Parse(told[3], System.Globalization.CultureInfo.InvariantCulture), Pace() - pace, 1.5);
         }
 
+        // Only where a step brings a job does the hold end by itself.
+        static bool IsOnTheWay() => At(Sawmill).Entity.Machine[LogCart][At(Sawmill).Save.Machines[LogCart]].Fill > 0;
         static double Pace() => 60 * Made(BigSaw) / Made(LogCart);
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
     }
@@ -336,20 +338,20 @@ public sealed class PayingTests : IDisposable
     [Fact]
     public void A_hold_ends_with_what_its_line_has_promised_and_the_next_one_goes_on()
     {
-        const int quarry = 10;
-        At(quarry).Build!.BuildSuccess();
-        At(quarry).Save.Tier = At(quarry).Entity.Tier.Count;
-        var levels = At(quarry).Entity.Machine[0];
+        const int fletcher = 12;
+        At(fletcher).Build!.BuildSuccess();
+        At(fletcher).Save.Tier = At(fletcher).Entity.Tier.Count;
+        var levels = At(fletcher).Entity.Machine[0];
         var jobs = Enumerable.Range(0, levels.Count).Where(level => levels[level].HasRoom).ToArray();
-        At(quarry).Save.Machines[0] = jobs[0] - 2;
+        At(fletcher).Save.Machines[0] = jobs[0] - 2;
         ((MaterialData)levels[0].Loot.Data!).Save.Value = 1e9;
-        Open(quarry);
-        var pickaxes = GameRun.PlaceOf(((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._btnUpgrade.Object)!.Value;
-        _village.Run.Hold(pickaxes, 2);
-        Assert.Equal(jobs[0] + 1, At(quarry).Save.Machines[0]);
+        Open(fletcher);
+        var bench = GameRun.PlaceOf(((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._btnUpgrade.Object)!.Value;
+        _village.Run.Hold(bench, 2);
+        Assert.Equal(jobs[0] + 1, At(fletcher).Save.Machines[0]);
         // Whoever presses again at once has read the question.
-        _village.Run.Hold(pickaxes, 3);
-        Assert.True(At(quarry).Save.Machines[0] > jobs[1] + 1);
+        _village.Run.Hold(bench, 3);
+        Assert.True(At(fletcher).Save.Machines[0] > jobs[1] + 1);
     }
 
     /// <summary>What was put by for the next fire went into a cart.</summary>
@@ -406,8 +408,10 @@ public sealed class PayingTests : IDisposable
     [Fact]
     public void A_hold_leaves_everybody_a_meal()
     {
-        // Better carts are paid in suppers.
-        foreach (var id in new[] { Sawmill, Canteen }) At(id).Build!.BuildSuccess();
+        // In Haymoor better carts are paid in suppers.
+        _village.Dispose();
+        _village = new(map: 1);
+        SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!.Build!.BuildSuccess();
         var (sawmill, carts) = (At(Sawmill).Save, At(Sawmill).Entity.Machine[LogCart]);
         var meat = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat);
         sawmill.Tier = At(Sawmill).Entity.Tier.Count;
@@ -417,8 +421,7 @@ public sealed class PayingTests : IDisposable
         meat.Value = 1 + carts.GetRange(first, 3).Sum(static level => ((MaterialData)level.Loot.Data!).Value);
         Open(Sawmill);
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[LogCart];
-        // Each takes no more than half, and the second ends before the last suppers.
-        for (var i = 0; i < 2; i++) _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 3);
+        _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 3);
         Assert.Equal((first + 2, Localisation.Get("Machine/Meals", MaterialType.Meat.ToNameText())), (sawmill.Machines[LogCart], row._txtHint.Text));
     }
 
