@@ -138,13 +138,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Heroes_are_announced_only_when_their_lessons_are_over()
     {
-        Arrive(1);
-        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
-        Build(3);
-        _player.Play(60, static () => Had.Has(Lesson.HayMakers));
-        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(),
-            new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],
-            Location.Map, "Reward", true);
+        WakeWim();
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen) || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)), Diary());
         Assert.Contains(Lesson.HeroesOpen, Had.Complete);
         Build(8);
@@ -160,12 +154,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Whoever_raises_the_scythe_instead_of_sending_a_second_worker_does_so()
     {
-        Arrive(1);
-        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
-        Build(3);
-        _player.Play(60, static () => Had.Has(Lesson.HayMakers));
-        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],
-            Location.Map, "Reward", true);
+        WakeWim();
         Assert.True(_player.Play(120, static () => Had.IsAt(Lesson.SecondPlace, 3)), Diary());
         _game.Run(1);
         var upgrade = ((UIUpgradeItemNormalBase)GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0])._btnUpgrade.Object.Rect;
@@ -378,6 +367,17 @@ public sealed class LessonTests : IDisposable
     }
 
     static void Build(int building) => SOConstruction.Instance!.All.First(b => b.Save.Id == building).Build!.BuildSuccess();
+
+    /// <summary>The first task of the second village pays him, and elixir for his first levels.</summary>
+    void WakeWim()
+    {
+        Arrive(1);
+        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        Build(3);
+        _player.Play(60, static () => Had.Has(Lesson.HayMakers));
+        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],
+            Location.Map, "Reward", true);
+    }
 
     void Arrive(int map)
     {
