@@ -9,6 +9,17 @@ public class BattleLocationSave : BaseDataSave
     public bool IsEmptyAllSlot => !Location.Any(slot => slot.HasHero);
     public List<LocationItemSave> GetAllSelect => [.. Location.Where(slot => slot.HasHero)];
 
+    /// <summary>What everybody of a full line-up has reached; nothing while a place is free.</summary>
+    public int LevelOfAll
+    {
+        get
+        {
+            var level = Location.Count > 0 ? int.MaxValue : 0;
+            foreach (var slot in Location) level = Math.Min(level, slot.HasHero ? DataManager.Save.HeroNormal.Dictionary[slot.HeroId].Level : 0);
+            return level;
+        }
+    }
+
     public override void Fix()
     {
         base.Fix();

@@ -78,13 +78,15 @@ public sealed class Hero
     /// <summary>Whether the player could pay the next level. Whether there is one, the screens ask themselves.</summary>
     public bool IsLevelUpgradable()
     {
-        var level = LevelEntity(HeroSave!.Level);
-        if (DataManager.Base.Hero.IsAutoHero() && !HeroSave.IsEnough(level.AutoHeroFragmentRequirement)) return false;
-        return level.MaterialRequirement.IsEnough();
+        if (DataManager.Base.Hero.IsAutoHero() && !HeroSave!.IsEnough(LevelEntity(HeroSave.Level).AutoHeroFragmentRequirement)) return false;
+        return GetLevelUpMatsReq().IsEnough();
     }
 
     public List<MaterialData> GetLevelUpMatsReq() => GetLevelUpMatsReq(HeroSave!.Level);
-    public List<MaterialData> GetLevelUpMatsReq(int level) => LevelEntity(level).MaterialRequirement;
+    public List<MaterialData> GetLevelUpMatsReq(int level) => IsTaught(level) ? LevelEntity(level).TaughtRequirement : LevelEntity(level).MaterialRequirement;
+
+    /// <summary>Who comes late learns from the team what all of them know already: until then his levels take less elixir. Nobody who fights gets them so.</summary>
+    public bool IsTaught(int level) => HeroEntity!.Type == RemoteEventType.None && Fighter is not null && level < DataManager.Save.BattleLocation.LevelOfAll;
     public List<MaterialData> GetStarUpMatsReq() => StarUpEntity.MaterialRequirement;
 
     /// <summary>What the next star costs.</summary>

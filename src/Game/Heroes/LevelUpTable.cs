@@ -7,7 +7,11 @@ public sealed class LevelUpEntity(DB_HeroLevelUpConsumption row)
     /// <summary>A rarity, or the id of a hero with levels of its own.</summary>
     public string Key { get; } = row.Rarity;
     public int Level { get; } = row.Level;
-    public List<MaterialData> MaterialRequirement { get; internal set; } = row.MaterialRequirement.Materials();
+    public List<MaterialData> MaterialRequirement { get; internal set => (field, _taught) = (value, null); } = row.MaterialRequirement.Materials();
+    /// <summary>The same for somebody whom the team teaches.</summary>
+    public List<MaterialData> TaughtRequirement => _taught ??=
+        [.. MaterialRequirement.Select(static price => new MaterialData { Type = price.Type, Value = Math.Ceiling(price.Value * DataManager.Live.Config.Hero_TaughtShare) })];
+    List<MaterialData>? _taught;
     public int AutoHeroFragmentRequirement { get; } = row.AutoHeroFragmentRequirement;
     public OrderedDictionary<StatType, StatData> Bonuses { get; } = row.Bonus.StatsByType();
 }

@@ -51,6 +51,25 @@ public class HeroTests
     }
 
     [Fact]
+    public void Who_joins_late_learns_for_little_elixir_what_the_whole_team_knows_and_no_more()
+    {
+        const int known = 9;
+        using var village = new Village();
+        var fighters = DataManager.Base.HeroBattle.Dictionary.Keys.Take(6).ToArray();
+        foreach (var id in fighters) Collect(id);
+        var (newcomer, lineup) = (Heroes.Get(fighters[5])!, DataManager.Save.BattleLocation);
+        double Price(int level) => newcomer.GetLevelUpMatsReq(level)[0].Value;
+        var usual = Price(known - 1);
+        lineup.Send(fighters[..5]);
+        foreach (var id in fighters[..5]) Of(id).Level = known;
+        Assert.InRange(Price(known - 1), 1, usual / 2);
+        Assert.True(Price(known) > usual);
+        Assert.Equal(usual, Heroes.Get(fighters[0])!.HeroData.LevelUpEntities[known - 1].MaterialRequirement[0].Value);
+        Of(fighters[0]).Level = 0;
+        Assert.Equal(usual, Price(known - 1));
+    }
+
+    [Fact]
     public void Long_bad_luck_brings_a_new_hero()
     {
         using var village = new Village();

@@ -94,7 +94,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Five seconds took all from a team that needed it.</summary>
     [Theory]
-    [InlineData(40, 3000, "needs")]
+    [InlineData(40, 750, "needs")]
     [InlineData(25, 1e6, "beats")]
     public void A_button_held_too_long_leaves_elixir_for_those_who_fight(int teamLevel, double elixir, string ends)
     {

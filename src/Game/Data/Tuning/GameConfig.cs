@@ -86,6 +86,8 @@ public sealed partial class GameConfig : Asset
     public int Worker_MaxDelaySeconds = 60;
     public int Worker_NextDayInGameReset = 3;
     public int Hero_MilestoneStar = 5;
+    /// <summary>So much of the usual elixir a level takes that the whole team has already.</summary>
+    public double Hero_TaughtShare = 0.25;
 
     // Strangers
     public double Stranger_RewardFurnaceSupplyMilestone = 0;

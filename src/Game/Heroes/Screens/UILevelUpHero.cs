@@ -156,6 +156,7 @@ public sealed class UILevelUpHero : MonoEntity
 
     /// <summary>Whoever has opened the wrong page sees it before he pays.</summary>
     string GainOfLevel() => _why ?? (_hero.Fighter is null ? GardenGift.OfLevel(_hero)
+        : _hero.IsTaught(Save.Level) ? Localisation.Get("Hero/Taught", DataManager.Save.BattleLocation.LevelOfAll + 1)
         : IsWeaker && (_told == _hero || !HeroQuestions.IsUseful(_hero)) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show()));
 
     /// <summary>What his next star waits for. It only shines when it can be had.</summary>
