@@ -38,10 +38,7 @@ public sealed partial class Ground
     static bool Holds(P[] rim, P q) => rim.Zip([.. rim.Skip(1), rim[0]]).Count(side => side.First.Y > q.Y != side.Second.Y > q.Y
         && q.X < side.First.X + (q.Y - side.First.Y) * (side.Second.X - side.First.X) / (side.Second.Y - side.First.Y)) % 2 == 1;
 
-    /// <summary>
-    /// They lie as deep as the snow around them was: on the far side one sees its lip, the cut below that, and its shade on the
-    /// ground; on the near side what was shovelled out lies as a low bank.
-    /// </summary>
+    /// <summary>There is no edge, and what is trodden is lost in the snow: below the rock in the colour of its side, or it would be as bright as the village above.</summary>
     void Courts(Pic p, P mid)
     {
         foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAFA"), (HornCourt, "#F6FAFF"), (RedCourt, "#F8D6E2"), (BlueCourt, "#C6DCFF") })
