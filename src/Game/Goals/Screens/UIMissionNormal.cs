@@ -112,7 +112,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     public void NextCity()
     {
         if (!MissionsSave.IsFinishAllMissions) Say("Quests not finished");
-        else if (IsLastMap) Say("Coming soon");
+        else if (IsLastMap) Say("Road/End");
         else if (_normalSave.Reward) Say("Road/Reward");
         else
         {
@@ -161,7 +161,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         // In what the player does himself: how many days he takes for it nobody knows. In the last one he hears what will stay behind before he saves up for more of it.
         var chapters = DataManager.Base.Map.DataNormal.MissionMilestone.Count - missions.CurrentMilestone;
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
-            : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
+            : IsLastMap ? missions.IsFinishAllMissions ? $"{Localisation.Get("Road/End")}\n<size=75%>{UIMapProgressItem.ToDo}</size>" : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
             : chapters <= 1 || missions.IsRoadInSight ? Ahead("Mission/AheadNear", next, left, Localisation.Get("Road/Come", Faces.NameOfVillage()), Localisation.Get("Road/Stay", Faces.NameOfStaying()))
             : Ahead("Mission/Ahead", next, left, Localisation.Get($"Road/Away/{next}"), Localisation.Get("Road/ChaptersLeft", chapters));

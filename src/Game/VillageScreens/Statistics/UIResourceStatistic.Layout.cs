@@ -14,7 +14,7 @@ partial class UIResourceStatistic
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
         pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
-        pages.With(Tickets());
+        pages.With(Tickets().Keep(out view._tickets));
         return Kit.Popup(view, "Statistic/Title", Upright.X, Upright.Y, pages).SizedWhenWide(1950, 1200);
     }
 

@@ -4,6 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UIResourceStatistic : UIView
 {
     internal UIResourceStatisticNavigation _navigation = null!;
+    internal SceneObject _tickets = null!;
 
     protected override void Init()
     {
@@ -14,6 +15,8 @@ public sealed partial class UIResourceStatistic : UIView
     public override void Show(object? data)
     {
         base.Show(data);
+        // Who has never had one would only wonder.
+        _tickets.Active = TimeTicketData.HasUse || DataManager.Save.TimeTicket.Data.Value > 0;
         _navigation.Enter();
         _navigation.SetStatus(ResourceStatisticStatus.OverviewStatistic);
         // Its lesson needs room below it, and who hears it taps here and there meanwhile.
