@@ -23,7 +23,7 @@ public static class MapVisuals
         ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond), .. All.Select(static (_, i) => ($"Hidden{i}", (Func<Pic>)(() => InMist(i)))),
         .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))), .. All.Select(static (_, i) => ($"PlaceHidden{i}", (Func<Pic>)(() => Ahead(i)))),
         .. Enumerable.Range(0, All.Length + 1).SelectMany(static i => new (string, Func<Pic>)[] { ($"Road{i}", () => Road(i, false)), ($"Road{i}_Lit", () => Road(i, true)) }),
-        ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)), ("Signpost", Signpost),
+        ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
     static Pic Draw(Village village, int number)
@@ -183,14 +183,6 @@ public static class MapVisuals
         var all = new Pic().Fill(G.Ellipse(14, 0, 58, 16), "#5B7FC0", 0.33);
         if (lit) all.Fill(G.Circle(0, -100, 120), Pal.Halo, 0.9, solid: false);
         return new Pic(180, 190).Add(all.Add(lamp.Outline(6), 0, 0), 90, 174, scale: 0.72);
-    }
-
-    /// <summary>Stands in the snow before a village where nobody has been. The game writes on its board.</summary>
-    static Pic Signpost()
-    {
-        var sign = new Pic().Two(G.Rect(-9, -70, 18, 74, 4), Pal.DarkWood, 4).Two(G.Round(0.3, new(-66, -104), new(66, -100), new(62, -50), new(-64, -54)), Pal.Wood, 6)
-            .Two(G.Round(0.8, new(-70, -102), new(-52, -118), new(0, -122), new(54, -116), new(70, -98), new(36, -94), new(4, -100), new(-36, -92)), Pal.Snow, 4);
-        return new Pic(150, 140).Add(sign.Outline(5), 75, 126).Two(G.Ellipse(75, 128, 34, 9), Pal.Snow, 3);
     }
 
     static Pic Framed(string frame, Pic land) => new Pic(Width, Height).Fill(frame, Pal.Ink).Clipped(land, 0, 0, G.Rect(9, 9, Width - 18, Height - 18, 30));
