@@ -124,31 +124,31 @@ public sealed class ScreenTests : IDisposable
     public void Who_lacks_what_nobody_makes_yet_reads_which_workshop_he_needs_and_is_led_there()
     {
         foreach (var id in new[] { Sawmill, 3, 5 }) At(id).Build!.BuildSuccess();
-        At(Sawmill).Save.Machines[0] = 10;
+        (At(Sawmill).Save.Tier, At(Sawmill).Save.Machines[0]) = (1, 30);
         Open(Sawmill);
         // Nobody finds a plot for a workshop that the fire has yet to open.
         var far = (UIUpgradeItemAutumn)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
-        Assert.Equal("Needs Furnace, tier 2", far._txtLater.Text.Replace('\u00A0', ' '));
+        Assert.Equal("Needs Furnace, tier 3", far._txtLater.Text.Replace('\u00A0', ' '));
         Assert.Equal((false, false), (far._saved.Object.Active, far._objBonus.Active));
         _village.Run.Tap(far._later.Rect.Rect.Through(far._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
         Assert.Equal(At(Furnace), GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction);
-        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        for (var tier = 0; tier < 2; tier++) At(Furnace).UpgradeTier!.UpgradeSuccess();
         Open(Sawmill);
         var saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
-        Assert.Equal((true, true, "Needs Woodshed"), (saw._saved.Object.Active, saw._later.Active, saw._txtLater.Text));
+        Assert.Equal((true, true, "Needs Stone Pit"), (saw._saved.Object.Active, saw._later.Active, saw._txtLater.Text));
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
-        var woodshed = GameScene.Instance.Get<UIBuildConstruction>()!.Construction;
-        Assert.Equal("Woodshed", BuildText.Name(woodshed.Entity));
+        var quarry = GameScene.Instance.Get<UIBuildConstruction>()!.Construction;
+        Assert.Equal("Stone Pit", BuildText.Name(quarry.Entity));
         // Once it stands, somebody has to work there.
-        woodshed.Build!.BuildSuccess();
+        quarry.Build!.BuildSuccess();
         Open(Sawmill);
         saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
         Assert.Equal("Send villagers", saw._txtLater.Text);
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
-        Assert.Same(woodshed, GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
+        Assert.Same(quarry, GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
     }
 
     [Fact]
