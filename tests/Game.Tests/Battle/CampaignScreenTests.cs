@@ -946,7 +946,8 @@ public sealed class CampaignScreenTests : IDisposable
         static HeroSave? Fighter(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>()
             .Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero))
             .FirstOrDefault(static hero => hero is { Entity.Craft: 0 } && DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero.Id));
-        var fight = DataManager.Base.BattleMap.Map.List.First(static fight => Fighter(fight) is not null);
+        // A box lies above the victory until it has been opened.
+        var fight = DataManager.Base.BattleMap.Map.List.First(static fight => Fighter(fight) is not null && fight.Rewards.Exists(static reward => reward.Data is GearBoxData));
         var hero = Fighter(fight)!;
         (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level, Save.BattleMap.Level) = (true, true, 1e4, 30, fight.Level);
         new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1e4;
