@@ -330,6 +330,7 @@ public class ShortageTests
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
         {
             DataManager.Save.Map.Id = 1;
+            DataManager.Save.Tutorial.Know(Lesson.ShopOpens);
             // The welcome basket is closed by claiming it.
             DataManager.Save.FirstPurchase.SetSuccess(true);
             DataManager.Save.Save();
