@@ -121,8 +121,9 @@ public static partial class Buildings
         return p;
     }
 
-    /// <summary>Its thatch alone, between all that stands and lies before it: in blue light straw would be grey.</summary>
-    public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => IsStraw(colour) ? colour : "#000000", isOut: true);
+    /// <summary>Its thatch alone, between all that stands and lies before it, with the moon on each bundle.</summary>
+    public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => !IsStraw(colour) ? "#000000"
+        : Pal.Apart(colour, Ground.Thatch.Base) < 40 ? Pal.Mix(colour, "#A8B4FF", 0.4) : Pal.Mix(colour, "#5C58A8", 0.42), isOut: true);
 
     /// <summary>White boards in the shade have nearly the same colour.</summary>
     static bool IsStraw(string colour) => colour == Ground.Thatch.Light || Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);

@@ -174,10 +174,10 @@ public static partial class FriendsGarden
 
     static string Candlelit(string colour) => colour switch
     {
-        "#FFFFFF" or Drift => "#B8B4E4",
-        DriftShade => "#8480C4",
+        "#FFFFFF" or Drift => "#8088CC",
+        DriftShade => "#5C64B4",
         Iso.ShadowTone or Art.Land.SoftInk => "#000000",
-        _ => Pal.IsSnow(colour) ? "#B8B4E4" : Pal.Mix(colour, "#3A2050", 0.06),
+        _ => Pal.IsSnow(colour) ? "#8088CC" : Pal.Mix(colour, "#343478", 0.5),
     };
 
     static double Back(int row) => row * Row - Row + Behind + 28;

@@ -59,11 +59,11 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
-    /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under reed that the sun has dried.</summary>
+    /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under copper that has long been green.</summary>
     internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40",
-        "#70402E"), Reed = new("#FBE3A6", "#EFC264", "#CC9440", "#7E5630");
+        "#70402E"), OldCopper = new("#A8D4C8", "#6CA8A2", "#4A7F8A", "#33586C");
     /// <summary>Every other home there is as white as milk.</summary>
-    internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
+    internal static readonly Tone HouseWhite = new("#FFFBEE", "#F6E6CE", "#B8A0AC", "#75586A");
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
@@ -71,7 +71,7 @@ public sealed partial class Ground
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#A4B6DF" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84",
-                Far = "#9DADD8", Roof = Thatch, Work = Reed },
+                Far = "#9DADD8", Roof = Thatch, Work = OldCopper },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#D0B099", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E",
                 Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },

@@ -191,12 +191,14 @@ public static partial class Land
     /// <summary>What has drifted against it is as dark as the land.</summary>
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour is Iso.ShadowTone or "#FFFFFF" || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 
-    /// <summary>What has been harvested keeps its colour too, and has a side in the moon.</summary>
-    static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Flat("#A8C8FF", "#A8C8FF"), 0, 0).Add(hay.Dyed(Golden), 4, 1);
+    /// <summary>What has been harvested keeps some of its colour where a lamp is near, and has a side in the moon.</summary>
+    /// <param name="dark">How much of it the night has taken.</param>
+    static Pic Remembered(Pic hay, double dark) => new Pic { Shines = true }.Add(hay.Flat("#A8C8FF", "#A8C8FF"), 0, 0)
+        .Add(hay.Dyed(colour => Golden(colour) is var gold && gold == "#000000" ? gold : Pal.Mix(gold, "#5058B0", dark)), 4, 1);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [("Haywain", () => Remembered(Haywain())), ("Rick", () => Remembered(Rick(0.88))),
-            ("Stook0", () => Remembered(Stook(true))), ("Stook1", () => Remembered(Stook(false))),
+        [("Rick", () => Remembered(Rick(0.88), 0.3)),
+            ("Stook0", () => Remembered(Stook(true), 0.56)), ("Stook1", () => Remembered(Stook(false), 0.56)),
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),

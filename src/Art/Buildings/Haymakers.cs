@@ -11,7 +11,7 @@ public static partial class Land
     ];
 
     /// <summary>Clear colours: whatever is near to green or brown looks sick on blue snow.</summary>
-    static readonly Tone Scarlet = new("#FF9C74", "#EC6844", "#BE4540", "#742C3E"), Amber = new("#FFD07C", "#FFA83E", "#E07C3C", "#84422F");
+    static readonly Tone Scarlet = new("#F4A488", "#DC7460", "#AE5050", "#703248"), Amber = new("#FAD098", "#F2AE68", "#CE8258", "#7E4840");
 
     /// <summary>Behind them the wild woods lie in the air, as copper does that nobody polishes.</summary>
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
@@ -59,18 +59,18 @@ public static partial class Land
         p.Rod(Iso.At(-98, -30, 44), hooves + new P(-62, -80), 9, Pal.Wood);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);
-        // high on a crook, as he will drive all night
-        P crook = On(112, -44, 60), lamp = crook + new P(22, -126);
-        p.Rod(crook, crook - new P(0, 132), 8, Pal.DarkWood).Rod(crook - new P(0, 130), lamp + new P(2, 0), 7, Pal.DarkWood);
+        // high on a crook between the horse and the hay, as he will drive all night
+        P crook = On(-112, -44, 60), lamp = crook + new P(-34, -128);
+        p.Rod(crook, crook - new P(0, 136), 8, Pal.DarkWood).Rod(crook - new P(0, 134), lamp - new P(2, 0), 7, Pal.DarkWood);
         // smaller than a barn, and as strongly drawn
         const double size = 0.8;
-        p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3);
+        p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.7);
         // it stands aslant on the field, and a shadow laid from one foot would leave the others in the air
         var shadow = new Pic().Fill(G.Blob(hooves + new P(-70, -12), hooves + new P(0, -8), hooves + new P(88, 8), hooves + new P(104, 26), hooves + new P(20, 22),
             hooves + new P(-56, 6)),
             Iso.ShadowTone, 0.4, solid: false)
             .Fill(G.Round(0.5, On(-104, -52, 0), On(92, -54, 0), On(150, -30, 0), On(160, 40, 0), On(-80, 44, 0)), Iso.ShadowTone, 0.4, solid: false);
-        return Lantern(new Pic().Add(shadow, 0, 0, scale: size).Add(Sized(p, size).Outline(4), 0, 0), (lamp + new P(0, 22)) * size);
+        return Lantern(new Pic().Add(shadow, 0, 0, scale: size).Add(Sized(p, size).Outline(4), 0, 0), (lamp + new P(0, 29)) * size);
     }
 
     /// <summary>What found no room below a roof: trodden down around a pole, and tied, so that the wind leaves it there.</summary>

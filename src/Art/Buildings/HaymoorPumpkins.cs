@@ -93,7 +93,7 @@ public static partial class FriendsGarden
     {
         var face = new Pic { Shines = isLit };
         if (isLit)
-            face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)))
+            face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFA434", 1), (0.5, "#C4561E", 1), (1, "#5C2844", 1)))
                 .Add(new Pic().Line(carved, Pal.Orange.Deep, 3).Fill(carved, "#FFE45C"), 0, -17, scale: 1.4);
         var whole = new Pic().Fill(G.Ellipse(21 * size, 9 * size, 69 * size, 20 * size), Iso.ShadowTone, 0.3, solid: false)
             .Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);

@@ -204,6 +204,21 @@ public static partial class Buildings
         return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.26, 8, top + rise * 0.42 + 63));
     }
 
+    /// <summary>The oldest on the moor: thick walls of field stones below a steep roof.</summary>
+    public static Pic Croft(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        double w = 104 + 6 * tier, d = 104 + 6 * tier, h = tier == 3 ? 90 : 42 + 3 * tier, z = tier > 1 ? 10 : 0, x = -w / 2, y = -d / 2, rise = w * 0.92;
+        Tone walls = Pal.Mix(Pal.Stone, Ground.FieldStone, 0.4), roof = CottageRoof(cover);
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(Wall.Stone, walls, x, y, z, w, d, h).Roof(roof, Wall.Planks, walls, x, y, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.3, seed: 3);
+        b.OnFront(HomeDoor(34, 40, Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 22, Pal.White), new(x + w * 0.74, y, z + 12));
+        if (tier == 3) b.OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.26, y, z + 62)).OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.74, y, z + 62));
+        b.OnFront(NightLight(), new(0, y - 1, z + h + 30)).Chimney(w * 0.3, 10, z + h + rise * 0.34, 62, Pal.Stone, 28);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 52));
+        return Home(b, x, y, w, d, z, h + 50, Iso.At(w * 0.3, 10, z + h + rise * 0.34 + 71));
+    }
+
     /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable and snow where it is flat enough. The front is as wide as w, around the middle.</summary>
     static void Gambrel(Pic b, Tone roof, Tone walls, double w, double y, double d, double top, double rise, int seed)
     {
@@ -335,7 +350,7 @@ public static partial class Buildings
         .Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
     /// <summary>The homes of each village. The first is its own, and every other house is one; in Kindle they take turns, and in Quarrel the first and the third stand in the west.</summary>
-    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse],
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse, Croft],
         [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Springhouse]];
 
     /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>

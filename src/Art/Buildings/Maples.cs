@@ -9,7 +9,7 @@ public static partial class Land
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
         [(-80, -12, 262, Kin.Maple), (82, -30, 284, Kin.Beech)],
     ];
-    static readonly Tone Russet = new("#FF9C70", "#D2503F", "#96303F", "#5A2038"), Bronze = new("#FFAA68", "#DC663E", "#A43E40", "#5C2638"),
+    static readonly Tone Russet = new("#E09884", "#B45A58", "#83384C", "#512444"), Bronze = new("#E2A47C", "#BE6C58", "#8E4650", "#542A44"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#B4607C", "#54203C", "#000000", "#000000");
 
     /// <summary>Young ones have grown together beside a lane: a grove up the hill behind the wheat, and a hedge past the last farms.</summary>
@@ -28,8 +28,8 @@ public static partial class Land
         new(-42, -170, 50, 25, false), new(56, -176, 48, 25, false), new(-82, -204, 42, 24, true), new(84, -212, 38, 23, true), new(2, -238, 46, 27, true),
     ], YoungCrown = [new(-10, -58, 38, 22, false), new(40, -76, 30, 20, true), new(-42, -84, 32, 21, true), new(8, -108, 32, 22, true), new(-8, -134, 19, 15, true)];
 
-    /// <summary>In the foreground leaves are so large that one sees each of them. Snow on them lies in the shade, and leaves the white to the village.</summary>
-    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk).Dyed(static colour => Pal.IsSnow(colour) ? "#BCD0FF" : colour);
+    /// <summary>They are dark against the village. Snow on them lies in the shade, and leaves the white to the village.</summary>
+    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk, Near).Dyed(static colour => Pal.IsSnow(colour) ? "#BCD0FF" : colour);
 
     /// <summary>Among the leaves of those that stand farthest in hangs a lantern.</summary>
     static Pic Framing(int stand)
@@ -47,11 +47,15 @@ public static partial class Land
     {
         var p = new Pic { Shines = true };
         foreach (var one in trees.OrderBy(static tree => tree.Y))
-            p.Add(Maple(one.High, Moonleaf, Ground.Unlit).Dyed(static colour => Pal.IsSnow(colour) ? "#7C9CE0" : colour), one.X, one.Y);
+            p.Add(Maple(one.High, Moonleaf, Ground.Unlit, Near).Dyed(static colour => Pal.IsSnow(colour) ? "#7C9CE0" : colour), one.X, one.Y);
         return p;
     }
 
-    static Pic Maple(double high, Tone leaves, Tone wood)
+    /// <summary>Leaves of those that stand in front are drawn smaller, as they are seen larger.</summary>
+    const double Near = 0.66;
+
+    /// <param name="leaf">How large each leaf is, beside those of other trees.</param>
+    static Pic Maple(double high, Tone leaves, Tone wood, double leaf = 1)
     {
         bool isOld = high > 170;
         var (crown, full) = isOld ? (OldCrown, 268) : (YoungCrown, 154);
@@ -63,7 +67,7 @@ public static partial class Land
         p.Fill(isOld ? G.Blob(new(-84, -128), new(-56, -196), new(0, -226), new(62, -200), new(86, -126), new(0, -108))
             : G.Blob(new(-30, -66), new(-26, -104), new(4, -120), new(30, -94), new(28, -64)), leaves.Deep);
         double low = crown.Max(static bough => bough.Y), deep = low - crown.Min(static bough => bough.Y);
-        foreach (var (i, bough) in crown.Index()) Clump(p, bough, leaves, (low - bough.Y) / deep, (isOld ? 16 : 13) * full / high, i + (int)high);
+        foreach (var (i, bough) in crown.Index()) Clump(p, bough, leaves, (low - bough.Y) / deep, leaf * (isOld ? 16 : 13) * full / high, i + (int)high);
         return new Pic().Add(p, 0, 0, scale: high / full);
     }
 

@@ -137,7 +137,7 @@ public static partial class Studio
 
     /// <summary>By night the snow on them is blue: a lamp before the door would turn it to skin.</summary>
     static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)),
-        .. Homes.Where(static home => home.Name.StartsWith("Theme/1/", StringComparison.Ordinal)),
+        .. Homes.Where(static home => home.Name.StartsWith("Theme/1/", StringComparison.Ordinal)), .. Buildings.Wings(1),
         .. from b in Buildings.All where OnlyThere.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
 
     /// <summary>Workshops that no other village has.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.75 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.8 * wave) };
 
-    /// <summary>By night it is a dusky gold, brightest around its lanterns and towards the great fire.</summary>
+    /// <summary>By night it is as blue as the land, and golden only around its lanterns and towards the great fire.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
         Windy(Pal.Mix(Dreaming, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
 
@@ -55,7 +55,7 @@ public sealed partial class Ground
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))),
-        0.95 * Math.Exp(-Math.Pow((at.X - 20) / 620, 4) - Math.Pow((at.Y + 570) / 150, 2)));
+        0.85 * Math.Exp(-Math.Pow((at.X - 20) / 430, 2) - Math.Pow((at.Y + 570) / 130, 2)));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.14;
@@ -66,7 +66,7 @@ public sealed partial class Ground
     {
         bool isLit = ink != Pal.Ink;
         var field = new Pic();
-        for (int bed = 0; bed < Sown && !isLit; bed++) field.Fill(Foot(bed, 11, 4), "#A87848", 0.42, solid: false);
+        for (int bed = 0; bed < Sown && !isLit; bed++) field.Fill(Foot(bed, 11, 4), Iso.ShadowTone, 0.34, solid: false);
         for (int bed = 0; bed < Sown; bed++)
         {
             // snow lies between the last ears, and no line parts them from it
@@ -114,6 +114,7 @@ public sealed partial class Ground
     static Pic Standing(int bed, Func<double, double, Tone> gold, string ink)
     {
         var p = new Pic();
+        Strays(p, bed, gold);
         for (int rank = Ranks - 1; rank >= 0; rank--)
         {
             // whoever stands in it is seen from the waist up
@@ -122,6 +123,20 @@ public sealed partial class Ground
             Rank(p, bed, rank, gold);
         }
         return p;
+    }
+
+    /// <summary>Nobody sowed it with a ruler: some ears stand beside the bed, ever farther apart.</summary>
+    static void Strays(Pic p, int bed, Func<double, double, Tone> gold)
+    {
+        for (int i = 0; i < 44; i++)
+        {
+            double far = Math.Pow(Halton(90 * bed + i + 1, 3), 1.6), deep = Halton(90 * bed + i + 1, 2);
+            double aside = i % 2;
+            P away = new((2 * aside - 1) * (3 + 20 * far), 0), root = In(bed, aside, deep) + away;
+            double size = Small(deep) * (0.8 + 0.3 * Halton(i + 1, 5)), lean = 0.02 * away.X;
+            Tone ears = gold(Across(bed, aside, deep), deep);
+            p.Line(G.Line(root, root - new P(0, 22 * size)), ears.Shade, 3 * size).Fill(Ear(root - new P(0, 18 * size), lean, 0.9 * size), Pal.Mix(ears.Base, ears.Shade, 0.5));
+        }
     }
 
     /// <summary>Between two rows.</summary>
@@ -246,8 +261,8 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FFF09C", "#FFCF48", "#F0A034", "#B86A2E"), Misty = new("#FFEEA8", "#FFCA58", "#FFB03C", "#EE983C");
-    static readonly Tone Dreaming = new("#D89C4C", "#A4683A", "#6A3C40", "#3C2444"),
+    static readonly Tone Ripened = new("#FDE9A8", "#F8D27C", "#EBB55E", "#C08650"), Misty = new("#FDEEC4", "#F9DEA0", "#F2C884", "#E4B074");
+    static readonly Tone Dreaming = new("#6E66A0", "#584E84", "#453C70", "#342E60"),
         Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
 
     /// <summary>What hides a light, and gives none.</summary>

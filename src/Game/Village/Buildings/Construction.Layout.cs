@@ -71,7 +71,7 @@ static class ConstructionLayout
     }
 
     /// <summary>Shapes that the homes of one village can have.</summary>
-    const int MostHomes = 4;
+    const int MostHomes = 5;
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f),
         new(-3.5f, -1.7f), new(3.6f, -1.8f), new(1.8f, -3), new(-2, -3.1f)];
 
@@ -249,14 +249,14 @@ static class ConstructionLayout
         return Sprites.Has($"{house.Name}/Bare") ? cap.With(new Thaw.Snowy(snow, null) { Tall = house.Size.Y }) : cap;
     }
 
-    /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
+    /// <summary>Golden until the last sun has gone, and then as dim as old silver: only windows and lamps are bright by night.</summary>
     internal static Sundown Straw =>
-        new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")),
-            (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
-    static readonly Color Brown = Color.Hex("#A86C90");
+        new() { _colors = new((0, Dim), (0.24f, Dim), (0.3f, Color.Hex("#F8BC7000")), (0.69f, Color.Hex("#F8BC7000")), (0.735f, Color.Hex("#F8BC70C0")),
+            (0.765f, Color.Hex("#E8A478D0")), (0.82f, Dim), (1, Dim)) };
+    static readonly Color Dim = Color.Hex("#9484B8");
 
     /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
-    static Sundown Moonlight =>
+    internal static Sundown Moonlight =>
         new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Color.Hex("#FFD4B800")), (0.735f, Color.Hex("#FFD4B870")),
             (0.77f, Color.Hex("#E0B0E850")), (0.82f, Blue), (1, Blue)) };
     static readonly Color Blue = Color.Hex("#A4BCF8B8");

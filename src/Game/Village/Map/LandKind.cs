@@ -13,12 +13,9 @@ sealed record LandKind
         Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
-    /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
-    static readonly LandKind Golden = new() { Shine = Color.Hex("#FFF0D0E0"), Light = static (trees, _, _) =>
-    {
-        Faced(trees);
-        trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFD0A0") });
-    } };
+    /// <summary>Blue light would turn gold to olive: by night it is dusky, with an edge in the moon.</summary>
+    static readonly LandKind Golden = new() { Shine = Color.Hex("#E4DCF0D0"),
+        Light = static (hay, _, _) => hay.Components.Add(new Nightfall { _deep = Color.Hex("#C8B0D0") }) };
 
     /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
     static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f,
@@ -61,7 +58,7 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = Golden with { Shine = Color.Hex("#D8B0A070") },
+        ["Rick"] = Golden, ["Stook"] = Golden with { Shine = Color.Hex("#A8A0D4D0") },
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
             trees.Get<SpriteRenderer>()!.IsBright = true;
@@ -74,8 +71,8 @@ sealed record LandKind
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { IsFlat = true, Shine = Color.Hex("#E4D0E090"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
-            Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
+        ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(5, at, Color.Hex("#FF8428D0")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
+            Light = static (wain, _, _) => { wain.Components.Add(new Nightfall { _deep = Color.Hex("#C4B4E4") }); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
                 extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) })
                 .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(7.4f, 3.4f), new(-0.2f, -0.1f), "#FFB850E0"),
                     SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },

@@ -49,7 +49,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#98B8FF28", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#B0C8FF44", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -146,7 +146,7 @@ static class Skies
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
-            Afterglow(new(24, 0), new(30, 46), "#4834D4B0"), Afterglow(new(3, -13), new(44, 11), "#6C48D890"),
+            Afterglow(new(24, 0), new(30, 46), "#4834D460"), Afterglow(new(3, -11.4f), new(44, 14), "#6C48D860"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
@@ -155,9 +155,9 @@ static class Skies
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
             // far out somebody is at home too, and his windows shine on the snow
-            Hearth(new(-19.6f, -7.2f), new(7.4f, 3.4f)), Hearth(new(18.6f, -2.8f), new(7.4f, 3.4f)), Hearth(new(18.4f, 7.6f), new(8, 4)), Hearth(new(-15.6f, 4.8f), new(7, 3.4f)),
+            Homely(new(-19.6f, -7.2f), new(7.4f, 3.4f)), Homely(new(18.6f, -2.8f), new(7.4f, 3.4f)), Homely(new(18.4f, 7.6f), new(8, 4)), Homely(new(-15.6f, 4.8f), new(7, 3.4f)),
             // and before the doors around the green
-            .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Hearth(at, new(6, 3))),
+            .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Homely(at, new(6, 3))),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
                 new Sundown { _inStorm = Color.White.WithAlpha(0),
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
@@ -231,6 +231,9 @@ static class Skies
     }
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45880", "#FFB458A0");
+
+    /// <summary>Haymoor's windows are the only warmth that the evening leaves in its east.</summary>
+    static SceneObject Homely(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFA850D0", "#FFB458A0");
 
     static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFD0C800", "#FFD0C838", "#FFD0C800");
 
@@ -312,8 +315,8 @@ static class Skies
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
-        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#F4DCDC")),
-            (0.66f, Color.Hex("#F4DCDC")), (0.73f, Color.Hex("#DCA4B0")), (0.785f, Color.Hex("#C888A4")), (0.82f, Color.Hex("#A06C9C")), (0.9f, Plum), (1, Plum)) };
+        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#D0B4CC")),
+            (0.66f, Color.Hex("#D0B4CC")), (0.73f, Color.Hex("#DCA4B0")), (0.785f, Color.Hex("#C888A4")), (0.82f, Color.Hex("#A06C9C")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#7C508C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
@@ -329,7 +332,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#64484C"), Drowsy = Color.Hex("#F0C0B4"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#74689C"), Drowsy = Color.Hex("#F0C0B4"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),

@@ -7,7 +7,7 @@ public sealed class GeneratorConstruction : BaseConstruction
     const int FirstMen = 0, FirstWomen = 4;
     const int Haymoor = 1, Quarrel = 2;
     /// <summary>Haymoor's shapes: nobody sees two alike beside each other.</summary>
-    static readonly int[] Farms = [0, 3, 1, 2, 2, 0, 3, 1];
+    static readonly int[] Farms = [0, 3, 1, 2, 2, 0, 3, 4];
 
     /// <summary>Places around the little fire, from its middle.</summary>
     static readonly Vector2[] Circle = [new(-1.15f, 0.1f), new(1.15f, 0.15f), new(-0.65f, 0.85f), new(0.7f, 0.9f)];

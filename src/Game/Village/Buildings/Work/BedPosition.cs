@@ -46,7 +46,7 @@ sealed class Wing : MonoEntity
     sealed record Bunk(SceneObject Object, SpriteRenderer Back, Sleeper Sleeper, SpriteRenderer Quilt);
 
     readonly SpriteRenderer _look = new() { Height = 0, Eaves = ConstructionLayout.Eaves }, _shine = new() { Order = 1, IsBright = true },
-        _thatch = new() { IsBright = true }, _thing = new() { Height = 0 };
+        _thatch = new() { IsBright = true }, _snow = new() { IsBright = true }, _thing = new() { Height = 0 };
     SpriteRenderer _panes = null!;
     Thaw.Snowy _bank = null!;
     Bunk[] _bunks = [];
@@ -59,7 +59,8 @@ sealed class Wing : MonoEntity
         var household = Household.Of([shine], null, out var panes);
         wing._panes = panes.Get<SpriteRenderer>()!;
         var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
-            .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw))
+            .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw),
+                new SceneObject("Snow").With(wing._snow, ConstructionLayout.Moonlight))
             .With([.. wing._bunks.Select(static bunk => bunk.Object)]);
         return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing").With(wing._thing));
     }
@@ -81,7 +82,7 @@ sealed class Wing : MonoEntity
         if (ConstructionLayout.Picture($"{picture}{Paint(house)}") is not null) picture += Paint(house);
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
-        _thatch.Sprite = ConstructionLayout.Picture($"{picture}/Thatch");
+        (_thatch.Sprite, _snow.Sprite) = (ConstructionLayout.Picture($"{picture}/Thatch"), ConstructionLayout.Picture($"{picture}/Snow"));
         _bank.Wear(ConstructionLayout.Picture($"{picture}/Bank"));
         var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
         var thing = things[house is GeneratorConstruction home ? home.Number % things.Length : 0];
