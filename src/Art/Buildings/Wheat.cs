@@ -66,7 +66,7 @@ public sealed partial class Ground
     {
         bool isLit = ink != Pal.Ink;
         var field = new Pic();
-        for (int bed = 0; bed < Sown && !isLit; bed++) field.Fill(Foot(bed, 11, 4), Iso.ShadowTone, 0.34, solid: false);
+        for (int bed = 0; bed < Sown && !isLit; bed++) field.Fill(Foot(bed, 11, 4), Iso.ShadowTone, 0.24, solid: false);
         for (int bed = 0; bed < Sown; bed++)
         {
             // snow lies between the last ears, and no line parts them from it
@@ -140,7 +140,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Between two rows.</summary>
-    static string Straw(Tone ears) => Pal.Mix(ears.Shade, ears.Deep, 0.5);
+    static string Straw(Tone ears) => Pal.Mix(ears.Shade, ears.Deep, 0.2);
 
     static void Rank(Pic p, int bed, int rank, Func<double, double, Tone> gold)
     {
@@ -176,7 +176,7 @@ public sealed partial class Ground
             if (i % ears < ears / 2) lit += Shine(root, lean, size);
         }
         p.Fill(shade, paint(static t => Pal.Mix(t.Base, t.Shade, 0.8))).Fill(full, paint(static t => t.Base))
-            .Fill(lit, paint(static t => Pal.Mix(t.Base, t.Light, 0.65)));
+            .Fill(lit, paint(static t => Pal.Mix(t.Base, t.Light, 0.5)));
     }
 
     /// <summary>Below the first ears one sees what they stand on.</summary>

@@ -253,7 +253,7 @@ static class ConstructionLayout
     internal static Sundown Straw =>
         new() { _colors = new((0, Dim), (0.24f, Dim), (0.3f, Color.Hex("#F8BC7000")), (0.69f, Color.Hex("#F8BC7000")), (0.735f, Color.Hex("#F8BC70C0")),
             (0.765f, Color.Hex("#E8A478D0")), (0.82f, Dim), (1, Dim)) };
-    static readonly Color Dim = Color.Hex("#9484B8");
+    static readonly Color Dim = Color.Hex("#A094C8B8");
 
     /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
     internal static Sundown Moonlight =>

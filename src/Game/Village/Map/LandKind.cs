@@ -71,8 +71,8 @@ sealed record LandKind
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(5, at, Color.Hex("#FF8428D0")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
-            Light = static (wain, _, _) => { wain.Components.Add(new Nightfall { _deep = Color.Hex("#C4B4E4") }); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
+        ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(5, at, Color.Hex("#FFA040D8")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
+            Light = static (wain, _, _) => { wain.Components.Add(new Nightfall { _deep = Color.Hex("#D0B8DC") }); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
                 extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) })
                 .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(7.4f, 3.4f), new(-0.2f, -0.1f), "#FFB850E0"),
                     SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },

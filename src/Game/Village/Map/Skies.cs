@@ -49,7 +49,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#B0C8FF44", Near = "#F0F4FF10", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#B0C8FF44", Near = "#E8F0FF2C", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -315,15 +315,15 @@ static class Skies
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
-        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#D0B4CC")),
-            (0.66f, Color.Hex("#D0B4CC")), (0.73f, Color.Hex("#DCA4B0")), (0.785f, Color.Hex("#C888A4")), (0.82f, Color.Hex("#A06C9C")), (0.9f, Plum), (1, Plum)) };
+        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#B898C0")),
+            (0.66f, Color.Hex("#B898C0")), (0.73f, Color.Hex("#C49CB4")), (0.785f, Color.Hex("#9C78A8")), (0.82f, Color.Hex("#886098")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#7C508C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
         _colors = new((0, Sleepy), (0.1f, Sleepy), (0.18f, Drowsy), (0.24f, Drowsy), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.78f, Color.Hex("#FFDCB0")), (0.805f, Color.Hex("#FFC8A0")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
+            (0.69f, Color.White), (0.735f, Color.Hex("#FCE4DC")), (0.785f, Color.Hex("#E8CCE0")), (0.805f, Color.Hex("#D0B4D8")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -332,7 +332,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#74689C"), Drowsy = Color.Hex("#F0C0B4"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#74689C"), Drowsy = Color.Hex("#B890B0"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
