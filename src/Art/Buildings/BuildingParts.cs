@@ -103,6 +103,9 @@ public static class Part
                     p.Line(G.Line(Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f - 0.1)),
                         Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f))),
                         row, 3, 0.6);
+            foreach (double f in new[] { 0.58, 0.78, 0.98 })
+                for (int i = 0; i < 4; i++)
+                    if (0.08 + 0.24 * i + 0.14 * Rnd(seed + 7, i + (int)(f * 50)) is var along) p.Line(G.Line(Iso.At(S(along, f - 0.12)), Iso.At(S(along, f - 0.02))), lit ? t.Light : t.Base, 5, 0.8);
             snow = Math.Min(0.8 * snow, 0.44);
         }
         if (snow <= 0) return;

@@ -77,7 +77,7 @@ public sealed partial class Ground
     {
         for (int k = 1; k <= 4; k++) p.Fill(Sloping(brow, mid, seed, -26.0 * k), Sunny, 0.1 * brow.High, solid: false);
         const int steps = 14;
-        for (int k = 1; k <= steps; k++) p.Fill(Sloping(brow, mid, seed, brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.05 * brow.High, solid: false);
+        for (int k = 1; k <= steps; k++) p.Fill(Sloping(brow, mid, seed, brow.Deep * Math.Pow((double)k / steps, 1.4)), Shady, 0.07 * brow.High, solid: false);
         p.Fill(Snowlip(brow, mid), "#FFFFFF");
     }
 

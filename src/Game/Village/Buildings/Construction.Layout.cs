@@ -251,9 +251,9 @@ static class ConstructionLayout
 
     /// <summary>Golden until the last sun has gone, and then as dim as old silver: only windows and lamps are bright by night.</summary>
     internal static Sundown Straw =>
-        new() { _colors = new((0, Dim), (0.24f, Dim), (0.3f, Color.Hex("#F8BC7000")), (0.69f, Color.Hex("#F8BC7000")), (0.735f, Color.Hex("#F8BC70C0")),
-            (0.765f, Color.Hex("#E8A478D0")), (0.82f, Dim), (1, Dim)) };
-    static readonly Color Dim = Color.Hex("#A094C8B8");
+        new() { _colors = new((0, Dim), (0.24f, Dim), (0.3f, Color.Hex("#F8BC7000")), (0.69f, Color.Hex("#F8BC7000")), (0.735f, Color.Hex("#FFD084B0")),
+            (0.765f, Color.Hex("#FFC08CB8")), (0.82f, Dim), (1, Dim)) };
+    static readonly Color Dim = Color.Hex("#B8ACE0D0");
 
     /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
     internal static Sundown Moonlight =>

@@ -66,13 +66,17 @@ sealed record LandKind
         } },
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.44f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
-            Light = static (wheat, _, _) => { Faced(wheat); wheat.With(Skies.LastEars).Components.Add(Skies.Ears); } },
+            Light = static (wheat, _, _) =>
+            {
+                wheat.Get<SpriteRenderer>()!.IsBright = true;
+                wheat.With(Skies.LastEars).Components.Add(Skies.Ears);
+            } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(5, at, Color.Hex("#FFA040D8")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
-            Light = static (wain, _, _) => { wain.Components.Add(new Nightfall { _deep = Color.Hex("#D0B8DC") }); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
+            Light = static (wain, _, _) => { wain.Components.Add(new Nightfall { _deep = Color.Hex("#ECD4E0") }); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
                 extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) })
                 .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(7.4f, 3.4f), new(-0.2f, -0.1f), "#FFB850E0"),
                     SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },

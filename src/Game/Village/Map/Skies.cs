@@ -323,7 +323,7 @@ static class Skies
     internal static Sundown Ears => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
         _colors = new((0, Sleepy), (0.1f, Sleepy), (0.18f, Drowsy), (0.24f, Drowsy), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.735f, Color.Hex("#FCE4DC")), (0.785f, Color.Hex("#E8CCE0")), (0.805f, Color.Hex("#D0B4D8")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
+            (0.69f, Color.White), (0.735f, Color.Hex("#F8D8CC")), (0.785f, Color.Hex("#D8B4CC")), (0.805f, Color.Hex("#B498CC")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -332,7 +332,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#74689C"), Drowsy = Color.Hex("#B890B0"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#443E74"), Drowsy = Color.Hex("#7C6EB0"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
