@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>What the plough turned up, and a hundred summers have bleached.</summary>
-    internal static readonly Tone FieldStone = new("#FBE8C6", "#E8C898", "#B98F70", "#7A5C62");
+    internal static readonly Tone FieldStone = new("#F4E6D6", "#DECBB8", "#AE968F", "#74606E");
 
     /// <summary>A wall along its foot: how high it is in the middle, and at both ends.</summary>
     readonly record struct Dyke(double High, double Low, P[] Way);

@@ -19,7 +19,7 @@ public sealed partial class Ground
     void Moonbeams(Pic snow, P mid, double strength)
     {
         const string moon = "#7FA4FA";
-        snow.Fill(G.Ellipse(mid.X, mid.Y + 40, 2200, 1150), Defs.Radial((0, moon, 0), (0.42, moon, 0), (0.62, moon, 0.42 * strength), (0.86, moon, 0.5 * strength), (1, moon, 0.3 * strength)));
+        snow.Fill(G.Ellipse(mid.X, mid.Y + 40, 2200, 1150), Defs.Radial((0, moon, 0), (0.42, moon, 0), (0.62, moon, 0.42 * strength), (0.86, moon, 0.5 * strength), (1, moon, _map == 1 ? 0 : 0.3 * strength)));
         Pic shadows = new();
         foreach (var (name, at) in Chosen())
             foreach (var (foot, high) in Art.Land.Trees(name.Split(' ')[0])) shadows.Fill(Fallen(at + foot + mid, high), "#1A2878");

@@ -29,7 +29,7 @@ public sealed class Light : Component
     /// <summary>What is left there of a shadow.</summary>
     const float Faint = 0.3f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#9488FF");
+    static readonly Color Shadow = Color.Hex("#88A4EE");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
@@ -142,7 +142,7 @@ public sealed class Light : Component
         {
             var open = Color.Lerp(Far, Ambient, Near(place));
             var bright = (open.R + open.G + open.B) / 3;
-            return new Color(bright, bright, bright) * Color.Lerp(Shadow, EveningShadow, Dusk);
+            return new Color(bright, bright, bright) * Color.Lerp(Shadow, Sky.EveningShadow, Dusk);
         }
 
         /// <summary>A shadow of the sun here, clear in the village and soft far from it; a low sun reaches everywhere.</summary>

@@ -25,6 +25,8 @@ public sealed record Sky
     public float Clear { get; init; }
     /// <summary>What the snow looks like where the evening sun itself lies on it.</summary>
     public Color Evening { get; init; } = Color.Hex("#FFC49C");
+    /// <summary>What is left of the evening's light where something stands before the sun.</summary>
+    public Color EveningShadow { get; init; } = Color.Hex("#9488FF");
     /// <summary>How clear the long shadows are as long as a strong low sun lies on the land, however dark the sky is by then.</summary>
     public float LongShadows { get; init; }
 }

@@ -43,7 +43,7 @@ static class Skies
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.62f,
+            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.8f, EveningShadow = Color.Hex("#6C58D8"),
             // straw stays gold in it
             Clear = 0.25f,
         })
@@ -332,7 +332,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#443E74"), Drowsy = Color.Hex("#7C6EB0"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#443E74"), Drowsy = Color.Hex("#9890D4"), Windswept = Color.Hex("#6A649C");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
