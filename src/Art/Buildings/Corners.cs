@@ -378,8 +378,8 @@ public sealed partial class Ground
             ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
             ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1640, -190)),
-            // what was mown last stands in a row beside the wagon, and the hens have an orchard
-            ("Stook0", new(1000, 896)), ("Stook1", new(1120, 880)), ("Stook0", new(1240, 856)), ("Poplars2b", new(1474, 680)),
+            // what was mown last stands in a row beside the wagon
+            ("Stook0", new(1000, 896)), ("Stook1", new(1120, 880)), ("Stook0", new(1240, 856)),
             ("Farmyard", Hencoop), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
