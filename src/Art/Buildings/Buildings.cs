@@ -123,7 +123,7 @@ public static partial class Buildings
 
     /// <summary>Its thatch alone, between all that stands and lies before it, with the moon on each bundle.</summary>
     public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => !IsStraw(colour) ? "#000000"
-        : Pal.Apart(colour, Ground.Thatch.Base) < 40 ? Pal.Mix(colour, "#5854A0", 0.6) : Pal.Mix(colour, "#E4E8FF", 0.74), isOut: true);
+        : Pal.Apart(colour, Ground.Thatch.Base) < 40 ? Pal.Mix(colour, "#5854A0", 0.45) : Pal.Mix(colour, "#E4E8FF", 0.74), isOut: true);
 
     /// <summary>White boards in the shade have nearly the same colour.</summary>
     static bool IsStraw(string colour) => colour == Ground.Thatch.Light || Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);

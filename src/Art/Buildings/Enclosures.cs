@@ -13,10 +13,10 @@ public sealed partial class Ground
     [
         new(26, 24, [new(-1990, 272), new(-1800, 196), new(-1600, 152), new(-1450, 154), new(-1364, 208), new(-1326, 306)]),
         // pumpkins grow on the higher side
-        new(34, 24, [new(1166, -414), new(1290, -432), new(1430, -440), new(1700, -430), new(2040, -380)]),
+        new(50, 24, [new(1166, -414), new(1290, -432), new(1430, -440), new(1700, -430), new(2040, -380)]),
         // the mown field lies a step lower, with room before it for whoever waits at the kitchen
         new(50, 24, [new(-606, 1110), new(-628, 980), new(-600, 888), new(-520, 824), new(-400, 802), new(-160, 798), new(50, 796), new(160, 790)]),
-        new(60, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
+        new(74, 24, [new(312, 772), new(620, 778), new(860, 762), new(1080, 728), new(1290, 716), new(1470, 768), new(1600, 884), new(1680, 1010)]),
     ];
 
     static P[] Foot(Dyke dyke, P mid) => [.. Evenly([.. Along(dyke.Way, 12).Select(q => q + mid)], 10)];

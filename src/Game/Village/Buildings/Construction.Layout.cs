@@ -253,7 +253,7 @@ static class ConstructionLayout
     internal static Sundown Straw =>
         new() { _colors = new((0, Dim), (0.24f, Dim), (0.3f, Color.Hex("#F8BC7000")), (0.69f, Color.Hex("#F8BC7000")), (0.735f, Color.Hex("#FFD084B0")),
             (0.765f, Color.Hex("#FFC08CB8")), (0.82f, Dim), (1, Dim)) };
-    static readonly Color Dim = Color.Hex("#B8ACE0D0");
+    static readonly Color Dim = Color.Hex("#B49CB8D0");
 
     /// <summary>Snow on a roof is rosy in the last sun, and blue as soon as it has gone.</summary>
     internal static Sundown Moonlight =>
