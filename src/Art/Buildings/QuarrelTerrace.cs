@@ -33,11 +33,11 @@ public sealed partial class Ground
             (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), new(2200, -40)]),
             // down to the kitchen, the pit and the animals
             // on both sides of the carpet, which everybody spares
-            (lane, [doors[fire], new(0, 300), foot, new(112, 540), new(146, 640), new(206, 716), doors[5]]),
+            (lane, [doors[fire], new(0, 300), foot, new(112, 540), new(146, 640), new(206, 716), new(330, 756), doors[5]]),
             (lane, [foot, new(-140, 548), new(-190, 660), new(-310, 790), new(-560, 862), new(-760, 850), doors[3]]),
             (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
             // whoever queues for a meal stands on the way to the smithies
-            (lane, [doors[5], new(440, 768), new(570, 786), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
+            (lane, [doors[5], new(610, 780), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
             (path, [new(1310, 590), new(1420, 668), IceGate]),
             (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),

@@ -11,13 +11,13 @@ static class CanteenLayout
     [
         [new(-1.05f, -0.3f), new(-2.25f, -0.75f), new(-3.15f, 0.35f), new(-2.4f, 1.7f), new(-3.2f, 2.85f), new(-2.45f, 4)],
         [new(2.5f, -0.65f), new(3.6f, -1.05f), new(4.7f, -0.6f), new(5.8f, -1.05f), new(6.9f, -0.7f), new(8, -0.95f)],
-        [new(2.55f, -0.2f), new(3.6f, -0.55f), new(4.65f, -0.2f), new(5.65f, -0.55f), new(5.15f, -1.9f), new(4.1f, -1.8f)],
+        [new(2.55f, -0.2f), new(3.6f, -0.45f), new(4, 0.85f), new(3.3f, 1.75f), new(4.2f, 2.4f), new(3.4f, 3.1f)],
         [new(3.1f, 0.3f), new(4.3f, 0.6f), new(5.35f, 0.25f), new(6.4f, 0.75f), new(7.5f, 0.4f), new(8.55f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
     static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
-    /// <summary>Where the fire is on the other side, the tables stand farther to the right: the way from the bridge leads between them and the house.</summary>
+    /// <summary>Where the fire is on the other side, the tables stand farther to the right: the way from the bridge leads between them and the house. In Quarrel people queue there.</summary>
     static readonly Vector2 Across = new(7.05f, 0.1f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
@@ -27,7 +27,7 @@ static class CanteenLayout
         var known = Campfire;
         var fire = FireOf(home);
         canteen.waitLine = line;
-        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 ? at : at + Across, Seats.Length + i))];
+        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 || DataManager.Base.Map.Data.MapId == 2 ? at : at + Across, Seats.Length + i))];
         var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
         canteen.fireside = fireside.Get<Company>()!;
         return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [],
