@@ -14,8 +14,8 @@ public static partial class Buildings
     ];
 
     /// <summary>Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
-    static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#EDB0A4", "#CC8480", "#9A5C6C", "#5E3A54"),
-        BlueRock = new("#B4CCF0", "#86A4D8", "#6078B0", "#3A4880"), 
+    static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
+        BlueRock = new("#BCD8FC", "#6E9EEA", "#4468BC", "#2C3E88"), 
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
     /// <summary>What a block of its face is made of, counted from the left.</summary>
@@ -35,10 +35,11 @@ public static partial class Buildings
         foreach (var (x, y, r) in new[] { (-60.0, 56.0, 9.0), (-30, 70, 6), (54, 62, 8), (108, 50, 6), (-116, 40, 7) })
             ground.Fill(G.Round(0.4, Q(x - r, y), Q(x - r * 0.4, y - r * 0.8), Q(x + r, y - r * 0.3), Q(x + r * 0.5, y + r * 0.5)), RockOf(village, x < 0 ? 0 : 8).Shade);
         var b = new Pic();
-        Crane(b, Q(22, -148), tier);
-        Rock(b, s, village);
+        if (village == 2) Benches(b, s);
+        Crane(b, village == 2 ? Q(26, -150) : Q(22, -148), tier);
+        if (village != 2) Rock(b, s, village);
         if (village == 1) Ramp(b, Q(-132, 30), Q(-66, -74), tier);
-        else if (tier > 1) Scaffold(b, Q(-114, 6), Q(-114, -62), Ground.Lands[village].Work);
+        else if (tier > 1) Scaffold(b, Q(village == 2 ? -138 : -114, 6), Q(village == 2 ? -138 : -114, -62), Ground.Lands[village].Work);
         if (village == 3) Pool(b, Q(66, 10), s);
         for (int i = 0; i <= tier; i++) b.Box(RockOf(village, village == 2 ? i % 2 * 8 : 8), 126 * s - i % 2 * 32, -20 * s, i / 2 * 22, 30, 26, 20);
         // beside the ramp
@@ -68,6 +69,26 @@ public static partial class Buildings
         b.Rod(foot - new P(4, 0), boards - new P(4, 0), 5, Pal.Wood);
         b.Two(G.Round(0.4, boards + new P(-40, -48), boards + new P(-30, -70), boards + new P(34, -66), boards + new P(42, -44)), cloth, 5)
             .Fill(G.Blob(boards + new P(-32, -66), boards + new P(-26, -76), boards + new P(32, -72), boards + new P(34, -62), boards + new P(8, -58)), Pal.Snow.Light);
+    }
+
+    /// <summary>Quarrel cuts its rock in broad steps, the red end and the blue one exactly as high as each other.</summary>
+    static void Benches(Pic b, double s)
+    {
+        const int steps = 3;
+        const double deep = 46, rise = 42;
+        double[] cuts = [-152, -84, -34, 44];
+        for (int step = steps; step > 0; step--)
+            for (int block = 0; block + 1 < cuts.Length; block++)
+            {
+                var rock = block < 2 ? RedRock : BlueRock;
+                double x = cuts[block], wide = cuts[block + 1] - x, y = deep * (step - 1) - 4 + (block + step) % 2 * 8, high = rise * step + (block + 2 * step) % 3 * 5;
+                P On(double along, double down) => Iso.At(new V(x + along * wide, y, high - down) * s);
+                b.Box(rock, x * s, y * s, 0, wide * s, (deep + 8) * s, high * s, step == steps ? Pal.Snow with { Light = "#FFFFFF" } : rock with { Light = Pal.Mix(rock.Light, "#FFFFFF", 0.45) });
+                // a corner has broken off, and another one lies in the shade
+                b.Fill(G.Poly(On(0, 0), On(0.5, 0), On(0.16, 0.8 * rise), On(0, 0.6 * rise)), Pal.Mix(rock.Base, rock.Light, 0.5))
+                    .Fill(G.Poly(On(1, 4), On(1, rise), On(0.66, rise)), Pal.Mix(rock.Base, rock.Shade, 0.6))
+                    .Line(G.Line(On(0, 2), On(1, 2)), "#FFFFFF", 5);
+            }
     }
 
     /// <summary>Two boards on trestles, on which the chalk is wheeled down.</summary>
