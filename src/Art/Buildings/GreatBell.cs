@@ -28,6 +28,10 @@ public static partial class Land
             .Two(G.Round(0.5, new(-24, beam + 22), new(24, beam + 22), new(44, -128), new(50, -88), new(76, -50), new(-76, -50), new(-50, -88), new(-44, -128)), brass, 14)
             .Line(G.Curve(new(-46, -84), new(0, -78), new(46, -84)), brass.Deep, 5).Line(G.Curve(new(-66, -60), new(0, -54), new(66, -60)), brass.Shade, 5)
             .Line(G.Curve(new(-26, -142), new(-32, -120), new(-34, -100)), "#FFFFFF", 9).Fill(G.Poly(new(0, -128), new(14, -112), new(0, -96), new(-14, -112)), timber.Base);
+        // the lantern below it finds its rim, and the beam's lanterns its shoulder
+        string body = G.Round(0.5, new(-24, beam + 22), new(24, beam + 22), new(44, -128), new(50, -88), new(76, -50), new(-76, -50), new(-50, -88), new(-44, -128));
+        bell.Add(new Pic { Shines = true }.Fill(body, Defs.Along(new(0, -46), new(0, -140), (0, "#FFD25A", 0.9), (0.4, "#FFB43C", 0.5), (1, "#FF9C34", 0.16)))
+            .Line(G.Curve(new(-26, -142), new(-32, -120), new(-34, -100)), "#FFF4C8", 9).Line(G.Curve(new(-62, -55), new(-30, -50), new(8, -50)), "#FFF4C8", 5), 0, 0);
         frame.Rod(new(0, beam + 8), new(0, beam + 30), 16, Pal.Iron).Add(bell, 0, 0);
         // lanterns in their own colour hang on both ends of the beam
         var glass = new Pic { Shines = true };
@@ -45,6 +49,8 @@ public static partial class Land
                 62, 16, scale: 0.66);
         whole.Banked((-130, 10, 44), (-92, 18, 30), (126, 12, 48), (160, 6, 30));
         foreach (var (i, lamp) in lamps.Index()) whole.Points[$"LanternRed{i}"] = lamp;
+        whole.Add(Proud(StableLamp(new(), new(-24, -26))), 0, 0);
+        whole.Points["LanternBelow"] = new(-24, -9);
         return whole;
     }
 }

@@ -117,10 +117,11 @@ sealed record LandKind
             Light = static (gate, _, _) => Snowbound(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
                 SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
-        ["GreatBell"] = new() { Size = 0.84f, Shine = Color.Hex("#FFE4C8C8"), Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")),
+        ["GreatBell"] = new() { Size = 0.84f, Shine = Color.White,
+            Lantern = static (name, at) => name == "LanternBelow" ? SpotLight2D.Halo(1.7f, at, Color.Hex("#FFD070D0")) : SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")),
             Light = static (bell, _, _) => Snowbound(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")),
                 // the last sun finds it too
-                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF7048A0")), Plain.Late) },
+                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF9450C0")), Plain.Late) },
         ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")),
             Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")),
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
