@@ -79,7 +79,7 @@ public sealed partial class Ground
 
     void Strew(Pic p, P mid)
     {
-        if (_map == 2) Trampled(p, mid);
+        if (_map == 2 && !_isByNight) Trampled(p, mid);
         if (_map != 1) return;
         // most of it lies around the manger, and the snow is trodden as far as the fence
         P middle = InFold(0, 0) + mid;

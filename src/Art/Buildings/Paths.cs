@@ -172,8 +172,8 @@ public sealed partial class Ground
         if (_map < 100) Worn(p, mid, isBare);
         else Beaten(p, mid);
         Footprints(p, mid);
-        if (_map == 2) Paved(p, mid);
         if (_isByNight && !_land.Moat) p.Add(new Pic { Shines = true }.Add(Lamplit(mid, 0.5), 0, 0), 0, 0);
+        if (_map == 2) Paved(p, mid);
         if (Supper is { } fire) Gathering(p, fire + mid);
         if (_land.Moat)
         {
@@ -272,7 +272,8 @@ public sealed partial class Ground
     /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>
     void Yards(Pic p, P mid)
     {
-        if (_map >= 100) return;
+        // in Quarrel's moonlight they would be holes
+        if (_map >= 100 || _map == 2 && _isByNight) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
         if (_map == 1)
             foreach (P yard in new[] { Hencoop, Rickyard }) Farmyard(p, mid + yard);

@@ -1,14 +1,16 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Quarrel's east by night: the moon stands above it, and its snow is paler than that of the west.</summary>
+/// <summary>Quarrel's snow by night: plum in the west, and in the east as pale as the moon above it.</summary>
 public sealed partial class Ground
 {
-    static Pic Whitened(Pic p)
+    /// <summary>It lies on the snow alone: rock and ways are drawn over it, and keep their edges.</summary>
+    static void Snowlight(Pic p, P mid)
     {
-        P mid = new(p.W / 2, p.H / 2);
-        foreach (var (x, y, rx, strong) in new[] { (1090.0, 60.0, 620.0, 0.15), (1080, 380, 700, 0.12),
-            (1420, -420, 640, 0.14), (1540, 600, 460, 0.1), (700, 1000, 560, 0.08) })
-            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, rx * 0.56), Defs.Radial((0, "#7CA8F0", strong), (0.5, "#7CA0F0", 0.6 * strong), (1, "#7C98F0", 0)), solid: false);
-        return p;
+        var light = new Pic { Shines = true };
+        foreach (var (x, y, rx, colour, strong) in new[] { (1090.0, 60.0, 620.0, "#7CA8F0", 0.15), (1080, 380, 700, "#7CA8F0", 0.12), (1420, -420, 640, "#7CA8F0", 0.14),
+            (1540, 600, 460, "#7CA8F0", 0.1), (700, 1000, 560, "#7CA8F0", 0.08), (1840, 80, 1500, "#84A8F4", 0.2), (-1120, 160, 900, "#D0384A", 0.06),
+            (-1840, 80, 1500, "#A43078", 0.16) })
+            light.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, rx * (rx > 1000 ? 1.4 : 0.6)), Defs.Radial((0, colour, strong), (0.5, colour, 0.6 * strong), (1, colour, 0)), solid: false);
+        p.Add(light, 0, 0);
     }
 }

@@ -99,6 +99,7 @@ public sealed partial class Ground
                 Sided(mid, "#D48CB0", "#7C9CEC"), strong);
         Courts(p, mid);
         Truceland(p, mid);
+        if (_isByNight) Snowlight(p, mid);
     }
 
     /// <summary>The street is paved, as the square is: with burnt clay in the west, and with slate in the east.</summary>
@@ -111,13 +112,16 @@ public sealed partial class Ground
         {
             P[] way = [.. Along(trail.Way, 6)];
             Tone stone = way[0].X + way[^1].X < 0 ? Pavers : Slates;
-            var stones = new Pic();
+            var stones = new Pic { Shines = _isByNight };
             // all streets share one pattern, which lies as the houses stand
             foreach (var (i, j) in way.SelectMany(q => from i in Enumerable.Range(-3, 7) from j in Enumerable.Range(-3, 7)
                 select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
             {
                 P On(double u, double v) => mid + along * (i + u) + across * (j + v);
-                stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), Pal.Mix(stone.Base, stone.Light, Chance(i * 31 + j * 7 + 2400)));
+                double pale = Chance(i * 31 + j * 7 + 2400);
+                // by night each has its own share of the lamps, and the joints have none
+                string colour = _isByNight ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
+                stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), colour);
             }
             string road = Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) - 3) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
             p.Fill(road, stone.Shade).Clipped(stones, 0, 0, road);

@@ -83,7 +83,7 @@ public static partial class Studio
                 new Drawing("Ground/0/Heights", Ground.Heights) { Whole = true, Scale = 0.4f },
                 new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.2f },
                 new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }, new Drawing("Land/Asleep3/Shine", FriendsGarden.RipeForHim)]),
-        new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
+        new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true, Glow = 2 }]),
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },

@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>From the edge to the foot of the rock; from there to the uppermost step, and from that to the lowest.</summary>
-    const double Drop = 140, Sill = 6, Rise = Drop + 6;
+    const double Drop = 164, Sill = 6, Rise = Drop + 6;
     const int Column = 48;
     /// <summary>Of the stairs to the square, which are the broadest: their steps are high enough to be seen from afar. A tread has so much of each.</summary>
     const int GreatSteps = 4;
@@ -121,7 +121,8 @@ public sealed partial class Ground
     void Snowed(Pic p, string cap, P mid)
     {
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : 0.3)).Shifted(cap, -2, -7, "#FFFFFF");
-        if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, Defs.Around(mid, 1500, 1000, (0.7, "#26273A", 1), (0.95, "#000000", 1))), 0, 0);
+        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(cap, Defs.Around(mid, 1500, 1000, (0.7, "#5C689C", 1), (0.95, "#1C2444", 1)))
+            .Shifted(cap, -2, -11, Defs.Around(mid, 1500, 1000, (0.7, "#2A2E4C", 1), (0.95, "#101428", 1))), 0, 0);
     }
 
     /// <summary>So far beyond the houses people still hang lamps on the rock.</summary>
@@ -157,7 +158,7 @@ public sealed partial class Ground
         string wall = Stretch(Top, Foot);
         Gullies(p, across, Foot, Rim);
         // it throws its shade on the snow below
-        foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
+        foreach (var (deep, strong) in new[] { (104.0, 0.34), (66, 0.4), (38, 0.66) })
             p.Fill(Stretch(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
         p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 6).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var piece in pieces)
@@ -165,13 +166,13 @@ public sealed partial class Ground
             Tone stone = StoneOf(piece.Corner);
             double sunny = piece.Corner - piece.From, gloomy = piece.To - piece.Corner;
             string lit = Pal.Mix(stone.Base, stone.Light, 0.26), dim = Pal.Mix(stone.Shade, stone.Deep, 0.06);
-            Face(lit, 0.16, Seam(piece.From, -0.8), Seam(piece.Corner, -0.8), Seam(piece.Corner, 1.6), Seam(piece.From, 1.6));
-            Face(dim, 0.18, Seam(piece.Corner, -0.8), Seam(piece.To, -0.8), Seam(piece.To, 1.6), Seam(piece.Corner, 1.6));
+            Face(lit, 0.46, Seam(piece.From, -0.8), Seam(piece.Corner, -0.8), Seam(piece.Corner, 1.6), Seam(piece.From, 1.6));
+            Face(dim, 0.05, Seam(piece.Corner, -0.8), Seam(piece.To, -0.8), Seam(piece.To, 1.6), Seam(piece.Corner, 1.6));
             // it has broken off aslant, and each break has a tone between those of both sides
-            Face(Pal.Mix(lit, dim, 0.5), 0.17, Seam(piece.Corner - 0.3 * sunny, -0.3), Seam(piece.Corner, -0.3), Seam(piece.Corner, 1.3));
-            Face(Pal.Mix(lit, dim, 0.42), 0.16, Seam(piece.From, 0.2), On(piece.From + 0.42 * sunny, 1.3), Seam(piece.From, 1.3));
-            Face(Pal.Mix(lit, stone.Light, 0.42), 0.17, On(piece.From + 0.14 * sunny, -0.3), On(piece.From + 0.62 * sunny, -0.3), On(piece.From + 0.44 * sunny, 0.66));
-            Face(Pal.Mix(dim, stone.Deep, 0.34), 0.17, On(piece.To - 0.6 * gloomy, 1.3), Seam(piece.To, 0.16), Seam(piece.To, 1.3));
+            Face(Pal.Mix(lit, dim, 0.5), 0.24, Seam(piece.Corner - 0.3 * sunny, -0.3), Seam(piece.Corner, -0.3), Seam(piece.Corner, 1.3));
+            Face(Pal.Mix(lit, dim, 0.42), 0.26, Seam(piece.From, 0.2), On(piece.From + 0.42 * sunny, 1.3), Seam(piece.From, 1.3));
+            Face(Pal.Mix(lit, stone.Light, 0.42), 0.72, On(piece.From + 0.14 * sunny, -0.3), On(piece.From + 0.62 * sunny, -0.3), On(piece.From + 0.44 * sunny, 0.66));
+            Face(Pal.Mix(dim, stone.Deep, 0.34), 0, On(piece.To - 0.6 * gloomy, 1.3), Seam(piece.To, 0.16), Seam(piece.To, 1.3));
             Face(Pal.Mix(dim, lit, 0.32), 0.18, On(piece.Corner + 0.2 * gloomy, -0.3), On(piece.Corner + 0.7 * gloomy, -0.3), On(piece.Corner + 0.4 * gloomy, 0.6));
         }
         // its foot is dark, and stands firmly on the snow
@@ -214,10 +215,12 @@ public sealed partial class Ground
         {
             string face = G.Poly(corners);
             p.Inside(wall, face, colour);
-            // by night the lamps on its edge find what the sun finds by day
-            if (!_isByNight || Outside(corners[1] - mid) >= LampsReach) return;
-            string lit = Pal.Mix(colour, corners[1].X < mid.X ? "#FF1C10" : "#1468FF", 0.25);
-            p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", lit, 1.6 * lamplit)), 0, 0);
+            // by night the lamps on its edge find what the sun finds by day, and nothing below that
+            if (!_isByNight || lamplit == 0 || Outside(corners[1] - mid) >= LampsReach) return;
+            string lit = Pal.Mix(colour, corners[1].X < mid.X ? "#FF3C28" : "#2C78FF", 0.3);
+            P middle = new(corners.Average(static q => q.X), mid.Y + Edge(cliff, corners.Average(static q => q.X) - mid.X));
+            p.Add(new Pic { Shines = true }.Inside(wall, face, Defs.Along(middle, middle + new P(0, Drop),
+                (0.2, Pal.Mix("#000000", lit, lamplit), 1), (0.5, Pal.Mix("#000000", lit, 0.8 * lamplit), 1), (1, Pal.Mix("#000000", lit, 0.2 * lamplit), 1))), 0, 0);
         }
     }
 
@@ -290,14 +293,10 @@ public sealed partial class Ground
             string lamp = middle.X < 0 ? "#FF5A44" : side.Base;
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
-            // and each wall throws its own light on the snow at its foot
-            foreach (var (down, deep, strong) in new[] { (Drop + 44, 56.0, 0.34), (-70, 36, 0.22) })
-                glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + down, 150, deep),
-                    Defs.Radial((0, lamp, strong * glow), (0.5, lamp, 0.56 * strong * glow), (1, lamp, 0)), solid: false);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
-                glass.Fill(G.Circle(at.X, at.Y - 1, 46), Defs.Radial((0, lamp, 0.9 * glow), (0.4, lamp, 0.4 * glow), (1, lamp, 0)), solid: false);
+                glass.Fill(G.Circle(at.X, at.Y - 1, 36), Defs.Radial((0, lamp, 0.8 * glow), (0.4, lamp, 0.3 * glow), (1, lamp, 0)), solid: false);
                 string Shown(string colour) => Pal.Mix("#000000", colour, glow);
                 // a dark rim parts it from the rock that it lights
                 glass.Fill(G.Ellipse(at.X, at.Y, 16, 19), "#000000").Fill(G.Ellipse(at.X, at.Y, 12, 15), Shown(Pal.Mix(lamp, side.Light, 0.5)))

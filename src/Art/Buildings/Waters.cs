@@ -71,7 +71,7 @@ public sealed partial class Ground
         ground._isByNight = true;
         var p = ground.Draw().Dark();
         // the woods at the edge hide it
-        if (!ground._land.Moat) return Whitened(Reddened(p)).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
+        if (!ground._land.Moat) return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
         // thin strokes that taper, most of them before the fire
@@ -134,9 +134,6 @@ public sealed partial class Ground
         }
         return p;
     }
-
-    /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
-    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.06), (0.6, "#D0384A", 0.045), (1, "#D0384A", 0)), solid: false);
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)
