@@ -34,10 +34,10 @@ static class FurnaceLayout
         sign._sign.Children.Add(warning);
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
-        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map is 0 or 3 ? 12.5f : 10 } } };
+        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map switch { 0 or 3 => 12.5f, 2 => 7.5f, _ => 10 } } } };
         // The lawn beyond Quarrel's brook would be charcoal between red rock and a blue night.
         SceneObject[] beyond = [];
-        if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#DCF09C") }) } }];
+        if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#98D8D0") }) } }];
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
         var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0),
             LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) },
@@ -63,7 +63,7 @@ static class FurnaceLayout
     }
 
     /// <summary>Grass stays green in firelight.</summary>
-    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#90F0B0", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
+    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#5CC4B4", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
 
     static void Light(SceneObject look, int tier, Thaw? thaw)
     {

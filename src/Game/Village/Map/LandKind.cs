@@ -28,6 +28,9 @@ sealed record LandKind
         wood.With(Skies.Spruces(at));
     } };
 
+    /// <summary>No lamp stands beside it: by night its flowers are as dark as their leaves.</summary>
+    static readonly LandKind Asleep = Plain with { Light = static (bed, _, _) => bed.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#B0A8DC") }) };
+
     /// <summary>At the edge of the woods, where the moon finds them.</summary>
     static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (animal, _, _) => Faced(animal) };
 
@@ -83,6 +86,7 @@ sealed record LandKind
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(11.4f, 7), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Covert"] = new() { Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
+        ["FlowerbedRed"] = Asleep, ["FlowerbedBlue"] = Asleep, ["Heather"] = Asleep,
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(7, 4.2f), new(0, -0.4f), "#FFB058F0")) },
