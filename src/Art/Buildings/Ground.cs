@@ -220,15 +220,16 @@ public sealed partial class Ground
             Layer(yard, -34, new(8, 16), map + 5, map < 100 ? Pal.Mix(land.Path, land.Clear, 0.2) : land.Path);
             return yard;
         }
-        const string step = "#AEBFE4";
-        Layer(yard, -6, new(8, 14), map + 5, Trodden);
+        // Quarrel's lie on rosy snow as well as on blue
+        var (trodden, step) = map == 2 ? ("#E4DAE9", "#BCB2DA") : (Trodden, "#AEBFE4");
+        Layer(yard, -6, new(8, 14), map + 5, trodden);
         for (int i = 0; i < 26; i++)
         {
             double turn = i * 2.4, far = 0.9 + 0.3 * Halton(i + 3, 3);
             P on = at + new P(8 + Math.Cos(turn) * 206 * wide * far, 14 + Math.Sin(turn) * 90 * wide * far);
             // beside Haymoor's hospital the lawn begins
             if (map == 1 && Math.Sin(turn) < 0.4) continue;
-            yard.Fill(Rough(on, 26 + 16 * Halton(i + 1, 2), 9, i, 0.1), Trodden);
+            yard.Fill(Rough(on, 26 + 16 * Halton(i + 1, 2), 9, i, 0.1), trodden);
             foreach (int foot in new[] { -1, 1 }) yard.Fill(G.Ellipse(on.X + foot * 9, on.Y + foot * 4, 6.4, 4), step);
         }
         return yard;

@@ -71,7 +71,7 @@ public sealed partial class Ground
         ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
         // past the oldest trees, in the dark front corner, one looks at the bright village
-        ("Elders8", new(1950, 930)), ("Elders9", new(1730, 1170)), ("Elders8", new(1990, 1240)), ("Spruces1a", new(1890, 640)),
+        ("Elders8", new(2010, 1010)), ("Elders9", new(1860, 1240)), ("Elders8", new(2060, 1300)), ("Spruces1a", new(1890, 640)),
         // the road to the east is lost between them, and in a wide window they go on
         ("Spruces0b", new(2180, 50)), ("Spruces1a", new(2090, -190)), ("Spruces0a", new(2130, 300)), ("Spruces1b", new(2080, 560)),
         ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
@@ -84,13 +84,13 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#F9C8D6", "#FFFBF8", "#94BCFF", 1500), 0.85).Fill(Land(_h, Drop), Sides("#EBB4CA", "#FCEFF4", "#78A4F4", 1100), 0.9);
+        p.Fill(Land(0), Sides("#FBB4AE", "#FFFBF8", "#84B0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#EE9C9C", "#FCEFF0", "#78A4F4", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // in the west that is warm, too
         foreach (double down in new[] { -420.0, 420 })
-            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#EC94B0", 0.6), (0.6, "#EC94B0", 0.36), (1, "#EC94B0", 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#E6788A", 0.6), (0.6, "#E6788A", 0.36), (1, "#E6788A", 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
@@ -132,7 +132,7 @@ public sealed partial class Ground
     const int Busiest = 20;
     const double Pavement = 44;
 
-    static readonly Tone Pavers = new("#F6D3BE", "#E9B9A2", "#C48F86", "#8A5C70"), Slates = new("#CDD8F4", "#A8B9E4", "#7F93CA", "#5C6CAA");
+    static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#CDD8F4", "#A8B9E4", "#7F93CA", "#5C6CAA");
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);

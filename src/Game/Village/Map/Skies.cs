@@ -163,17 +163,17 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFE0EA38", "#98205C50", "#A4307858"),
-            Tint(new(23, -1), new(38, 66), "#F4F8FF38", "#A4C0FF40", "#84A8F458"), Hearthlight("#E8E05880", new(23, 14)),
+        2 => [Woodmist(), Tint(new(-23, -1), new(38, 66), "#FFA89C40", "#98205C30", "#A4307820"),
+            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
             Hearth(new(-0.15f, -12.5f), new(8, 4.4f)),
             // before blue walls blue snow would swallow both
-            Hearth(new(7.4f, 4.4f), new(8.4f, 3.8f)), Hearth(new(11.2f, -12.3f), new(9, 4)),
+            Hearth(new(11.2f, -12.3f), new(9, 4)),
             Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f)),
             // the sun goes down on the red side, of course
-            Afterglow(new(-24, 7), new(36, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406850"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
+            Afterglow(new(-24, 7), new(36, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406838"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
@@ -185,6 +185,14 @@ static class Skies
             Afterglow(new(-25.5f, 1), new(34, 56), "#FF8C4060"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C850")],
         _ => [],
     };
+
+    /// <summary>It hangs between the spruces behind Quarrel: towers and roofs stand clear before it.</summary>
+    static SceneObject Woodmist()
+    {
+        var mist = Tint(new(0, 2.7f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478");
+        mist.Get<SpriteRenderer>()!.Order = 0;
+        return new SceneObject("Woodmist") { Transform = { LocalPosition = new(0, 7.1f, 0) }, Components = { new SortingGroup() } }.With(mist);
+    }
 
     /// <summary>Where so much else shines, gold in Haymoor, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
     static SceneObject Hearthlight(string color, Vector2 size)
@@ -306,12 +314,16 @@ static class Skies
     internal static Sundown Spruces(Vector2 at)
     {
         var east = Math.Clamp(at.X / 26 + 0.5f, 0, 1);
-        Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east);
+        // past those in Quarrel's front corner one looks at the bright village
+        var near = DataManager.Base.Map.Data.MapId == 2 ? Math.Clamp(-at.Y / 4 - 2.2f, 0, 1) : 0;
+        Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east) * Color.Lerp(Color.White, Foreground, near);
         var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"), Between("#803C84", "#344C9C"));
         return new() { _inStorm = Color.Hex("#7C90D8"),
             _colors = new((0, night), (0.19f, night), (0.24f, blue), (0.29f, last), (0.35f, day), (0.67f, day), (0.73f, low),
                 (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, night), (1, night)) };
     }
+
+    static readonly Color Foreground = Color.Hex("#7084C4");
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
