@@ -84,7 +84,7 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FBB4AE", "#FFFBF8", "#84B0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#EE9C9C", "#FCEFF0", "#78A4F4", 1100), 0.9);
+        p.Fill(Land(0), Sides("#F9A89E", "#FFFBF8", "#84B0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#EC928E", "#FCEFF0", "#78A4F4", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);

@@ -9,7 +9,7 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Dunes)
         {
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(at.X) / mid.X, 2) + Math.Pow(at.Y / mid.Y, 2) - 0.2, 0, 1);
-            Drift(p, at + mid, half, (_map == 0 ? 0.95 : 0.7) * far, seed);
+            Drift(p, at + mid, half, (_map is 0 or 2 ? 0.95 : 0.7) * far, seed);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Ground
         double high = half * (0.24 + 0.08 * Chance(seed + 31));
         var (crest, beside) = Piled(at, half, high, seed);
         // Quarrel's west is rosy where the sun doesn't reach
-        string lee = _map == 2 && at.X < p.W / 2 ? "#EE9EA2" : Lee;
+        string lee = _map == 2 && at.X < p.W / 2 ? "#E88E94" : Lee;
         p.Inside(beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, Sunny, far), (0.5, Sunny, 0.8 * far), (1, Sunny, 0)));
         p.Inside(beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2),
             Defs.Radial((0, lee, far), (0.45, lee, 0.85 * far), (1, lee, 0)));

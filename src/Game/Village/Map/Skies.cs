@@ -169,9 +169,8 @@ static class Skies
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
             Hearth(new(-0.15f, -12.5f), new(8, 4.4f)),
-            // before blue walls blue snow would swallow both
-            Hearth(new(11.2f, -12.3f), new(9, 4)),
-            Hearth(new(16.6f, -12.1f), new(8.4f, 3.8f)), Hearth(new(18, -2.9f), new(8.4f, 3.4f)),
+            // before blue walls blue snow would swallow both; gold on it would be grey
+            .. new Vector2[] { new(11.2f, -12.3f), new(16.6f, -12.1f), new(18, -2.9f) }.Select(static at => Tint(at, new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484")),
             // the sun goes down on the red side, of course
             Afterglow(new(-24, 7), new(36, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406838"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
