@@ -88,6 +88,11 @@ public static partial class Buildings
                 b.Fill(G.Poly(On(0, 0), On(0.5, 0), On(0.16, 0.8 * rise), On(0, 0.6 * rise)), Pal.Mix(rock.Base, rock.Light, 0.5))
                     .Fill(G.Poly(On(1, 4), On(1, rise), On(0.66, rise)), Pal.Mix(rock.Base, rock.Shade, 0.6))
                     .Line(G.Line(On(0, 2), On(1, 2)), "#FFFFFF", 5);
+                if (block + 2 < cuts.Length) continue;
+                // the side that one sees shows where each step was split off
+                P Beside(double back, double down) => Iso.At(new V(x + wide, y + back * deep, high - down) * s);
+                b.Fill(G.Poly(Beside(0, 0), Beside(0.8, 0), Beside(0, 1.3 * rise)), Pal.Mix(rock.Shade, rock.Base, 0.5))
+                    .Fill(G.Poly(Beside(1, 0.6 * rise), Beside(1, high), Beside(0.3, high)), Pal.Mix(rock.Shade, rock.Deep, 0.4));
             }
     }
 

@@ -37,7 +37,7 @@ static class FurnaceLayout
         SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map switch { 0 or 3 => 12.5f, 2 => 7.5f, _ => 10 } } } };
         // The lawn beyond Quarrel's brook would be charcoal between red rock and a blue night.
         SceneObject[] beyond = [];
-        if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#98D8D0") }) } }];
+        if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#A4E8B4") }) } }];
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
         var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0),
             LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) },

@@ -172,7 +172,7 @@ static class Skies
             // before blue walls blue snow would swallow both; gold on it would be grey
             .. new Vector2[] { new(11.2f, -12.3f), new(16.6f, -12.1f), new(18, -2.9f) }.Select(static at => Tint(at, new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484")),
             // the sun goes down on the red side, of course
-            Afterglow(new(-24, 7), new(36, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406838"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
+            Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406838"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
@@ -322,7 +322,7 @@ static class Skies
                 (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, night), (1, night)) };
     }
 
-    static readonly Color Foreground = Color.Hex("#7084C4");
+    static readonly Color Foreground = Color.Hex("#6484B4");
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
