@@ -323,7 +323,7 @@ sealed class Building
     {
         "Wood" when plan.Id == 0 => "Stone",
         "Stone" when plan.Id == 0 => "Wood",
-        "Wood" => plan.Sites.First(s => s.Kitchen).Recipe.First().Good,
+        "Wood" => plan.Raw(plan.Last).First(raw => plan.Suits(Site, raw, isUsed: true)),
         "" => "Wood",
         var good => good,
     }, plan.Last + 0.95);

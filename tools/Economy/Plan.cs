@@ -87,26 +87,34 @@ partial record Plan
     /// <summary>The good that a building's machine costs in a chapter: the one that least is sold for.</summary>
     public string Price(Site site, int chapter, int machine = 0) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last), machine)];
 
-    /// <summary>In the nights of the first village wood lies about while all else sleeps: homes make better beds of it, and who sleeps well can work on in the next.</summary>
-    bool IsWooden(Site site) => Id == 0 && site.Home || site.Type == "Hospital";
+    /// <summary>
+    /// In the nights of the first village wood lies about while all else sleeps: homes make better beds of it, and who sleeps well can work on in the next. In later
+    /// ones the first beds are of wood, too.
+    /// </summary>
+    bool IsWooden(Site site, int chapter) => site.Home && (Id == 0 || chapter == 0) || site.Type == "Hospital";
 
     /// <summary>
-    /// What a building's first machine may cost in the first village. Newcomers expect wood and stone, or what is handled there: nobody could see why a bed
-    /// should cost arrows. A fletcher who could pay in arrows would soon use up all wood.
+    /// What a building's first machine may cost: what one builds with, or what is handled there. Nobody could see why a bed should cost arrows, or a saw hay.
+    /// In the first village a fletcher who could pay in arrows would soon use up all wood.
     /// </summary>
-    static bool Suits(Site site, string good, bool isUsed) => good switch
+    public bool Suits(Site site, string good, bool isUsed) => good switch
     {
-        "Wood" => true,
-        "Stone" => site.Good != good || !isUsed,
-        "Arrow" => site.Lodge,
-        "Firewood" => site.Kitchen,
+        "Wood" or "Plank" or "Clay" or "Rope" => true,
+        "StoneAxe" or "Chisel" or "WoodenBarrel" or "PineGlue" => !site.Home,
+        "Stone" => Id > 0 || site.Good != good || !isUsed,
+        "Arrow" or "Bow" => site.Lodge,
+        "Firewood" or "ClayPot" or "Herb" or "Grape" => site.Kitchen || Id > 0 && Handles(site, good),
         "Chicken" => site.Kitchen || site.Good == good,
-        _ => false,
+        "Grass" or "Hide" or "Leather" or "Wool" or "Cloth" => site.Home || Handles(site, good),
+        _ => Id > 0 && Handles(site, good),
     };
+
+    static bool Handles(Site site, string good) => site.Good == good || site.Recipe.Any(part => part.Good == good);
 
     Dictionary<(int, int, int), string> Share()
     {
         var prices = new Dictionary<(int, int, int), string>();
+        string? rested = null, beds = null;
         for (var chapter = 0; chapter <= Last; chapter++)
         {
             var open = Sites.Where(s => s.Chapter <= chapter && s is { Idle: false, Fire: false }).ToList();
@@ -117,28 +125,30 @@ partial record Plan
             var fuel = Text.At(Fuel, chapter);
             var feeds = makers.Where(s => s.Good == fuel).SelectMany(s => s.Recipe.Select(r => r.Good)).Append(fuel).ToHashSet();
 
-            // Meat is for the pot, and comes but twice a day: nobody sleeps on it. Whose good workshops use up must not cost such a good itself.
-            // From the second village on wood is for the fire and for what is new.
+            // Meat is for the pot, and comes but twice a day: nobody sleeps on it. Whose good workshops use up must not cost such a good itself, unless it is
+            // dug and herded, which needs nothing. From the second village on wood is for the fire and for what is new, but for the first levels.
             List<Site> Choice(Site site) => [.. makers.Where(s => !s.Lodge && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter || Id == 0 && s == site)
-                && (Id == 0 ? Suits(site, s.Good, used.Contains(s.Good)) : (chapter == 0 || s.Good != fuel) && !(used.Contains(site.Good) && used.Contains(s.Good))))];
+                && Suits(site, s.Good, used.Contains(s.Good)) && (Id == 0 || (chapter == 0 || s.Good != fuel) && !(used.Contains(site.Good) && s.From != "" && used.Contains(s.Good))))];
 
-            string? beds = null;
+            // Later villages ask for another good with each chapter: whoever could go on with one alone would use up what new buildings want of it.
+            bool IsSpent(Site site, Site maker) => Id > 0 && (maker == site || (site.Home ? rested : prices.GetValueOrDefault((site.Id, chapter - 1, 0))) == maker.Good);
+
+            (rested, beds) = (beds, null);
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
-                var good = IsWooden(site) ? "Wood" : Id > 0 && site.Home && beds != null
+                var good = IsWooden(site, chapter) ? "Wood" : Id > 0 && site.Home && beds != null
                     ? beds : Choice(site)
-                        .MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                        .MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), IsSpent(site, s), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 // From the second village on all homes make their beds of the same: nobody could see why they shouldn't.
                 if (site.Home) beds = good;
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
                 // What a workshop makes is wanted by its own second machine, until other workshops want it: they would take it all, and it could never make more.
                 // Then it is paid in what was dug and herded from the first: its levels wait for no tier, and nobody could pay with troughs before he knows any.
-                var raw = Raw(chapter).Where(raw => site.Recipe.All(part => part.Good != raw)).ToList();
+                var raw = Raw(chapter).Where(raw => Suits(site, raw, isUsed: false) && site.Recipe.All(part => part.Good != raw)).ToList();
                 if (site.Works)
                     prices[(site.Id, chapter, 1)] = Id == 0 ? site.Good is "Wood" or "Stone" ? good : site.Good
-                        : site.Good == fuel && chapter > 3 ? Sites.First(s => s.Kitchen).Recipe.First().Good : site.Lodge
-                        || site.Good == fuel ? good : site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0
+                        : site.Lodge || site.Good == fuel ? good : site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0
                             ? raw[site.Id % raw.Count] : good;
             }
         }

@@ -9,6 +9,7 @@ sealed class Play
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
     const double Begun = 0.2; // of a price lies there when he begins to save for it
+    const double Trifle = 0.02; // of what lies there is no loss to who saves it: a sawyer whose saw costs wood would never get a better one
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.05;
     /// <summary>What is left of that in the first village, `Offline_ShareMap0`.</summary>
@@ -341,7 +342,7 @@ sealed class Play
         var (raw, _) = Village.Kitchen.Site.Recipe.First();
         kept[raw] = kept.GetValueOrDefault(raw) + Pantry(raw);
         bool Affordable(Post post, int machine) => post.Next(machine) is { } level && level.Tier <= post.Tier
-            && Has(level.Cost.Good) - kept.GetValueOrDefault(level.Cost.Good) >= level.Cost.Amount;
+            && (Has(level.Cost.Good) - kept.GetValueOrDefault(level.Cost.Good) >= level.Cost.Amount || Town.Plan.Id > 0 && level.Cost.Amount <= Trifle * Has(level.Cost.Good));
 
         var best = Village.Posts.Where(p => p.Built).SelectMany(p => Enumerable.Range(0, p.Levels.Length).Select(m => (Post: p, Machine: m)))
             .Where(x => Affordable(x.Post, x.Machine))
