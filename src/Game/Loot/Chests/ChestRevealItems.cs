@@ -30,12 +30,12 @@ sealed class CountUp : MonoEntity
     }
 
     /// <summary>Where a next step needs so many, the number stands over that.</summary>
-    public void Start(double from, double to, double? need = null, bool isProgress = false, float wait = 0)
+    public void Start(double from, double to, double? need = null, float wait = 0)
     {
         Finish();
         var root = _positionRoot ??= _objMove.AnchoredPosition;
         _objMove.AnchoredPosition = root + new Vector2(Slide, 0);
-        void Write(double value) => Show(value, need, isProgress);
+        void Write(double value) => Show(value, need);
         Write(from);
         _end = () =>
         {
@@ -46,9 +46,9 @@ sealed class CountUp : MonoEntity
         _sequence.Append(_objMove.TweenAnchored(root, SlideSeconds).SetEase(Ease.OutBack)).AppendWait(wait).Append(Tweens.Value(from, to, CountSeconds, Write));
     }
 
-    void Show(double value, double? need, bool isProgress)
+    void Show(double value, double? need)
     {
-        _txtCount.Text = !isProgress ? value.Show() : need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
+        _txtCount.Text = need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
         if (_progress != null) _progress.SetValue(need is not { } full ? 1 : full <= 0 ? 0 : (float)Math.Min(value / full, 1), true);
     }
 
@@ -87,7 +87,7 @@ public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
         // Whoever sleeps is woken before he has stars.
         double? need = !save.IsCollected && save.Entity.Craft > 0 ? save.Entity.Craft
             : save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
-        Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need, isProgress: true);
+        Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need);
     }
 }
 
@@ -103,7 +103,7 @@ public sealed class UIAutoHeroFragmentItemChest : UIAutoHeroFragmentItem
         var levels = DataManager.Base.LevelUp.GetEntity(DataManager.Save.RemoteEvent.Data.Type, save.Rarity, save.Id);
         double? need = save is { IsReachedStarCapacity: true, IsReachedLevelCapacity: true } ? null : levels[save.Level].AutoHeroFragmentRequirement;
         var before = save.Fragment - data.Value;
-        Count.Start(before < 0 ? save.Fragment : before, save.Fragment, need, isProgress: true);
+        Count.Start(before < 0 ? save.Fragment : before, save.Fragment, need);
     }
 }
 
@@ -118,6 +118,6 @@ public sealed class UIConstructionFragmentChestItem : UIConstructionFragmentItem
         base.Set(data);
         if (data.Save is not { } save) return;
         double? need = _soConstruction.Get(data.Construction)?.UpgradeTier?.FragmentRequire?.Value;
-        Count.Start(save.Value - data.Value, save.Value, need, isProgress: true);
+        Count.Start(save.Value - data.Value, save.Value, need);
     }
 }
