@@ -174,7 +174,7 @@ public static partial class Land
     internal static Pic Scarecrow()
     {
         var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
-        p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6)
+        p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Mix(Pal.Red, Pal.Hide, 0.3), 6)
             .Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
         p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
         p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5)

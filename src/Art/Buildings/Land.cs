@@ -44,8 +44,8 @@ public static partial class Land
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "NorthernLight",
         "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
         "Lagoon", "Orchard",
-        "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Rick", "Stook", "Wheat",
-        "CarvedPumpkin", "Asleep1", "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "GreatBell", "GreatHorn",
+        "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Wheat",
+        "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "GreatBell", "GreatHorn",
         "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
         "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue"];
 

@@ -249,7 +249,7 @@ static class ConstructionLayout
         return Sprites.Has($"{house.Name}/Bare") ? cap.With(new Thaw.Snowy(snow, null) { Tall = house.Size.Y }) : cap;
     }
 
-    /// <summary>Golden until the last sun has gone, and then as dim as old silver: only windows and lamps are bright by night.</summary>
+    /// <summary>Golden until the last sun has gone, and then dim, with the moon on each bundle: only windows and lamps are bright by night.</summary>
     internal static Sundown Straw =>
         new() { _colors = new((0, Dim), (0.24f, Dim), (0.3f, Color.Hex("#F8BC7000")), (0.69f, Color.Hex("#F8BC7000")), (0.735f, Color.Hex("#FFD084B0")),
             (0.765f, Color.Hex("#FFC08CB8")), (0.82f, Dim), (1, Dim)) };
