@@ -71,7 +71,7 @@ public sealed partial class Ground
         ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
         // past the oldest trees, in the dark front corner, one looks at the bright village
-        ("Elders8", new(2010, 1010)), ("Elders9", new(1860, 1240)), ("Elders8", new(2060, 1300)), ("Spruces1a", new(1890, 640)),
+        ("Elders8", new(2010, 1010)), ("Elders9", new(1780, 1166)), ("Elders8", new(2060, 1300)), ("Spruces1a", new(1890, 640)),
         // the road to the east is lost between them, and in a wide window they go on
         ("Spruces0b", new(2180, 50)), ("Spruces1a", new(2090, -190)), ("Spruces0a", new(2130, 300)), ("Spruces1b", new(2080, 560)),
         ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
@@ -132,7 +132,7 @@ public sealed partial class Ground
     const int Busiest = 20;
     const double Pavement = 44;
 
-    static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#CDD8F4", "#A8B9E4", "#7F93CA", "#5C6CAA");
+    static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#BCCEF8", "#94ACE4", "#6C86C8", "#4C60A4");
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);

@@ -322,7 +322,7 @@ static class Skies
                 (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, night), (1, night)) };
     }
 
-    static readonly Color Foreground = Color.Hex("#6484B4");
+    static readonly Color Foreground = Color.Hex("#7E98C4");
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),

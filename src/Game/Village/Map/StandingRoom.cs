@@ -46,7 +46,7 @@ sealed class StandingRoom
             var kind = LandKind.Of(piece.Name);
             if (kind.IsFar || LandKind.IsCrossed(piece.Name) || piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
             var (at, drawn) = (piece.Transform.LocalPosition.XY(), sprite.Rect);
-            var scale = kind.Size / Sprite.PixelsPerUnit;
+            var scale = MathF.Max(kind.Size, piece.Transform.LocalScale.X) / Sprite.PixelsPerUnit;
             // what lies below its foot, or farther to one side than to the other, is its shadow
             var half = MathF.Min(-drawn.X, drawn.Right);
             if (kind.IsFlat) _ground.Add(Rect.Between(at + drawn.Min * scale, at + drawn.Max * scale));

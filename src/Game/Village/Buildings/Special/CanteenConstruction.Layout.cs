@@ -27,7 +27,8 @@ static class CanteenLayout
         var known = Campfire;
         var fire = FireOf(home);
         canteen.waitLine = line;
-        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 || DataManager.Base.Map.Data.MapId == 2 ? at : at + Across, Seats.Length + i))];
+        var aside = fire.X > 0 || DataManager.Base.Map.Data.MapId == 2 ? Vector2.Zero : Across;
+        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(at + aside, Seats.Length + i))];
         var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
         canteen.fireside = fireside.Get<Company>()!;
         return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [],
