@@ -408,21 +408,19 @@ public sealed class PayingTests : IDisposable
     [Fact]
     public void A_hold_leaves_everybody_a_meal()
     {
-        // In Haymoor better carts are paid in suppers.
+        // In Warmwater better field tools are paid in suppers.
+        const int tools = 1;
         _village.Dispose();
-        _village = new(map: 1);
-        SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!.Build!.BuildSuccess();
-        var (sawmill, carts) = (At(Sawmill).Save, At(Sawmill).Entity.Machine[LogCart]);
-        var meat = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat);
-        sawmill.Tier = At(Sawmill).Entity.Tier.Count;
-        sawmill.Machines[BigSaw] = At(Sawmill).Entity.Machine[BigSaw].Count;
-        var first = sawmill.Machines[LogCart] = carts.FindIndex(static level => ((MaterialData)level.Loot.Data!).Type == MaterialType.Meat);
-        // The third would leave a single piece.
-        meat.Value = 1 + carts.GetRange(first, 3).Sum(static level => ((MaterialData)level.Loot.Data!).Value);
-        Open(Sawmill);
-        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[LogCart];
+        _village = new(map: 3);
+        var field = SOConstruction.Instance!.GetOnly(ConstructionType.GrowPotato)!;
+        var potatoes = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Potato);
+        (field.Save.Tier, field.Save.Machines[0]) = (field.Entity.Tier.Count, field.Entity.Machine[0].Count);
+        // The third would leave a single one.
+        potatoes.Value = 1 + field.Entity.Machine[tools].GetRange(0, 3).Sum(static level => ((MaterialData)level.Loot.Data!).Value);
+        Open(field.Save.Id);
+        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[tools];
         _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 3);
-        Assert.Equal((first + 2, Localisation.Get("Machine/Meals", MaterialType.Meat.ToNameText())), (sawmill.Machines[LogCart], row._txtHint.Text));
+        Assert.Equal((2, Localisation.Get("Machine/Meals", MaterialType.Potato.ToNameText())), (field.Save.Machines[tools], row._txtHint.Text));
     }
 
     [Fact]
