@@ -9,8 +9,8 @@ static class LessonTalks
     const int Worried = UIDialogItem.Worried;
     const int Mirren = 0, Juna = 1, Wim = 2, Nell = 6, Gusta = 7, Fenn = 8, Oru = 9, Ayola = 13, Pellam = 14, Sorrel = 15, Tolvar = 20;
 
-    /// <summary>One screen. The key is only there for texts that bear another number.</summary>
-    internal readonly record struct Line(int Hero, Direction Side = Direction.Left, int Skin = -1, string? Key = null);
+    /// <summary>One screen.</summary>
+    internal readonly record struct Line(int Hero, Direction Side = Direction.Left, int Skin = -1);
 
     internal static readonly IReadOnlyDictionary<int, Line[]> All = new Dictionary<int, Line[]>
     {
@@ -51,7 +51,7 @@ static class LessonTalks
         [SeaPotatoes] = [L(Nell, 1), R(Juna, 1)],
         [JustAfterBedtime] = [L(Wim, 3), L(Wim, 3)],
         [LargeOnes] = [L(Juna), L(Juna)],
-        [RaidPage] = [L(Juna), new(Wim, Direction.Right, Key: "400101_1")],
+        [RaidPage] = [L(Juna), R(Wim)],
         [VeryTall] = [R(Wim), L(Juna)],
         [WarmSmell] = [L(Wim), R(Pellam)],
         [SkipTheWait] = [L(Juna)],
@@ -61,14 +61,12 @@ static class LessonTalks
     /// <summary>Talks whose first line waits until there is something to see.</summary>
     internal static readonly IReadOnlySet<int> Waiting = new HashSet<int> { ColdNight, WarmHands, HungryEyes, MoreBeds, ComeCloser, ColdEvening, Midnight, ColdLetter };
 
-    public static string KeyOf(int lesson, int line) => All[lesson][line].Key ?? $"{lesson}_{line}";
-
     /// <summary>Says the line of a step, if there is one; a tap anywhere goes on.</summary>
     public static void Say(int lesson, int step)
     {
         if (!All.TryGetValue(lesson, out var lines) || step > lines.Length) return;
         var line = lines[step - 1];
-        Manager.UI?.ShowLock(LockType.Black).ShowDialog(line.Hero, KeyOf(lesson, step - 1), line.Side, line.Skin).ShowNextStep();
+        Manager.UI?.ShowLock(LockType.Black).ShowDialog(line.Hero, $"{lesson}_{step - 1}", line.Side, line.Skin).ShowNextStep();
     }
 
     static Line L(int hero, int skin = -1) => new(hero, Skin: skin);
