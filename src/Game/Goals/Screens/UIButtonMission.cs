@@ -35,17 +35,20 @@ public abstract class UIButtonMission : UIButtonItem
 
     void OnMissionComplete(int index) => _news.Add(() => Tell(index));
 
-    /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that. Beside an open building the next task calls him by itself.</summary>
+    /// <summary>
+    /// Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that. Beside an open building the next task calls him by itself.
+    /// Right after a claim the name of another task would be read as that of the claimed one.
+    /// </summary>
     static void Tell(int index)
     {
         var tasks = DataManager.Save.Mission;
-        if (SheetPlace.IsTaskBeside || !Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true || !IsWaiting(tasks, index)) return;
+        if (SheetPlace.IsTaskBeside || !Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true || !IsNews(tasks, index)) return;
         var name = MissionGoal.Of(tasks.Table!.Data[index].Mission, tasks.List[index].Max).Title;
         if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast)
-            toast._motion.StandAside(() => IsWaiting(tasks, index));
+            toast._motion.StandAside(() => IsNews(tasks, index));
     }
 
-    static bool IsWaiting(MissionsSave tasks, int index) => tasks.List.Count > index && tasks.List[index].State == MissionState.Complete;
+    static bool IsNews(MissionsSave tasks, int index) => !UIMissionItem.IsJustClaimed && tasks.List.Count > index && tasks.List[index].State == MissionState.Complete;
 }
 
 /// <summary>The tasks of a side village.</summary>

@@ -11,7 +11,9 @@ public abstract class UIMissionItem : MonoEngine
     const long NoMeal = -1;
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
     const double Settling = 0.5;
-    static readonly RunStatic<double> Claimed = new(static () => -Settling);
+    /// <summary>Seconds in which all that is said of a task is taken for praise of the last one.</summary>
+    const double Praised = 4;
+    static readonly RunStatic<double> Claimed = new(static () => -Praised);
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
     SOConstruction _soConstruction = null!;
@@ -50,6 +52,7 @@ public abstract class UIMissionItem : MonoEngine
     bool _isAlike;
     List<LootData> _rewards = [];
 
+    internal static bool IsJustClaimed => Time.RealNow - Claimed.Value < Praised;
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
 
     public MissionItemData Data { get; private set; } = null!;
