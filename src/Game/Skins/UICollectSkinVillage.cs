@@ -107,7 +107,8 @@ public sealed class ItemCollectSkinVillage : MonoEntity
     {
         if (Owned is { } outfit)
         {
-            GameScene.Instance?.View<UIToast>()?.ShowI2(!_sOWorkerSkin.EquipSkin(outfit) ? "Must equip at least 1 skin" : outfit.Equip ? "Successfully Equipped" : "Unequipped");
+            // Whoever steps forward says the rest.
+            if (!_sOWorkerSkin.EquipSkin(outfit)) GameScene.Instance?.View<UIToast>()?.ShowI2("Must equip at least 1 skin");
             SetUI();
         }
         _tapped?.Invoke(this);
