@@ -157,6 +157,7 @@ public class UIMainPreSelectHero : MonoEntity
         _emptyCard.Clear();
         _waiting.Clear();
         InitHero(GetHeroes());
+        if (_single != null) _single.Enter();
     }
 
     void OnChange(ChangeHeroLocationData change) => Renew(change.HeroId);
