@@ -113,7 +113,7 @@ static class Rows
 
     /// <summary>
     /// Each is another thing than the one before and more than the last of its kind. From the second village on a chapter's end is more than a day's gift:
-    /// a friend's next star and chests, or wood for what comes next, and gems. While chests were all, sixteen heroes got two pieces each, and nobody rose. Goods would stay behind at the end, and builders of the first village are too quick for tickets until its last fire.
+    /// a friend's next star and chests, or wood for what comes next, and gems. While chests were all, sixteen heroes got two pieces each, and nobody rose. Where logs lie in heaps a great box of gear takes their place. Goods would stay behind at the end, and builders of the first village are too quick for tickets until its last fire.
     /// </summary>
     static readonly string[][] Prizes =
     [
@@ -122,8 +122,8 @@ static class Rows
             "MaterialMinute;Wood;15|Material;Gem;35", $"{Roster.NextStar((Roster.Wim, 4))}|Chest;Rare;2|Material;Gem;50"],
         ["Chest;Rare;2|TimeTicket;2", "MaterialMinute;Wood;15|Material;Gem;30", $"{Roster.NextStar((Roster.Hob, 5))}|Chest;Rare;2",
             "MaterialMinute;Wood;20|Material;Gem;50", $"{Roster.NextStar((Roster.Morwa, 6))}|{Roster.NextStar((Roster.Tam, 6))}|Material;Gem;90"],
-        ["Chest;Rare;3|TimeTicket;3", "MaterialMinute;Wood;20|Material;Gem;40", $"{Roster.NextStar((Roster.NanPurl, 7))}|Chest;Rare;3",
-            "MaterialMinute;Wood;25|Material;Gem;60", $"{Roster.NextStar((Roster.Kettil, 7))}|Material;Gem;100"],
+        ["Chest;Rare;3|TimeTicket;3", "GearBox;Epic;1|Material;Gem;40", $"{Roster.NextStar((Roster.NanPurl, 7))}|Chest;Rare;3",
+            "GearBox;Epic;2|Material;Gem;60", $"{Roster.NextStar((Roster.Kettil, 7))}|Material;Gem;100"],
     ];
 
     /// <summary>In the fourth village people begin to dress up: the first outfit is there when they hear of it. A box's number is that of its village.</summary>
