@@ -8,6 +8,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     SOBoostDuration _duration = null!;
     Event _evtNextDay = null!;
     internal Label _txtReward = null!, _txtLimit = null!;
+    internal LocalisedLabel _word = null!;
     internal Image _button = null!;
     internal Sprite? _spInActive;
     internal SceneObject _adIcon = null!;
@@ -36,11 +37,16 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
         _limit.UnRegister();
     }
 
+    static bool HasMoreToday => Save.Count < SOBoostDuration.Rules.MaxClaim;
+    /// <summary>By then so much has run out that one more fits in.</summary>
+    static TimeSpan ToRoom => Save.TimeDuration - TimeSpan.FromMinutes(SOBoostDuration.Rules.MaxDuration - SOBoostDuration.Rules.RewardDuration);
+
     public void Claim()
     {
         if (SOBoostDuration.IsLimited)
         {
-            GameScene.Instance?.View<UIToast>()?.ShowI2("Reach limited");
+            if (HasMoreToday) UIToast.SayWhen(ToRoom);
+            else UIToast.Say(_word.Key);
             return;
         }
         AdManager.RewardVideo.Show(_placement, OnSeen);
@@ -65,10 +71,13 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
         _txtReward.Text = $"+{SOBoostDuration.AtOnce * rules.RewardDuration} {Localisation.Get("Min")}";
+        // All that fits may run already, while the day has more.
+        _word.Key = !isLimited ? "Boost/Ready" : HasMoreToday ? "Boost/Full" : "Boost/Done";
+        _txtReward.Object.Active = !isLimited;
         _button.Sprite = isLimited ? _spInActive : Kit.Gives(_adIcon.Active, "_Large");
         _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count * rules.RewardDuration}/{rules.MaxClaim * rules.RewardDuration} {Localisation.Get("Min")}";
         _limit.UnRegister();
-        if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);
+        if (isLimited && HasMoreToday) _limit.Register(CheckLimit, (float)ToRoom.TotalSeconds + 0.1f);
     }
 }
 

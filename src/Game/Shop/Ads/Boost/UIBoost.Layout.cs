@@ -9,7 +9,7 @@ partial class UIBoost
     {
         var view = new UIBoost();
         var claim = new UIBoostClaim { _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
-        var price = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Term("Boost/Ready", 50), Ui.Text("", 40).Keep(out claim._txtReward).Set<Label>(static text => text.Color = PanelParts.Wanted));
+        var price = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Term("Boost/Ready", 50).Keep(out claim._word), Ui.Text("", 40).Keep(out claim._txtReward).Set<Label>(static text => text.Color = PanelParts.Wanted));
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Duration().At(Align.UpperCenter),
             Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).With(new UIBoostDescMulti()).At(Align.UpperCenter, 0, -Picture - 84).Size(790, 44),
