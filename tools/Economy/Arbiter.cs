@@ -9,8 +9,8 @@ readonly record struct Raised(int Id, int Level, int Star, int Gear = 0)
     public override string ToString() => $"{Id}:{Level}:{Star}:{Gear}";
 }
 
-/// <summary>How a fight went, the powers that both sides showed before it, and how many heroes fell.</summary>
-readonly record struct Verdict(bool Won, double Seconds, double Ours, double Theirs, int Fallen);
+/// <summary>How a fight went, the powers that both sides showed before it, how many heroes fell, and what they weighed in the game's odds.</summary>
+readonly record struct Verdict(bool Won, double Seconds, double Ours, double Theirs, int Fallen, double Weight);
 
 /// <summary>Lets the game itself reckon fights, without pictures. One process answers one question after the other.</summary>
 sealed class Arbiter : IDisposable
@@ -36,7 +36,7 @@ sealed class Arbiter : IDisposable
     {
         var words = Answer(question);
         double Number(int place) => double.Parse(words[place], CultureInfo.InvariantCulture);
-        return new(words[0] == "won", Number(1), Number(2), Number(3), (int)Number(4));
+        return new(words[0] == "won", Number(1), Number(2), Number(3), (int)Number(4), Number(5));
     }
 
     string[] Answer(string question)

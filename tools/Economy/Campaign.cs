@@ -21,13 +21,13 @@ static class Campaign
 
     public static void Write(Sheets sheets)
     {
-        var (reached, practised) = (Measured.Reached.Read(), Measured.Practised.Read());
+        var (reached, practised, even) = (Measured.Reached.Read(), Measured.Practised.Read(), Measured.Even.Read());
         for (var land = 0; land < Land.All.Length; land++)
         {
             sheets.Add("MapReward", land, $"0;{-PictureHeight * land}");
             for (var fight = 0; fight < Fights; fight++)
             {
-                AddFight(sheets, land, fight);
+                AddFight(sheets, land, fight, even[land * Fights + fight] / 100.0);
                 AddEnemies(sheets, land, fight, PowerAt(land * Fights + fight, reached), practised[land * Fights + fight]);
             }
         }
@@ -57,12 +57,12 @@ static class Campaign
     public static bool IsGreat(int step) => step % Stretch == Stretch - 1;
     static bool IsElite(int fight) => fight % 5 == 4 && !IsBoss(fight);
 
-    static void AddFight(Sheets sheets, int land, int fight)
+    static void AddFight(Sheets sheets, int land, int fight, double even)
     {
         var step = land * Fights + fight;
         string[] reward = [.. Loot(step), .. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight),
             Prize(land, fight), .. Tickets(land, fight)];
-        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
+        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal", even);
     }
 
     /// <summary>Until so many are won, somebody new sees at home what he has fought for, and nobody else joins him.</summary>

@@ -9,6 +9,8 @@ sealed class Measured(string file)
     public static readonly Measured Reached = new("Measured.txt");
     /// <summary>How well the Court knows its skills in each fight: "powers" writes it.</summary>
     public static readonly Measured Practised = new("Practised.txt");
+    /// <summary>What a team has to weigh for an even fight, in hundredths of the power that the Court shows: "odds" writes it.</summary>
+    public static readonly Measured Even = new("Even.txt");
 
     public int[] Read() => [.. File.ReadAllText(Path()).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 

@@ -9,7 +9,7 @@
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
 //     dotnet run --project tools/Economy -- reach                    notes the power of players who take the days of each land
 //     dotnet run --project tools/Economy -- powers [land ...]        tells how true the powers are that a line-up shows, and brings each fight nearer to its own
-//     dotnet run --project tools/Economy -- odds                     tells how many heroes fall at which odds
+//     dotnet run --project tools/Economy -- odds                     notes what a team has to weigh for an even fight, and tells how true the odds are
 //     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
 using System.Runtime.CompilerServices;

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Reckons fights for other programs. A line asks for one: "campaign SEED MAP LEVEL AHEAD HERO:LEVEL:STAR:GEAR ..." or
-/// "raid SEED MAP AHEAD HERO:LEVEL:STAR:GEAR ...", with all that is counted from 0; gear in hundredths of a common set. The answer tells whether the heroes won, after how many seconds, how much power both sides had and how many heroes fell.
+/// "raid SEED MAP AHEAD HERO:LEVEL:STAR:GEAR ...", with all that is counted from 0; gear in hundredths of a common set. The answer tells whether the heroes won, after how many seconds, how much power both sides had, how many heroes fell, and what they weighed.
 /// "lineup HERO:LEVEL:STAR:GEAR ..." asks whom the game would send of them.
 /// </summary>
 static class FightAnswers
@@ -22,7 +22,7 @@ static class FightAnswers
             }
             var outcome = Answer(question.Split(' '));
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{(outcome.HasWon == true ? "won" : "lost")} {outcome.Seconds:0.0} {outcome.OurPower:0} {outcome.TheirPower:0} {outcome.Fallen}"));
+                $"{(outcome.HasWon == true ? "won" : "lost")} {outcome.Seconds:0.0} {outcome.OurPower:0} {outcome.TheirPower:0} {outcome.Fallen} {outcome.OurWeight:0}"));
         }
         return 0;
     }

@@ -23,7 +23,14 @@ static class HeroRise
 
     /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
     internal static double OfTeam() => new Team(Sent).Power;
-    internal static float WeightOfTeam() => new Team(Sent).Weight;
+    internal static float WeightOfTeam() => Weigh(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
+
+    /// <summary>What heroes can do together in these places, of which some may be free.</summary>
+    internal static float Weigh(List<int> places)
+    {
+        var (saves, folks) = (DataManager.Save.HeroNormal.Dictionary, Assets.Get<SOBattleBonusStat>().OfLineup(places.FindAll(static hero => hero != -1), true));
+        return places.Index().Where(static place => place.Item != -1).Sum(place => Power(saves[place.Item], folks: folks) * FightOdds.Worth(place.Item, place.Index));
+    }
 
     /// <summary>In whose place somebody at home would help a full team, if he would, and by how much it would be stronger with him, with what folks give each other; below zero he would weaken it.</summary>
     public static (int? Goes, double Lead)? OverTeam(Hero hero)
@@ -137,7 +144,6 @@ static class HeroRise
 
         public List<int> Heroes => _heroes;
         public double Power { get; }
-        public float Weight => FightOdds.Weigh(Each(Folks));
 
         (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
 

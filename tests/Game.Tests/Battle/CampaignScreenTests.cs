@@ -767,8 +767,8 @@ public sealed class CampaignScreenTests : IDisposable
         (Save.BattleMap.Map, Save.BattleMap.Level) = (3, DataManager.Base.BattleMap.Dictionary[3].List.FindIndex(level => level.EnemyType == next));
         var team = Save.BattleLocation.GetAllSelect.ConvertAll(static place => Save.HeroNormal.Dictionary[place.HeroId]);
         team.ForEach(static hero => hero.Level = 1);
-        while (FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Power) == "Battle/Hard") team.ForEach(static hero => hero.Level++);
-        Assert.Equal("Battle/Even", FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Power));
+        while (FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) == "Battle/Hard") team.ForEach(static hero => hero.Level++);
+        Assert.Equal("Battle/Even", FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even));
         _run.Tap("Auto");
         _run.Run(8);
         Assert.Equal((asks, !asks), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));

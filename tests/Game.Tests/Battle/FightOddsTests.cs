@@ -1,26 +1,38 @@
+using Brindlemoor.Game.Battle;
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>The word over a line-up against fights of the campaign that were fought nine to twelve times each.</summary>
+/// <summary>The word over a line-up against the fights themselves, with teams that players had: one of five is far ahead.</summary>
+[Collection("Game")]
 public sealed class FightOddsTests
 {
-    static readonly float[] Alike = [3410, 2663, 2548, 2486, 2237], LateAlike = [8253, 7192, 7011, 6822, 4858];
-    static readonly float[] OneAhead = [23448, 11344, 6889, 5938, 9899], OneFarAhead = [18574, 6603, 6889, 4598, 4838];
+    const int Fights = 30;
 
-    public static TheoryData<float[], float, int, int> Fought => new()
+    [Theory]
+    [InlineData("Battle/Easy", 2, 5, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
+    [InlineData("Battle/Good", 2, 18, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
+    [InlineData("Battle/Even", 3, 11, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
+    [InlineData("Battle/Hard", 3, 10, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
+    [InlineData("Battle/Easy", 4, 9, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
+    [InlineData("Battle/Good", 5, 2, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
+    [InlineData("Battle/Even", 4, 15, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
+    [InlineData("Battle/Hard", 5, 8, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
+    [InlineData("Battle/Easy", 6, 13, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    [InlineData("Battle/Good", 6, 19, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    [InlineData("Battle/Hard", 7, 5, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    public void The_odds_before_a_fight_come_true(string word, int land, int number, string team)
     {
-        { Alike, 15215, 0, 12 }, { Alike, 13352, 5, 12 }, { Alike, 11728, 12, 12 },
-        { LateAlike, 38793, 1, 12 }, { LateAlike, 35284, 5, 12 }, { LateAlike, 29264, 12, 12 },
-        { OneAhead, 68532, 0, 9 }, { OneAhead, 64294, 4, 9 }, { OneAhead, 62928, 7, 9 }, { OneAhead, 58459, 8, 9 },
-        { OneFarAhead, 54577, 2, 9 }, { OneFarAhead, 46912, 6, 9 }, { OneFarAhead, 41661, 9, 9 },
-    };
-
-    [Theory, MemberData(nameof(Fought))]
-    public void Even_odds_are_won_every_second_time_poor_ones_seldom_and_good_ones_nearly_always(float[] heroes, float theirs, int won, int fights)
-    {
-        var word = ((double)won / fights) switch { < 0.25 => "Battle/Hard", < 0.8 => "Battle/Even", _ => "Battle/Good" };
-        Assert.Equal(word, FightOdds.WordFor(FightOdds.Weigh(heroes), theirs));
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = DataManager.Base.BattleMap.Dictionary[land - 1].List[number - 1];
+        TrialHero[] heroes = [.. team.Split(' ').Select(static hero => Array.ConvertAll(hero.Split(':'), int.Parse)).Select(static hero => new TrialHero(hero[0], hero[1], hero[2], hero[3] / 100f))];
+        var fought = Enumerable.Range(0, Fights).Select(seed => TrialCampaign.Fight(seed, fight, heroes)).ToList();
+        Assert.Equal(word, FightOdds.WordFor(fought[0].OurWeight, fought[0].TheirPower * fight.Even));
+        var (least, most) = word switch { "Battle/Easy" => (0.97, 1), "Battle/Good" => (0.8, 1), "Battle/Even" => (0.25, 0.75), _ => (0, 0.2) };
+        Assert.InRange(fought.Count(static one => one.HasWon == true) / (double)Fights, least, most);
     }
 
     [Fact]
-    public void Without_anybody_the_odds_are_poor() => Assert.Equal("Battle/Hard", FightOdds.WordFor(FightOdds.Weigh([]), 1));
+    public void Without_anybody_the_odds_are_poor() => Assert.Equal("Battle/Hard", FightOdds.WordFor(0, 1));
 }

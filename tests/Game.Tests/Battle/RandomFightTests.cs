@@ -77,7 +77,7 @@ public sealed class RandomFightTests
         TrialRound.Place(seen, TrialFight.Theirs, theirs);
         seen.Begin();
         game.RunUntil(() => seen.HasWon is not null, 300);
-        Assert.Equal(reckoned, new(seen.HasWon, seen.Seconds, seen.FirstFall, seen.Fallen, reckoned.OurPower, reckoned.TheirPower));
+        Assert.Equal(reckoned, new(seen.HasWon, seen.Seconds, seen.FirstFall, seen.Fallen, reckoned.OurPower, reckoned.TheirPower, reckoned.OurWeight));
     }
 
     static TrialSide Side(Random random, bool healersOnly)

@@ -47,6 +47,8 @@ public sealed class BattleLevelEntity(DB_BattleMap row)
     public int MapId { get; } = row.MapId;
     public int Level { get; } = row.Level;
     public List<LootData> Rewards { get; } = row.Reward.Loots();
+    /// <summary>So many times the power that the enemies show our team has to weigh for an even fight.</summary>
+    public float Even { get; } = row.Even;
     /// <summary>The elixir that gathers by itself once the level is reached.</summary>
     public double Idle { get; } = row.Idle;
     public Vector2 PositionSelect { get; } = row.PositionSelect;

@@ -28,6 +28,7 @@ public static class TrialCampaign
         {
             var agent = PlaceHero(fight, hero, place, isRaid: false);
             Strengthen(agent, buff);
+            fight.Weight += TrialFight.PowerOf(agent) * FightOdds.Worth(hero.Id, place);
             var count = Math.Min(BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level) + more, DataManager.Live.Config.Battle_MaxSlotTroop);
             TrialLineup.AddTroop(fight, TrialFight.Ours, hero.Id, Followers(BattleField.Places[place], 1, count), hero.Level, hero.Star);
         }

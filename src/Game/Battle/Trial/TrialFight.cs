@@ -24,6 +24,8 @@ public sealed class TrialFight : BaseGameScene
     public float FirstFall { get; private set; }
     /// <summary>So many leaders of ours have fallen.</summary>
     public int Fallen { get; private set; }
+    /// <summary>What heroes of the campaign can do together, by which the word over their line-up goes.</summary>
+    public float Weight { get; internal set; }
     /// <summary>Everybody who came, the fallen included.</summary>
     public IReadOnlyList<Agent> Agents => _agents;
 
@@ -60,8 +62,8 @@ public sealed class TrialFight : BaseGameScene
     }
 
     /// <summary>How strong the leaders of a side are, as their cards count it.</summary>
-    public float Power(int side) => _agents.Where(agent => agent.Identifier.TeamId == side && !agent.HasTag(Tagger.Troop))
-        .Sum(static agent => agent.StatEngine.GetValue(Stat.Damage) * BattleStatUtils.DamageWorth + agent.StatEngine.GetValue(Stat.MaxHp));
+    public float Power(int side) => _agents.Where(agent => agent.Identifier.TeamId == side && !agent.HasTag(Tagger.Troop)).Sum(PowerOf);
+    internal static float PowerOf(Agent leader) => leader.StatEngine.GetValue(Stat.Damage) * BattleStatUtils.DamageWorth + leader.StatEngine.GetValue(Stat.MaxHp);
 
     /// <summary>Everybody who stands fights, also after a fight that they have won.</summary>
     public void Begin()

@@ -13,9 +13,9 @@ public static class TrialRound
 
     /// <summary>
     /// How a fight went: whether our side won, none when it never ended; how long it took, when the first leader fell, and how many of ours did.
-    /// The powers are those that the line-up shows before it.
+    /// The powers are those that the line-up shows before it, and the weight is what its word for the odds goes by.
     /// </summary>
-    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall, int Fallen, float OurPower, float TheirPower);
+    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall, int Fallen, float OurPower, float TheirPower, float OurWeight);
 
     /// <summary>The same seed and the same sides give the same fight.</summary>
     public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300) => Reckon(seed, fight =>
@@ -42,7 +42,7 @@ public static class TrialRound
             while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
             if (fight.HasWon != true) break;
         }
-        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall, fight.Fallen, ours, theirs);
+        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall, fight.Fallen, ours, theirs, fight.Weight);
         (BaseGameScene.IsSeen, Time.Scale) = (wasSeen, speed);
         return outcome;
     }

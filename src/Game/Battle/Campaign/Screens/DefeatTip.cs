@@ -136,7 +136,7 @@ public class DefeatTip : MonoEntity
         if (isClose && !_soBattleSettingAuto.IsAuto) return ("Skills", []);
         if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first && InsteadOf(first, team) is { } other) return ("First", [NameOf(first), NameOf(other)]);
         if (isClose && Save.Defeats <= Tries) return ("Luck", []);
-        if (fight?.TheirsLeft <= EvenLeft && HeroRise.WeightOfTeam() >= FightOdds.Even * theirs && Save.Defeats <= EvenTries) return ("Even", []);
+        if (fight?.TheirsLeft <= EvenLeft && FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) != "Battle/Hard" && Save.Defeats <= EvenTries) return ("Even", []);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
 

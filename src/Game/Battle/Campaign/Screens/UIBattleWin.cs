@@ -135,7 +135,7 @@ public sealed partial class UIBattleWin : UIBattleResult
             var theirs = UIMainBattleEnemy.Power;
             if (theirs > Stronger * HeroRise.OfTeam() && HeroQuestions.IsAnybody(HeroQuestions.CanGrow)) return "Battle/Outmatched";
             if (Campaign.Level.EnemyType == EnemyType.Normal) return null;
-            return FightOdds.WordFor(HeroRise.WeightOfTeam(), theirs) is "Battle/Hard" or "Battle/Even" ? "Battle/ToughNext" : null;
+            return FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) is "Battle/Hard" or "Battle/Even" ? "Battle/ToughNext" : null;
         }
     }
 

@@ -122,6 +122,10 @@ public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
     protected override int TeamId => 1;
 
     internal override float CalculatePower() => Power;
+    protected override float Weigh() => Even;
+
+    /// <summary>What our team would weigh if the campaign's next fight were even.</summary>
+    internal static float Even => Power * DataManager.Base.BattleMap.Level.Even;
 
     /// <summary>Of those who come to the campaign's next fight.</summary>
     internal static float Power
