@@ -68,7 +68,9 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                 continue;
             }
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
-            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing).OrderBy(b => now > 0 && b.Site.Home)) Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, $"Build;{b.Site.Id}");
+            // Nobody is asked for a house that he leaves at once.
+            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing).OrderBy(b => now > 0 && b.Site.Home))
+                Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, b.Site.Home && IsFarewell(town, now) ? Learn(open.Last(home => home.Site.Home && home.Site.Chapter < now), 0, now) : $"Build;{b.Site.Id}");
             // It is learnt at once, before anybody thinks of the fire.
             if (now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Gather(town, now, fresh.Site.Good));
             Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
@@ -114,7 +116,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
             yield break;
         }
         // What is to be gathered lies there after an absence: whoever came back claimed five tasks and had decided nothing. What is to be used asks for what.
-        yield return Use(town, now, Newest(town, open.Where(b => b.Site.Chapter < now)));
+        // A chapter without a new workshop would let the next one ask for the same again.
+        yield return Use(town, now, Newest(town, open.Where(b => b.Site.Chapter < now && (now < 2 || b.Site.Good != Newest(town, open.Where(older => older.Site.Chapter < now - 1))))));
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for, while they are new.
         if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         // Free chests take hours to come, and soup is served at its hour. This chain ends last: in its second half they would keep somebody from the road who has done all else.
@@ -148,7 +151,9 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     {
         if (now > 0)
         {
-            if (!AsksForAnyHouse(town, now) && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            // What was built here stays behind, but all sit down together once more.
+            if (IsFarewell(town, now)) yield return $"Serve;{Settled(town, now)}";
+            else if (!AsksForAnyHouse(town, now) && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
             // Where the new home stood already, "any two houses" came right after "any two houses".
             else if (now % 2 == 1 && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";
@@ -161,6 +166,9 @@ partial record Mission(int Pool, string Goal, string[] Reward)
 
     /// <summary>Those who surely live there then. With one more guest than people the last bowl kept everybody waiting for half a day.</summary>
     static int Settled(Town town, int now) => town.Plan.Sites.Where(site => site.Home && (site.Standing || site.Chapter < now)).Sum(site => site.Slots);
+
+    /// <summary>The last chapter of a village from which the road goes on.</summary>
+    static bool IsFarewell(Town town, int now) => now == town.Plan.Last && town.Plan != Atlas.Maps[^1];
 
     static bool AsksForAnyHouse(Town town, int now) => now > town.Plan.Last / 2;
 

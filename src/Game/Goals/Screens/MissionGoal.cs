@@ -20,7 +20,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.MarketOpen, int id) => new(Text(type, NameOf(Row(id)?.Product)), BuildingIcon(ConstructionType.Market)),
 
             (RequireType.Loot or RequireType.Consume or RequireType.Accumulate, LootData loot) => OfGoods(type, loot, max),
-            (RequireType.Serve, int count) => new(Text(type, count), MealIcon),
+            (RequireType.Serve, int count) => new(Localisation.Get(DataManager.Save.MissionNormal.IsRoadInSight ? "Mission/ServeFarewell" : "Mission/Serve", count), MealIcon),
             (RequireType.Worker, int count) => new(Text(type, count), Faces.OfVillage()),
             (RequireType.Sunrise, _) => new(Text(type, max), Faces.OfVillage()),
             (RequireType.SpeedIdle, double speed) => new(Text(type, speed.Show()), IconOf(MaterialType.YellowStar)),
