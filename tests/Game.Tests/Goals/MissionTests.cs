@@ -659,18 +659,16 @@ public sealed class MissionTests : IDisposable
         var tasks = Save.MissionNormal;
         while (tasks.Process < DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone) tasks.Received(tasks.Top[0]);
         Receive();
-        Assert.True(IsNamed());
+        // It waits for a hand that is still claiming.
+        village.Run.RunUntil(IsNamed, 10);
         // The words stay until he is there to read them.
         village.Run.Tap(new Vector2(540, 1700));
         village.Run.Run(6);
         Receive();
+        village.Run.Run(5);
         Assert.False(IsNamed());
 
-        void Receive()
-        {
-            Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
-            village.Run.Run(0.5);
-        }
+        static void Receive() => Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
         static bool IsNamed() => Scenes.FindAll<Label>().Any(static words => words.Object.IsActive && words.Text == Localisation.Get("Chapter/0/1"));
     }
 

@@ -347,14 +347,14 @@ public sealed class UIButtonNextMission : UIButtonItem
         GameScene.Instance?.Rest(Claimable);
     }
 
-    /// <summary>A milestone that the list isn't there to celebrate pays here. While the task's own chest is open its gift would come in silence, so it waits for that.</summary>
+    /// <summary>
+    /// A milestone that the list isn't there to celebrate pays here, once nothing lies over the village: beside an open window nobody saw its gift. Nor does that take
+    /// the tap that is meant for the next task.
+    /// </summary>
     void OnReceived(int index)
     {
         if (GameScene.Instance is { } scene && !scene.IsShow<UIMissionNormal>() && DataManager.Save.MissionNormal.IsHaveAutoClaimReward)
-        {
-            if (SOLootShow.Instance is { RequireUI: > 0 } || scene.IsShow<UILoot>()) scene.AddAction(PayMilestone, Priority.Reward, isDoneContinue: true);
-            else PayMilestone();
-        }
+            scene.AddAction(PayMilestone, Priority.Reward, isDoneContinue: true);
         Look();
     }
 
