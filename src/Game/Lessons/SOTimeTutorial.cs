@@ -21,6 +21,9 @@ public sealed class SOTimeTutorial : SOEntity, ITick
         new(RedFirst, RedFirst, 0, 23, 30), new(FirstOvertime, FirstOvertime, 1, 5, 30),
     ];
 
+    /// <summary>From then on in the first night everybody sleeps, and the player has bought what there was: its second half takes half as long.</summary>
+    const int Small = 2 * 60, Dawn = 5 * 60 + 30;
+
     /// <summary>Minutes that pass at once where the day goes on faster, so that one sees the hands turn and the shadows move.</summary>
     const int Stride = 4;
 
@@ -60,7 +63,10 @@ public sealed class SOTimeTutorial : SOEntity, ITick
             Time.SetTime(hold.Hour, hold.Minute);
             Waiting = hold.Until;
         }
+        if (IsLongNight) Time.AddMinutes(1);
     }
+
+    static bool IsLongNight => TutorialManager.AreTaught && DataManager.Save is { Map.Id: 0, Tutorial.CurTut: 0 } && Time is { Day: 1, Model.TotalMinutes: >= Small and < Dawn };
 
     /// <summary>The next lesson needs a later hour.</summary>
     void HurryTo(int hour, int lesson)
