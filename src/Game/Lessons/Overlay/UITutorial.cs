@@ -143,7 +143,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>Whoever taps elsewhere sees where to. What is only offered he can decline: then his tap does what it was meant for.</summary>
     internal void OnTapElsewhere(Pointer pointer)
     {
-        if (TutorialManager.Instance.IsOffering && Taps.At(pointer.Position, Object)?.GetInParent<IClickable>() is { } meant)
+        if (TutorialManager.Instance.MayDecline && Taps.At(pointer.Position, Object)?.GetInParent<IClickable>() is { } meant)
         {
             TutorialManager.Instance.Skip();
             // What goes on while it is held acts once.
