@@ -161,7 +161,7 @@ public sealed class UISuggestTutorial : TutorialPart
         if (side is { } free)
         {
             var above = LessonRoom.Around(window.Center with { Y = window.Top + away }, size);
-            if (above.Y > window.Top && above.Top <= OnTop(size).Top && hand?.Overlaps(above) != true) return above;
+            if (above.Y > window.Top && above.Top <= OnTop(size).Top && hand?.Overlaps(above) != true && Leader?.Overlaps(above) != true) return above;
             return BelowHouse(LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size));
         }
         // Above an upright sheet stands the building of which they speak, and no buttons.
@@ -170,6 +170,9 @@ public sealed class UISuggestTutorial : TutorialPart
             if (!place.Overlaps(window) && hand?.Overlaps(place) != true) return place;
         return target is { } at ? ByHand(at, size) : places[1];
     }
+
+    /// <summary>The card of whoever leads the building, on top of its sheet: words about him must not hide him.</summary>
+    static Rect? Leader => LessonRoom.TopView is { } view && view.Object.GetInChildren<UIUpgradeHeroInMain>() is { IsHero: true } card ? LessonRoom.Seen(card.Object) : null;
 
     /// <summary>The building whose sheet is open stands beside it, and is to be seen.</summary>
     static Rect BelowHouse(Rect place)
