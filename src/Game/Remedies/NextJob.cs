@@ -30,11 +30,11 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static bool LacksCook(BaseConstruction place) =>
         place is CanteenConstruction { LacksCook: true } kitchen && (kitchen.HasWorkForMore || SOConstruction.Instance!.GetRawFoodConstruction().Exists(static maker => maker.Actors.Count > 0));
 
-    /// <summary>Nobody makes what the fire burns, and it soon goes out.</summary>
+    /// <summary>Nobody makes what the fire burns, and it goes out within the hour. A lesson that sends people elsewhere only gives way when it is about to.</summary>
     public static bool LacksStoker(BaseConstruction place) => place is { Save.Lock: false, Entity.Product.Type: var good }
         && SOConstruction.Instance!.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { Save.Lock: false } fire
         && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good)
-        && fire.Minutes(FurnaceType.Normal) <= DataManager.Live.Config.Furnace_WarningMinutes;
+        && fire.Minutes(FurnaceType.Normal) <= (DataManager.Save.Tutorial.CurTut == 0 ? Hour : DataManager.Live.Config.Furnace_WarningMinutes);
 
     /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
@@ -133,6 +133,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
 
     /// <summary>Somebody without work could go there at once.</summary>
     public static bool CanStaff(BaseConstruction place) => HasRoom(place) && Assets.Get<SOWorker>().IsAnybodyFree;
+
+    /// <summary>What the button is called that brings somebody there: while all have work he has to come from elsewhere.</summary>
+    public static string HelpAt(BaseConstruction place) => CanStaff(place) ? "Workers/Idle/Send" : HasRoom(place) ? "Workers/Idle/Move" : "Go";
 
     /// <summary>False when nobody can.</summary>
     public static bool Staff(BaseConstruction place) => HasRoom(place) && Assets.Get<SOWorker>().GetFree() is { } free && UIConstruction.Send(free, place);

@@ -103,7 +103,7 @@ static class Solutions
     /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
     static Solution? ToWork(LootData loot) => MakersOf(loot) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(NextJob.HasRoom) is { } place
         ? new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", place.Entity.Product!.Type.ToNameText()),
-            Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: "Workers/Idle/Send") : null;
+            Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: NextJob.HelpAt(place)) : null;
 
     /// <summary>To a machine whose next level costs next to nothing: who is short of logs seldom thinks of the saw.</summary>
     static Solution? ToMachine(LootData loot)

@@ -61,7 +61,7 @@ public sealed class FireAlert : MonoEntity
         if (_shortage is not null)
         {
             (_icon.Sprite, _act.Active) = (Sprites.Find("Material", _shortage.Burnt.Type.ToIcon()), true);
-            (_text.Text, _does.Text) = (_shortage.Text, Localisation.Get("Workers/Idle/Send"));
+            (_text.Text, _does.Text) = (_shortage.Text, Localisation.Get(NextJob.HelpAt(_shortage.Maker)));
             return;
         }
         if (_isFreezing)
@@ -92,11 +92,18 @@ public sealed class FireAlert : MonoEntity
     bool IsWorthMore(FurnaceConstruction furnace) => _storm.Phase >= 0 && DataManager.Save.TimeModel.Model is not { State: StateType.Sleep }
         && ProfitAt(furnace, FurnaceType.Boost) - ProfitAt(furnace, FurnaceType.Normal) >= Much;
 
-    /// <summary>Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before.</summary>
-    static FuelShortage? Shortage(FurnaceConstruction furnace) =>
-        DataManager.Save is { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire }
-            && FuelShortage.Find(furnace.BurntInAMinute(fire), DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
-        && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || NextJob.CanStaff(shortage.Maker)) ? shortage : null;
+    /// <summary>
+    /// Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before. Where somebody is idle beside an empty workshop
+    /// nobody waits until then.
+    /// </summary>
+    static FuelShortage? Shortage(FurnaceConstruction furnace)
+    {
+        if (DataManager.Save is not { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire }) return null;
+        var burnt = furnace.BurntInAMinute(fire);
+        if (FuelShortage.Find(burnt) is { Made: 0, Maker: var maker } idle && NextJob.CanStaff(maker)) return idle;
+        return FuelShortage.Find(burnt, DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
+            && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || NextJob.CanStaff(shortage.Maker)) ? shortage : null;
+    }
 
     /// <summary>However many logs there are: it may burn only firewood, and a few pieces of that don't light it.</summary>
     static string Lacks(MaterialData fuel) => Localisation.Get("Fire/Out", fuel.Type.ToNameText(), fuel.Save.Value.ShowInt(), Math.Ceiling(fuel.Value).Show());

@@ -83,7 +83,7 @@ public sealed class AlertTests
     [Fact]
     public void Before_the_great_fire_has_eaten_the_store_one_tap_makes_it_a_plain_one()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.SetState(FurnaceType.Boost);
@@ -98,6 +98,25 @@ public sealed class AlertTests
         Assert.Contains(Scenes.FindAll<Label>(), words => words.Object.IsActive && words.Text.Contains($"less fire: {then}", StringComparison.Ordinal));
         village.Run.Tap("FireAct");
         Assert.Equal(FurnaceType.Normal, Fire.State);
+    }
+
+    /// <summary>In a new village five people looked on while nobody sawed what the fire burns.</summary>
+    [Fact]
+    public void Who_is_idle_where_nobody_makes_fuel_is_sent_there_long_before_the_store_is_empty()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Normal);
+        var minute = furnace.BurntInAMinute(FurnaceType.Normal);
+        minute.Save.Value = minute.Value * 3 * DataManager.Live.Config.Furnace_WarningMinutes;
+        var maker = LivingVillage.Buildings.GetConstructionsProduce(minute.Type)[0];
+        Assert.Empty(maker.Actors);
+        village.Run.Run(0.6);
+        village.Run.Tap("FireAct");
+        village.Run.Run(0.6);
+        Assert.Single(maker.Actors);
+        Assert.False(IsSeen("FireAct"));
     }
 
     /// <summary>Until morning he could only wait. By day nothing is said.</summary>

@@ -285,7 +285,7 @@ public sealed class UINextFuel : MonoEntity
         _help.Active = _shortage is not null;
         _room.MaxWidth = TierLayout.Beside - (_help.Active ? HelpWidth + 14 : 0);
         (_says.Text, _says.Color) = _shortage is { } lack ? (lack.Text, PanelParts.Worse) : Enough(furnace);
-        if (_shortage is not null) _does.Key = NextJob.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go";
+        if (_shortage is not null) _does.Key = NextJob.HelpAt(_shortage.Maker);
     }
 
     /// <summary>What is made, and whether the store makes up for the rest. The fire burns by night, too.</summary>
