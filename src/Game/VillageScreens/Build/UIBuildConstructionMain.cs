@@ -20,7 +20,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     internal SceneObject objRequire = null!, _acts = null!, _btnMoveFurnace = null!;
     internal SceneObject _makes = null!, _people = null!;
     /// <summary>How many move in with a new home.</summary>
-    internal Label _txtPeople = null!;
+    internal Label _txtPeople = null!, _txtColder = null!;
     /// <summary>Stands where no price does.</summary>
     internal SceneObject _free = null!;
     /// <summary>What its goods are made of.</summary>
@@ -123,6 +123,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _makes.Active = !isBuilding && Construction.Entity.Product is not null;
         _people.Active = !isBuilding && Construction.Entity.Type == ConstructionType.Generator;
         _txtPeople.Text = $"+{Construction.Entity.Build.StartSlot}";
+        _txtColder.Text = Localisation.Get("Build/Colder", Warmth.ShowMore(Construction.Entity.Build.StartSlot * SOTemperatureWorker.OfOne));
         _buttonGetMore.Hide();
         ShowMainAct();
         if (isBuilding) progress.Set(Construction);

@@ -167,6 +167,8 @@ public sealed class UIFixTemperature : MonoEntity
 {
     static readonly Emitter Fire = Emitters.Sparks with { Burst = 0, Rate = 2.5f, Area = new(18, 6), Speed = new(34, 60), Pull = default, Size = new(4, 7), Most = 6 };
     static readonly Emitter Blaze = Fire with { Rate = 9, Speed = new(50, 90), Most = 14 };
+    /// <summary>Seconds in which one sees that the number beside it has just fallen.</summary>
+    const float Newness = 10;
 
     SOConstruction manager = null!;
     SOTemperature temperature = null!;
@@ -180,6 +182,7 @@ public sealed class UIFixTemperature : MonoEntity
     /// <summary>Rises from the furnace while it burns.</summary>
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
+    readonly InvokeKey _shared = new();
 
     public void OnClick() => manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
 
@@ -200,10 +203,17 @@ public sealed class UIFixTemperature : MonoEntity
     {
         var band = temperatureProfit.Profit;
         // Who has just raised the furnace wonders why it gets colder.
-        txtType.Text = Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
-        txtSpeed.Object.Active = band.Profit != 0;
-        txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Goods").ToLowerInvariant()}";
-        txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
+        txtType.Text = _shared.IsRunning ? Localisation.Get("Cold/Newcomer") : Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
+        txtSpeed.Object.Active = _shared.IsRunning || band.Profit != 0;
+        txtSpeed.Text = _shared.IsRunning ? Warmth.ShowMore(SOTemperatureWorker.OfOne) : $"{Warmth.Share(band.Profit)} {Localisation.Get("Goods").ToLowerInvariant()}";
+        txtSpeed.Color = !_shared.IsRunning && band.Profit > 0 ? clIncrease : clSubtract;
+    }
+
+    /// <summary>Why it has just got colder stands where one sees that it did.</summary>
+    void OnNewcomer()
+    {
+        _shared.Register(SetBand, Newness);
+        SetBand();
     }
 
     void OnStat(StatData stat)
@@ -226,6 +236,7 @@ public sealed class UIFixTemperature : MonoEntity
         SetBand();
         SetValue();
         Hear(EventID.FurnaceChangeState, SetState);
+        Hear(EventID.WorkerSpawn, OnNewcomer);
         Hear(evtChangeTemperature, OnStat);
         Hear(evtTempMeasureUnitChanged, SetValue);
         Hear(Localisation.Changed.Value, OnLanguage);
