@@ -54,7 +54,11 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             DataManager.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = 50;
         }),
         new("hospital", 1, [Lesson.SomebodyFaints, Lesson.CarryHim, Lesson.PinkAgain, Lesson.ReadTheVillage, Lesson.SoupOrBed], static run => Settle(run, 10), SettledVillage.Staff),
-        new("shortage", 1, [Lesson.GetMore], null, static () => Building(2).Press!.Click()),
+        new("shortage", 1, [Lesson.GetMore], null, static () =>
+        {
+            DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+            Building(2).Press!.Click();
+        }),
         new("time machine", 1, [Lesson.SkipTheWait, Lesson.FreeTimeMachine, Lesson.PickTimeMachine, Lesson.UseTimeMachine], static run => Settle(run, 8),
             TimeMachineLessonTests.LackWood),
         new("side tasks", 1, [Lesson.SideTasks]),
