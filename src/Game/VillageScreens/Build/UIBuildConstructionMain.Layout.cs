@@ -31,9 +31,9 @@ partial class UIBuildConstructionMain
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 18)).Keep(out main._txtOf)
                 .With(new LayoutElement { MaxWidth = Gains - 40 })).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft)).Keep(out main._makes);
         var people = Gain(Ui.Row(14, PanelParts.Icon("CommonIcon/Worker_On", 108),
-            PanelParts.Lines(Ui.Text("", 60, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._txtPeople),
+            PanelParts.Lines(Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._txtPeople),
                 PanelParts.Caption("Build/People", 28),
-                Ui.Text("", 24, ink: true).Set<Label>(static text => (text.Color, text.Wrap, text.Align, text.MinSize) = (PanelParts.Soft, true, TextAlign.Start, 20))
+                Ui.Text("", 24, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (PanelParts.Soft, TextAlign.Start, 18))
                     .With(new LayoutElement { MaxWidth = Gains - 142 }).Keep(out main._txtColder)))).Keep(out main._people);
         var progress = TierParts.ProgressInColumn(main.progress, Whole);
         var about = new SceneObject("About").With(new RowLayout { Spacing = UIRequireList.Gap, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = Tile })
