@@ -241,6 +241,12 @@ public sealed class UIFixTemperature : MonoEntity
         Hear(evtTempMeasureUnitChanged, SetValue);
         Hear(Localisation.Changed.Value, OnLanguage);
     }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _shared.UnRegister();
+    }
 }
 
 /// <summary>Tickets for one way to fight.</summary>
