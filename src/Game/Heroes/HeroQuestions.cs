@@ -16,7 +16,8 @@ static class HeroQuestions
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
     public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
 
-    static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
+    /// <summary>The player has heard of the Hidden Garden.</summary>
+    public static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
 
     /// <summary>None before today's first look.</summary>
     static HashSet<(int Id, bool IsStar)>? Left
@@ -58,13 +59,15 @@ static class HeroQuestions
     public static bool IsAnybody(Predicate<Hero> question) => IsAnybody(Assets.Get<SOHero>().CollectedHeroes, question);
     static bool IsAnybodyNear(Predicate<Hero> question) => IsAnybody(Assets.Get<SOHero>().ToBeCollectedHeroes, question);
 
-    static bool IsAnybody(IReadOnlyList<int> ids, Predicate<Hero> question)
+    static bool IsAnybody(IReadOnlyList<int> ids, Predicate<Hero> question) => First(ids, question) is not null;
+
+    static Hero? First(IReadOnlyList<int> ids, Predicate<Hero> question)
     {
         var heroes = Assets.Get<SOHero>();
         // A list behind an interface allocates when it is enumerated.
         for (var i = 0; i < ids.Count; i++)
-            if (question(heroes.Get(ids[i])!)) return true;
-        return false;
+            if (heroes.Get(ids[i])! is var hero && question(hero)) return hero;
+        return null;
     }
 
     /// <summary>A friend of the garden who can be woken calls, too; but not before the garden was announced.</summary>
@@ -78,7 +81,10 @@ static class HeroQuestions
     /// <summary>All of his pieces are there.</summary>
     public static bool CanWake(Hero hero) => IsAsleep(hero) && hero.HeroSave!.IsEnough(hero.HeroEntity!.Craft);
 
-    public static bool IsAnyoneToWake => HasGarden && IsAnybodyNear(static hero => CanWake(hero));
+    public static bool IsAnyoneToWake => ToWake is not null;
+
+    /// <summary>The first friend of the garden whose pieces are all there.</summary>
+    public static Hero? ToWake => HasGarden ? First(Assets.Get<SOHero>().ToBeCollectedHeroes, static hero => CanWake(hero)) : null;
 
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();

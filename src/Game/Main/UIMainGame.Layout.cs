@@ -17,7 +17,7 @@ partial class UIMainGame
         [UIButtonIdleElixir.Build, UIButtonMailReward.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, .. ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side)];
 
     static IEnumerable<Func<UIButtonItem>> Books => IsEvent ? [UIButtonSetting.Build] :
-        [MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonAchievements.Build, UIButtonSetting.Build];
+        [MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonAchievements.Build, UIButtonSetting.Build, UIButtonGarden.Build];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];
 
@@ -79,6 +79,7 @@ partial class UIMainGame
         [typeof(UIButtonSideQuest)] = ("Mail/Board", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"),
         [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
     };
+        [typeof(UIButtonGarden)] = ("Construction/Garden/Lv1", "Wave"),
 
     /// <summary>A tile of the drawer; a wide window has room for larger ones, and for all of a kind side by side.</summary>
     const float TileWidth = 276, WideTile = 312, TileHeight = 290;

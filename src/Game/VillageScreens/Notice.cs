@@ -16,7 +16,7 @@ static class Notice
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(FireAlert.Build(), NightAlert.Build(), UISideToast.Build());
+        .With(FireAlert.Build(), GardenAlert.Build(), UISideToast.Build());
 
     /// <summary>A line with one thing to do about it. Until that is answered, no building calls for something else.</summary>
     public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)

@@ -94,6 +94,10 @@ public class BadgeTests
         Assert.True(Scenes.FindAll<UIHeroCollectMainNormal>().Find(static page => page.Object.IsActive)!.GetCardByHeroId(friend.HeroEntity.Id)!._star.Active);
         GameScene.Instance.Hide<UIHeroCollectionNormal>();
         Assert.True(Badges.Heroes.Question(null));
+        // Beside the village a line names him, and leads to him.
+        village.Run.Run(1.1);
+        Assert.Single(Scenes.FindAll<Button>(), static button => button.Object is { Name: "GardenAct", IsActive: true }).Click();
+        Assert.True(GameScene.Instance.IsShow<UIMysticGarden>());
         Assets.Get<SOSummonHeroNormal>().CraftHero(friend.HeroEntity.Id);
         Assert.False(Badges.Heroes.Question(null));
     }
