@@ -59,25 +59,25 @@ public sealed class AlertTests
         Assert.Equal(start + 60, DataManager.Save.TimeModel.Model!.TotalMinutes, 1.0);
     }
 
-    /// <summary>Else they would lie there in the morning, from a night that he hasn't thought of for days.</summary>
+    /// <summary>Else they would lie there in the morning, from a night that the player hasn't thought of for days.</summary>
     [Fact]
-    public void Who_would_faint_of_one_more_night_is_named_in_the_evening_and_sent_to_bed_with_one_tap()
+    public void Who_would_faint_of_one_more_night_sleeps_while_the_others_work_on()
     {
         using var village = new LivingVillage(12, 2);
         SettledVillage.Staff();
-        var places = SOConstruction.Instance!.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
-        foreach (var place in places.Where(static place => !place.Ot!.Choose)) place.Ot!.Toggle();
-        village.RunTo(23, 30);
-        Assert.False(IsSeen("NightAct"));
-
-        var weary = places.SelectMany(static place => place.Actors).OfType<WorkerActor>().First(static one => LivingVillage.Save.Canteen.Eated.Contains(one.Save.Id));
+        foreach (var place in SOConstruction.Instance!.Ot.Where(static place => !place.Save.Lock && !place.Ot!.Choose)) place.Ot!.Toggle();
+        village.RunTo(1);
+        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 1);
+        village.Run.Run(1.5);
+        var awake = NightWork.People;
+        Assert.True(awake > 1);
+        var weary = SOConstruction.Instance.Ot.SelectMany(static place => place.Actors).OfType<WorkerActor>().First(static one => one.State.Type == StateType.Work);
         weary.Stat.SetStat(StatType.Physical, 0.4);
-        village.Run.Run(1.1);
-        Assert.Contains(Scenes.FindAll<Label>(), words => words.Object.IsActive && words.Text.EndsWith(Faces.NameOf(weary.Save), StringComparison.Ordinal));
-        village.Run.Tap("NightAct");
-        village.Run.Run(0.1);
-        Assert.False(IsSeen("NightAct"));
-        Assert.Equal([weary.GetWorkConstruction()], places.Where(static place => !place.Ot!.Choose));
+        village.Run.Run(1.5);
+        Assert.Equal((StateType.Sleep, awake - 1), (weary.State.Type, NightWork.People));
+        weary.Stat.SetStat(StatType.Physical, 1);
+        village.Run.Run(1.5);
+        Assert.Equal((StateType.Work, awake), (weary.State.Type, NightWork.People));
     }
 
     [Fact]

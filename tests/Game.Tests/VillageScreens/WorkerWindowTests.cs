@@ -329,7 +329,7 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void The_sheet_of_a_workshop_says_who_has_worked_too_long_and_lets_him_sleep()
+    public void The_sheet_of_a_workshop_says_who_has_worked_too_long_and_that_he_will_sleep()
     {
         using var village = new LivingVillage(2);
         village.RunTo(9);
@@ -339,17 +339,13 @@ public class WorkerWindowTests
         if (!mill.Ot!.Choose) mill.Ot.Toggle();
         GameScene.Instance!.Show<UIUpgradeConstruction>(mill);
         village.Run.Run(1);
-        Assert.Empty(Help());
+        Assert.False(IsTold());
         worker.Exhausted(StatType.Physical);
         village.Run.Run(1);
-        Assert.Single(Help()).Click();
-        Assert.False(mill.Ot.Choose);
-        village.Run.Run(1);
-        // He still lies there, but nothing more can be done.
-        Assert.Empty(Help());
+        Assert.True(IsTold());
         Assert.Empty(village.Run.Errors);
 
-        static List<Button> Help() => Scenes.FindAll<Button>().FindAll(static button => button.Object is { Name: "Help", Parent.Name: "Care" });
+        static bool IsTold() => Scenes.FindAll<Label>().Exists(static words => words.Object.IsActive && words.Text == "They sleep this night.");
     }
 
     [Fact]

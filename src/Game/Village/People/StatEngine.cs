@@ -19,10 +19,11 @@ public sealed class StatEngine(WorkerActor worker)
     public bool IsTired => worker.Save.GetStat(StatType.Physical) <= Needs[StatType.Physical].Emoji;
 
     /// <summary>So many minutes without a rest don't fell him.</summary>
-    public bool CanWorkFor(long minutes)
+    /// <param name="isFresh">They don't even tire him.</param>
+    public bool CanWorkFor(long minutes, bool isFresh = false)
     {
         var rest = Needs[StatType.Physical];
-        return worker.Save.GetStat(StatType.Physical) - minutes * rest.WorkingLossy * _soGardenStat.GetStatValue(StatType.PhysicalReduce) >= rest.Exhausted;
+        return worker.Save.GetStat(StatType.Physical) - minutes * rest.WorkingLossy * _soGardenStat.GetStatValue(StatType.PhysicalReduce) >= (isFresh ? rest.Emoji : rest.Exhausted);
     }
 
     static OrderedDictionary<StatType, StatEntity> Needs => DataManager.Base.Stat.Entities;

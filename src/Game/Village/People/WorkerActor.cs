@@ -253,11 +253,15 @@ public sealed partial class WorkerActor : Actor
                 if (!HasEaten) return StateType.Eat;
                 return DataManager.Save.TimeModel.Model!.Hour <= LastHourAfterMeal ? WorkOrFree : StateType.Free;
             case StateType.Sleep:
-                if (Save.WorkConstruction != -1 && DataManager.Save.OT.GetOT(Save.WorkConstruction)) return StateType.Work;
+                if (Save.WorkConstruction != -1 && DataManager.Save.OT.GetOT(Save.WorkConstruction) && !NeedsBed) return StateType.Work;
                 return HasSlept ? WorkOrFree : StateType.Sleep;
             default: return Phase;
         }
     }
+
+    /// <summary>Where others work through the night, whoever would faint before the next meal sleeps first, and gets up when he is fresh.</summary>
+    bool NeedsBed => DataManager.Save.Tutorial.Has(Lesson.CarryHim)
+        && !Stat.CanWorkFor(Assets.Get<SOTimeModel>().Until(StateType.Eat, DataManager.Save.TimeModel.Model!), isFresh: State.Type == StateType.Sleep);
 
     static StateType Phase => DataManager.Save.TimeModel.Model!.State;
     bool HasEaten => DataManager.Save.Canteen.Eated.Contains(Save.Id);

@@ -104,8 +104,6 @@ public sealed class CareLine : MonoEntity
 
     static StatType NeedOf(WorkerActor villager) => villager.UI.Trouble == UIActor.Sick ? villager.Save.ExhaustedProcess.Type : Enum.Parse<StatType>(villager.UI.Trouble!);
 
-    bool WorksByNight => _nights.Object.Active && _building!.Ot is { Choose: true };
-
     /// <summary>They would work by night if he asked, and until morning he could only wait. Who has slept enough is at it again before the others.</summary>
     bool IsMissedTonight => _nights.Object.Active && _building is BaseWorkingConstruction { Actors: { Count: > 0 } people, Ot.Choose: false, Entity.Product.Type: var good }
         && people.All(static one => one.State.Type != StateType.Work) && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && (UIButtonNextMission.MissingGoods().Contains(good) || IsBurntUp(good));
@@ -127,8 +125,7 @@ public sealed class CareLine : MonoEntity
     (string Why, string Does, Action? Help) HelpFor(StatType need)
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
-        if (need == StatType.Physical)
-            return WorksByNight ? (TellNights("Care/TooMany"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
+        if (need == StatType.Physical) return (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way
             ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }

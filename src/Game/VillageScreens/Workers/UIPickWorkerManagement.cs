@@ -91,18 +91,18 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     internal WorkCard _card = null!;
     readonly List<UIActorPickWorker> _people = [];
 
-    bool IsTired => Construction!.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired);
-
-    /// <summary>Who has worked too many nights is to be let sleep, and stays tired until he has.</summary>
+    /// <summary>Who is tired lies in bed, also where the others work.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
         if (Construction is not { } workshop) return;
-        var (isOn, isTired) = (objOn.Active, IsTired);
-        _card.Light(isTired && isOn, isOn);
-        _card.Say(isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "", isOn ? PanelParts.Wanted : Color.White);
-        foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
+        var isOn = objOn.Active;
+        _card.Light(isWanted: false, isOn);
+        _card.Say(isOn && _people.Exists(IsTired) ? Localisation.Get("OT/Tired") : "", Color.White);
+        foreach (var one in _people) one.Do(!isOn || IsTired(one) ? "Sleep" : Trades.Seen(workshop.Entity.Type));
     }
+
+    static bool IsTired(UIActorPickWorker one) => one.Who is { Stat.IsTired: true };
 
     public override void SetConstruction(BaseConstruction construction)
     {

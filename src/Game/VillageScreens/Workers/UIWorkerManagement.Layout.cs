@@ -59,9 +59,7 @@ partial class UIWorkerManagement
         var about = Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Keep(out tab._about).Fill(116, 8, 24, 8);
         var room = new LayoutElement { PreferredHeight = UIOTWorkerTab.About };
         return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? UIIdleVillagers.Wide : WorkerRows.Width))
-            .With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about,
-                Ui.Button("Blue_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out tab._does).Fill(12, 12, 12, 8), tab.LetSleep, UIOTWorkerTab.Button).Named("Sleep")
-                    .Keep(out tab._sleep).At(Align.MiddleRight, -14));
+            .With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>

@@ -230,9 +230,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 public sealed class UIOTWorkerTab : UIWorkplacesTab
 {
     SOTimeModel _soTimeModel = null!;
-    Event<int> _evtOtConstruction = null!;
-    internal Label _about = null!, _does = null!;
-    internal SceneObject _sleep = null!;
+    internal Label _about = null!;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
@@ -240,7 +238,6 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     protected override float Beside => About + Gap;
     /// <summary>How high it is what speaks for working at night and what against it.</summary>
     internal const float About = 96;
-    internal const float Button = 240;
 
     protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIOTWorkerInManagement>()!.Fit(size);
 
@@ -250,22 +247,6 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     {
         base.Show();
         _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel), $"{100 * UIOTWorker.NightShare(_soTimeModel):0}");
-        Hear(_evtOtConstruction, _ => Offer());
-        Offer();
-    }
-
-    /// <summary>Who is tired is seldom alone: all of them are sent to bed at once.</summary>
-    void Offer()
-    {
-        _sleep.Active = NightWork.TooLong.Count > 0;
-        _about.Object.Fill(116, 8, _sleep.Active ? Button + 30 : 24, 8);
-        if (_sleep.Active) _does.Text = Localisation.Get("Care/Sleep");
-    }
-
-    internal void LetSleep()
-    {
-        NightWork.LetSleep(NightWork.TooLong);
-        foreach (var card in PoolingObjects) card.Get<UIOTWorkerInManagement>()!.SetToggle();
     }
 
     protected override SceneObject Spawn(BaseConstruction building)
