@@ -53,10 +53,13 @@ public class UIOTWorker : MonoEntity
         if (TutorialManager.HasInstance) TutorialManager.Instance.UnRegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);
     }
 
-    /// <summary>What a night's work adds to that of a day.</summary>
+    /// <summary>What a night's work adds to that of a day. The cold of the night, of which the village's screen tells, is counted in.</summary>
     internal static double NightShare(SOTimeModel time)
     {
-        return Assets.Get<SOGardenStat>().NightProfit * Minutes(StateType.Sleep) / Minutes(StateType.Work);
+        var byDay = Assets.Get<SOTemperature>().GetStat(StatType.Temperature) - Assets.Get<SOTemperatureTime>().Share;
+        return Assets.Get<SOGardenStat>().NightProfit * Minutes(StateType.Sleep) / Minutes(StateType.Work) * WorkAt(byDay + SOTemperatureTime.At(0)) / WorkAt(byDay);
+
+        static double WorkAt(double warmth) => 1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
 
         double Minutes(StateType state) => Enumerable.Range(0, SOTimeModel.MinutesOfDay).Count(minute => time.GetActivity(minute) == state);
     }
