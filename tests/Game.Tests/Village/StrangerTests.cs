@@ -262,13 +262,16 @@ public class StrangerTests
     }
 
     [Fact]
-    public void His_time_passes_while_the_player_is_in_a_window()
+    public void Who_was_in_a_window_for_all_of_his_time_still_has_a_moment_for_him()
     {
         using var village = new LivingVillage(6, 2);
         var stranger = Meet(village);
         Scene.Show<UIMarket>();
-        village.Run.RunUntil(() => stranger.IsLeaving, 200);
-        Assert.True(Scene.IsShow<UIMarket>());
+        village.Run.Run(200);
+        Scene.Hide<UIMarket>();
+        village.Run.Run(25);
+        Assert.False(stranger.IsLeaving);
+        village.Run.RunUntil(() => stranger.IsLeaving, 10);
     }
 
     [Fact]

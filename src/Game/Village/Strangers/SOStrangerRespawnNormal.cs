@@ -90,56 +90,60 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     }
 }
 
-/// <summary>Nobody waits for ever. While he is talked to he stays, and for the same time after that.</summary>
+/// <summary>
+/// Nobody waits for ever. While he is talked to he stays, and for the same time after that. He doesn't go behind the player's back: who comes out of
+/// a window has a moment left for him.
+/// </summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
+    /// <summary>Seconds.</summary>
+    const double Goodbye = 30;
+
     Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
-    Event<UIView> _evtShowView = null!, _evtHideView = null!;
-    readonly InvokeKey _keyLeave = new();
+    Event<UIView> _evtHideView = null!;
+    readonly TickData _tick = new(Segment.Update, 0.5f);
     StrangerActor? _waiting;
     double _until;
 
     /// <summary>So long he still waits; nothing while he comes, talks or goes.</summary>
-    public TimeSpan Left => _keyLeave.IsRunning ? TimeSpan.FromSeconds(Math.Max(0, _until - Time.Now)) : TimeSpan.Zero;
+    public TimeSpan Left => _waiting == null || IsTalking ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Max(0, _until - Time.Now));
+
+    static bool IsTalking => GameScene.Instance?.IsShow<UIStranger>() == true;
 
     public override void Enter()
     {
         base.Enter();
-        _waiting = null;
+        _tick.Action = Look;
         Hear(_evtFreeStranger, stranger =>
         {
             _waiting = stranger;
-            Wait();
+            Wait(SOStrangerRewardNormal.AdsConfig.Duration);
+            _tick.Register();
         });
-        Hear(_evtNotFreeStranger, _ =>
+        Hear(_evtNotFreeStranger, _ => Forget());
+        Hear(_evtHideView, view =>
         {
-            _waiting = null;
-            _keyLeave.UnRegister();
+            if (view is UIStranger) Wait(SOStrangerRewardNormal.AdsConfig.Duration);
         });
-        Hear(_evtShowView, OnShowView);
-        Hear(_evtHideView, OnHideView);
     }
 
     public override void Exit()
     {
         base.Exit();
-        _keyLeave.UnRegister();
+        Forget();
     }
 
-    void Wait()
+    void Wait(double seconds) => _until = Time.Now + seconds;
+
+    void Forget()
     {
-        var patience = (float)SOStrangerRewardNormal.AdsConfig.Duration;
-        _until = Time.Now + patience;
-        _keyLeave.Register(_waiting!.Leave, patience);
+        _tick.UnRegister();
+        _waiting = null;
     }
 
-    void OnShowView(UIView view)
+    void Look()
     {
-        if (view is UIStranger) _keyLeave.UnRegister();
-    }
-
-    void OnHideView(UIView view)
-    {
-        if (view is UIStranger && _waiting != null) Wait();
+        if (GameScene.Instance is { CountPopup: > 0 }) _until = Math.Max(_until, Time.Now + Goodbye);
+        else if (Time.Now >= _until) _waiting!.Leave();
     }
 }
