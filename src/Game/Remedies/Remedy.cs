@@ -10,15 +10,21 @@ sealed record Remedy(ConstructionType Place, Predicate<BaseConstruction> Helps, 
 {
     public static Remedy Build(ConstructionType place) => new(place, static b => b.Save.Lock, static b => Localisation.Get("Build x", BuildText.Name(b.Entity)), Way.Build);
 
-    /// <summary>One of its machines has levels left.</summary>
-    public static Remedy Machine(ConstructionType place, int machine, string? term = null) => new(place, b => !b.Save.Lock && IsUnfinished(b, machine),
+    /// <summary>All is there for its next tier.</summary>
+    public static Remedy Tier(ConstructionType place) => new(place,
+        static b => b is { Save: { Lock: false, IsBuilding: false, IsUpgrading: false } save, Barrier: null, NextPrice.Count: > 0 } && save.IsRequireLevel() && b.NextPrice.IsEnough(),
+        static b => Localisation.Get("Upgrade x", BuildText.Name(b.Entity)), Way.Tier);
+
+    /// <summary>One of its machines has levels that can be had before the building's next tier.</summary>
+    public static Remedy Machine(ConstructionType place, int machine, string? term = null) => new(place, b => !b.Save.Lock && IsUnfinished(b, machine) && !b.Save.WaitsForTier(machine),
         b => term is null
             ? Localisation.Get("Upgrade x", Localisation.Get("Machine/Of", Localisation.Get($"Name_Machine/{place}_{machine}"), BuildText.Name(b.Entity)))
             : Localisation.Get(term),
         b => Way.Machine(b, machine));
 
     /// <summary>Whoever leads it does more for it with each level.</summary>
-    public static Remedy Hero(ConstructionType place, string term) => new(place, static b => b is { Save.Lock: false, Entity.Hero: >= 0 } && DataManager.Save.Tutorial.Has(Lesson.WimsPlace),
+    public static Remedy Hero(ConstructionType place, string term) => new(place, static b => b is { Save.Lock: false, Data.Hero: { HeroSave: { IsCollected: true } save } hero }
+            && DataManager.Save.Tutorial.Has(Lesson.WimsPlace) && (!save.IsReachedLevelCapacity || HeroQuestions.StarUp(hero)),
         _ => Localisation.Get(term), Way.Hero, "CommonIcon/LevelUpAnyHero");
 
     /// <summary>The first building that it would help; none when there is no such.</summary>

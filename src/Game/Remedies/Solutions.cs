@@ -8,7 +8,8 @@ static class Solutions
         [
             Remedy.Build(ConstructionType.Canteen), Remedy.Build(ConstructionType.Hunting), Remedy.Build(ConstructionType.GrowPotato),
             Remedy.Machine(ConstructionType.Canteen, 1), Remedy.Machine(ConstructionType.Hunting, 0), Remedy.Machine(ConstructionType.Hunting, 1),
-            Remedy.Machine(ConstructionType.GrowPotato, 0), Remedy.Machine(ConstructionType.GrowPotato, 1), Remedy.Hero(ConstructionType.Canteen, "Upgrade Kitchen Hero"),
+            Remedy.Machine(ConstructionType.GrowPotato, 0), Remedy.Machine(ConstructionType.GrowPotato, 1),
+            Remedy.Tier(ConstructionType.Hunting), Remedy.Tier(ConstructionType.GrowPotato), Remedy.Tier(ConstructionType.Canteen), Remedy.Hero(ConstructionType.Canteen, "Upgrade Kitchen Hero"),
         ],
         Sickness = [Remedy.Build(ConstructionType.Hospital), Remedy.Machine(ConstructionType.Hospital, 0, "Upgrade Medical Bed"), Remedy.Hero(ConstructionType.Hospital, "Upgrade Healing Tent Hero")],
         Beds = [Remedy.Machine(ConstructionType.Generator, 0), Remedy.Machine(ConstructionType.Generator, 1)];
