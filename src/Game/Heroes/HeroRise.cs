@@ -67,8 +67,12 @@ static class HeroRise
     }
 
     /// <summary>The elixir for it is there, and none of the team needs it more.</summary>
-    internal static bool IsWithinReach(Hero hero, (int Stars, int Level) need) => need.Stars == 0 && hero.CountLevelsWithinReach() + hero.HeroSave!.Level + 1 >= need.Level
-        && BestForTeam([.. Sent.Select(Hero.Own), hero]) == hero;
+    internal static bool IsWithinReach(Hero hero, (int Stars, int Level) need) => IsPayable(hero, need) && BestForTeam([.. Sent.Select(Hero.Own), hero]) == hero;
+
+    static bool IsPayable(Hero hero, (int Stars, int Level) need) => need.Stars == 0 && hero.CountLevelsWithinReach() + hero.HeroSave!.Level + 1 >= need.Level;
+
+    /// <summary>Somebody at home could join now, or with the elixir that there is: his page says the same.</summary>
+    static bool Helps(Hero hero) => OverTeam(hero)?.Goes is not null || NeedOf(hero) is { } need && IsPayable(hero, need);
 
     /// <summary>He comes to others of his folk, who are all stronger for it.</summary>
     internal static bool JoinsFolk(Hero hero, int goes)
@@ -95,7 +99,7 @@ static class HeroRise
         {
             var (levels, isSent) = (HeroQuestions.LevelUp(hero) ? hero.CountLevelsWithinReach() : 0, HeroQuestions.Fights(hero));
             var gain = isSent ? Of(hero.HeroSave!, levels) : CanJoin(hero) ? team.With(hero, levels).Lead / (levels > 0 ? Loyal : 1) : 0;
-            if (gain > most) (best, most) = (hero, gain);
+            if (gain > most && (isSent || Helps(hero))) (best, most) = (hero, gain);
         }
         return best;
     }

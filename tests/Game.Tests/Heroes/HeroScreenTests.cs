@@ -132,10 +132,10 @@ public sealed class HeroScreenTests : IDisposable
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         mine.ShowInfo();
-        Assert.Equal((false, true, "Level 10"), (mine.heroUpgradableNotify.Active, mine._nextStar.Active, mine._next.Text));
+        Assert.Equal((true, "Level 10"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Wim));
         foreach (var good in mine.Hero.GetLevelUpMatsReq()) good.Saves.Increase(good);
-        Assert.Equal((true, false, 2), (mine.heroUpgradableNotify.Active, mine._nextStar.Active, mine._stars.Count));
+        Assert.Equal((true, 2), (mine.heroUpgradableNotify.Active, mine._stars.Count));
         Assert.Equal("In chests and battles", near._next.Text);
         Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far._next.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));

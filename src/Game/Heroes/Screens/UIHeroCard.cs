@@ -7,9 +7,8 @@ public sealed partial class UIHeroCard : MonoEntity
     internal Label heroName = null!, _trade = null!;
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
+    /// <summary>The first: a level or a star could be had, and somebody would feel it.</summary>
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
-    /// <summary>He has no level left, and his next star could be had now.</summary>
-    internal SceneObject _nextStar = null!;
     internal UIHeroStars _stars = null!;
     /// <summary>Where he is needed: in the team, or at the building that he runs. Else what he is kept for.</summary>
     internal Image _post = null!;
@@ -34,9 +33,6 @@ public sealed partial class UIHeroCard : MonoEntity
             ShowUpgradableInfo();
         }
     }
-
-    /// <summary>Nobody would feel it if he were raised now. He stands back behind those of whom there is something to do.</summary>
-    bool CanWait => Save.IsCollected && !_isBest && !HeroQuestions.IsUseful(Hero!);
 
     HeroSave Save => Hero!.HeroSave!;
     /// <summary>Some friends are found piece by piece long before they can be met.</summary>
@@ -125,16 +121,12 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
-        heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
-        // A star is worth more than a level, and stands before its arrow.
-        _nextStar.Active = HeroQuestions.StarUp(Hero!);
-        heroUpgradableNotify.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : "Kit/Badge_Green");
-        // A star looks the same wherever it counts: two colours of it would ask what each says.
-        _nextStar.Get<Image>()!.Sprite = Sprites.Find(CanWait ? "Kit/Counter" : "Kit/Badge_Orange");
+        // With some elixir nearly everybody could have a cheap level: a sign on each card would say nothing.
+        heroUpgradableNotify.Active = HeroQuestions.Any(Hero!) && (_isBest || HeroQuestions.IsUseful(Hero!));
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
-        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _nextStar.Active || _star.Active ? 48 : 10, 4);
+        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _star.Active ? 48 : 10, 4);
     }
 
     string UnlockCondition()
