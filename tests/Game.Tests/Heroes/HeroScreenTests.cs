@@ -545,7 +545,7 @@ public sealed class HeroScreenTests : IDisposable
     [InlineData(2, 1000, "Next star: find 3 more pieces", "Next star: {0} pieces")]
     [InlineData(4, 1000, "Next star: find 1 more piece", "Next star: {0} pieces")]
     [InlineData(4, 2, "Next star: find 1 more piece and 3 Star Elixir", "Next star: {0} pieces")]
-    [InlineData(5, 0, "Next star: find 5 Star Elixir", "Needs Star Elixir")]
+    [InlineData(5, 0, "Next star: find 5 Star Elixir", "Next star: get Star Elixir")]
     [InlineData(5, 1000, "The next star is ready!", "New star ready!")]
     public void Whoever_needs_a_star_is_told_what_is_missing(int pieces, int elixir, string told, string found)
     {

@@ -23,7 +23,7 @@ public sealed class UIHeroJar : UIHeroPart
     protected override void Render()
     {
         _way.Active = IsWanted;
-        if (_way.Active) _amount.Text = $"+{Math.Floor(SOIdleClaim.Waiting).Show()}";
+        if (_way.Active) _amount.Text = Localisation.Get("Elixir/Take", Math.Floor(SOIdleClaim.Waiting).Show());
     }
 
     void OnMaterialChange(MaterialType type)

@@ -128,8 +128,7 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         // Who helps nobody yet isn't called out.
         if (lack is { Pieces: <= 0 } && !HeroQuestions.IsUseful(Hero.Own(id))) lack = null;
         if (lack is { IsNone: true }) SetName("Battle/StarReady", name);
-        else if (lack is { Pieces: <= 0, Good: { } good }) SetName("Battle/StarTakes", name, good.Type.ToNameText());
-        else if (lack is not null) SetName("Battle/FragmentsOf", name, Math.Floor(_save!.Fragment), Hero.Own(id).StarUpEntity.FragmentRequirement);
+        else if (lack is { Pieces: > 0 }) SetName("Battle/FragmentsOf", name, Math.Floor(_save!.Fragment), Hero.Own(id).StarUpEntity.FragmentRequirement);
         else SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", name);
     }
 
