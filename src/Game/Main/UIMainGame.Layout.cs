@@ -14,7 +14,9 @@ partial class UIMainGame
     // later or goes again stands behind, or the finger would find its neighbour.
     static IEnumerable<Func<UIButtonItem>> Gifts => IsEvent ? [UIButtonMailReward.Build] :
         // The first fills while one is away, and is lost when it is full.
-        [UIButtonIdleElixir.Build, UIButtonMailReward.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, .. ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side)];
+        [UIButtonIdleElixir.Build, UIButtonMailReward.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, .. Presents];
+
+    static IEnumerable<Func<UIButtonItem>> Presents => ShopQuestions.IsOpen ? [] : [UIButtonPackage.Presents];
 
     static IEnumerable<Func<UIButtonItem>> Books => IsEvent ? [UIButtonSetting.Build] :
         [MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonAchievements.Build, UIButtonSetting.Build, UIButtonGarden.Build];
@@ -77,9 +79,9 @@ partial class UIMainGame
         [typeof(UIButtonMapProgress)] = ("MapVisual/Lamp_Lit", "Read"), [typeof(UIButtonMailReward)] = ("Mail/Box", "Wave"),
         [typeof(UIButtonSetting)] = ("Material/Gear", "Hammer"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Cheer"),
         [typeof(UIButtonSideQuest)] = ("Mail/Board", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"),
+        [typeof(UIButtonGarden)] = ("Construction/Garden/Lv1", "Wave"),
         [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
     };
-        [typeof(UIButtonGarden)] = ("Construction/Garden/Lv1", "Wave"),
 
     /// <summary>A tile of the drawer; a wide window has room for larger ones, and for all of a kind side by side.</summary>
     const float TileWidth = 276, WideTile = 312, TileHeight = 290;
@@ -88,6 +90,7 @@ partial class UIMainGame
     {
         SceneObject[] kinds = [Kind("Menu/Gifts", Gifts), Kind("Menu/Books", Books)];
         drawer._items = [.. kinds.SelectMany(static kind => kind.GetInChildren<UIDirectionItem>(true)!._items)];
+        drawer._gifts = kinds[0].GetInChildren<UIDirectionItem>(true)!._items;
         foreach (var (place, item) in drawer._items.Index())
         {
             var (picture, does) = Pictures.GetValueOrDefault(item.GetType(), (null, "Wave"));

@@ -87,6 +87,22 @@ public sealed class DrawerTests : IDisposable
         Assert.False(dot.Active);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void From_the_window_of_a_gift_the_player_comes_back_while_something_else_waits(bool waits)
+    {
+        DataManager.Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        Scenes.Find<UIButtonIdleElixir>()!.Show(true);
+        if (waits) DataManager.Save.IdleElixir.TotalSeconds = SOIdleCacheProduct.MaxTime.TotalSeconds;
+        _village.Run.Tap(More);
+        _village.Run.Run(0.3);
+        _village.Run.Tap("UIButtonMailReward");
+        _village.Run.Run(0.3);
+        Assert.Equal((true, false), (GameScene.Instance!.IsShow<UIMailReward>(), Drawer.IsOpen));
+        GameScene.Instance.Hide<UIMailReward>();
+        Assert.Equal(waits, Drawer.IsOpen);
+    }
+
     [Fact]
     public void Who_has_seen_that_there_is_elixir_is_called_again_when_the_jar_is_full_until_he_takes_it()
     {

@@ -36,8 +36,9 @@ public sealed class OfferTests
         village.Run.TapTogether("Take it", "Take it");
         Assert.Equal(before + 20, Gems);
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
-        village.Run.Run(1);
-        Assert.False(GameScene.Instance.IsShow<UIPackage>());
+        village.Run.Run(1.2);
+        // Whoever is still there finds it behind the first.
+        Assert.Equal(PackageType.NewStarter, GameScene.Instance.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!.Row.Type);
     }
 
     [Fact]

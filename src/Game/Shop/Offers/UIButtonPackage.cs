@@ -31,6 +31,9 @@ public sealed class UIButtonPackage : UIButtonItem
     public static IEnumerable<Func<UIButtonItem>> All(ButtonFace face) =>
         [() => Build(new(PackageType.Starter), "Shop/Offer_First", face), () => Build(new(PackageType.AllHero), "Shop/Offer_Heroes", face), () => Build(new(PackageType.All), "Shop/Offer_More", face)];
 
+    /// <summary>Before there is a shop, the one for all of them.</summary>
+    public static UIButtonItem Presents() => Build(new(PackageType.All), "Shop/Offer_First", Kit.Side);
+
     /// <summary>The one that stands on the screen for what a popup shows. Offers that take turns come and go without one.</summary>
     public static UIButtonPackage? Of(UIPackageData data)
     {
@@ -43,6 +46,7 @@ public sealed class UIButtonPackage : UIButtonItem
                 ? PackageType.AllHero : PackageType.All,
             _ => null,
         };
+        if (kind is not null && !ShopQuestions.IsOpen) kind = PackageType.All;
         return kind is null ? null : Scenes.FindAll<UIButtonPackage>().Find(button => button.IsShow == true && button.Object.IsActive && button._showPackage.Show == kind);
     }
 

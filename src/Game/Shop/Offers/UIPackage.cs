@@ -158,7 +158,8 @@ public static class PackageSelection
         PackageType.AllHero => type.IsHero(),
         PackageType.Pool => DataManager.Base.Package.Dictionary[type].Pool == data.Pool,
         PackageType.Fixed or PackageType.OnlyOne => type == data.Type,
-        PackageType.All => !Own.Contains(type) && !type.IsHero(),
+        // Before there is a shop all lie behind one button.
+        PackageType.All => !ShopQuestions.IsOpen && ShopQuestions.IsOnShelf(type) || !Own.Contains(type) && !type.IsHero(),
         _ => !Own.Contains(type),
     };
 

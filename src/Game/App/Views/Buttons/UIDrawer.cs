@@ -15,6 +15,10 @@ public sealed class UIDrawer : MonoEntity
     /// <summary>Its scale while it lies open.</summary>
     internal float _size = 1;
     internal UIButtonItem[] _items = [];
+    /// <summary>Those that bring something: from their windows the player comes back here while something else waits.</summary>
+    internal UIButtonItem[] _gifts = [];
+    Event<UIView> _evtHideView = null!;
+    (UIButtonItem Gift, UIView Window)? _visit;
     UIBadge[] _dots = [];
     /// <summary>What the player has seen shining in here is no news; once it went out it may become some again.</summary>
     readonly HashSet<UIBadge> _seen = [];
@@ -60,8 +64,9 @@ public sealed class UIDrawer : MonoEntity
         foreach (var item in _items)
         {
             item.EventShow += _ => _button.Object.Get<UIBadge>()!.UpdateNoti();
-            foreach (var tap in item.Object.GetAllInChildren<Button>()) tap.Clicked += Close;
+            foreach (var tap in item.Object.GetAllInChildren<Button>()) tap.Clicked += () => Leave(item);
         }
+        Lasting.Hear(_evtHideView, ComeBack);
         foreach (var dot in _dots)
             foreach (var hear in dot.Kind.Changes) hear(Lasting, () => Forget(dot));
         Set(false);
@@ -72,6 +77,21 @@ public sealed class UIDrawer : MonoEntity
         base.OnDestroyed();
         Input.FingerDown.RemoveListener(OnTouch);
     }
+
+    void Leave(UIButtonItem item)
+    {
+        Close();
+        _visit = _gifts.Contains(item) && GameScene.Instance?.TopPopup is { } window ? (item, window) : null;
+    }
+
+    void ComeBack(UIView hidden)
+    {
+        if (_visit is not var (gift, window) || hidden != window) return;
+        _visit = null;
+        if (GameScene.Instance is { CountPopup: 0 } && !BackViewEngine.IsLocked && Array.Exists(_items, other => other != gift && other.IsShow != false && IsCalling(other))) Open(true);
+    }
+
+    static bool IsCalling(UIButtonItem item) => item.Object.GetAllInChildren<UIBadge>().Exists(static dot => !dot.Kind.IsSmall && dot.HasNoti());
 
     void Forget(UIBadge dot)
     {
