@@ -21,17 +21,12 @@ public static class Badges
 
     // Tasks
     public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
-    /// <summary>The player hasn't seen yet where the road leads.</summary>
-    public static readonly Badge Road = new(static _ => !Save.Tutorial.Has(Lesson.RoadButton) && TutorialManager.Instance.CheckConditionInit(Lesson.RoadButton),
-        Badge.On<int>("evtCompleteTutorial")) { IsSmall = true };
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
 
-    // Collections. Whoever is new in one can be looked at, and the last of them pays.
-    public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasNews("Faction"), ofCollections);
-    public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
-    /// <summary>Each new hero is in one, and has had his feast: a look a day is enough.</summary>
-    public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections) { IsSmall = true, LookedAt = Badge.Entries + "Collections" };
+    // Collections: one that is whole pays. Whoever is new in one has had his feast.
+    public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasReward("Faction"), ofCollections);
+    public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasReward("Hero") || CollectionQuestions.HasReward("Village"), ofCollections);
     public static readonly Badge Cups = new(static _ => CollectionQuestions.HasCup(), Badge.On<AchievementsStatus>("evtAchievementsChangeStatus"));
     public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasReward() || CollectionQuestions.HasCup(),
         [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
@@ -51,11 +46,12 @@ public static class Badges
         Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends", Insists = static () => HeroQuestions.IsAnyoneToWake };
-    /// <summary>People lack something, or somebody without work could have some.</summary>
-    public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || Assets.Get<SOWorker>().IsAnybodyFree && SOConstruction.Instance!.FreePlaces > 0,
+    /// <summary>Somebody without work could have some.</summary>
+    public static readonly Badge Villagers = new(static _ => Assets.Get<SOWorker>().IsAnybodyFree && SOConstruction.Instance!.FreePlaces > 0,
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
-        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange),
-        Badge.Every(5)) { Insists = static () => Save.Worker.Alive.Any(static one => one.ExhaustedProcess.Time > 0) };
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.Every(5));
+    /// <summary>Somebody has fainted, and each minute counts.</summary>
+    public static readonly Badge Fainted = new(static _ => HasFainted, Badge.On(EventID.ExhaustedStatusChange), Badge.On(EventID.WorkerDead), Badge.Every(5)) { Sign = "!" };
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him
@@ -101,11 +97,21 @@ public static class Badges
         Badge.On(EventID.UnlockNewFeature));
     public static readonly Badge Battles = BattleTicket with { LookedAt = Badge.Entries + "Battles" };
 
+    static bool HasFainted
+    {
+        get
+        {
+            foreach (var (_, one) in Save.Worker.Dictionary)
+                if (one is { Alive: true, ExhaustedProcess.Time: > 0 }) return true;
+            return false;
+        }
+    }
+
     /// <summary>Hangs a dot on a button.</summary>
     /// <param name="about">What a question about one thing is about, if that is known already.</param>
     public static SceneObject Badged(this SceneObject owner, Badge kind, object? about = null)
     {
-        var dot = Kit.Badge();
+        var dot = kind.Sign is { } sign ? Kit.Badge(sign) : Kit.Badge();
         return owner.With(new UIBadge(kind) { content = dot, _about = about }).With(dot);
     }
 }

@@ -154,11 +154,11 @@ public class BadgeTests
         SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
-        // For whoever has fainted each minute counts.
+        // What is wrong has a sign of its own.
         var fainted = DataManager.Save.Worker.Alive.First();
         fainted.ExhaustedProcess.SetTime(60);
         this.PostEvent(EventID.ExhaustedStatusChange);
-        Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
+        Assert.Equal([Badges.Battles, Badges.Fainted, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
         fainted.ExhaustedProcess.SetTime(0);
         this.PostEvent(EventID.ExhaustedStatusChange);
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));

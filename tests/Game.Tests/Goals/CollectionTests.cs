@@ -63,7 +63,7 @@ public class CollectionTests
         Win(folk.Take(3));
         CloseReveals(village);
         // Nobody is called to a list in which nothing can be had yet.
-        Assert.Equal((true, false), (Badges.HeroCollections.Question(null), Badges.Achievements.Question(null)));
+        Assert.Equal((false, false), (Badges.HeroCollections.Question(null), Badges.Achievements.Question(null)));
         var view = Open(village);
         Assert.False(view.Items[0].IsHere);
         village.Run.Run(4);

@@ -110,24 +110,18 @@ public sealed class SOAchievementsCollect : SOEntity
 static class CollectionQuestions
 {
     /// <summary>A collection whose name begins so has something new to look at, or a reward.</summary>
-    public static bool HasNews(string kind)
-    {
-        if (Assets.Get<SOAchievementsManager>() is not { Enable: true }) return false;
-        foreach (var (id, save) in DataManager.Save.AchievementsHero.Collects)
-            if (save.HasNews && id.StartsWith(kind, StringComparison.Ordinal)) return true;
-        foreach (var (id, save) in DataManager.Save.AchievementsSkin.Collects)
-            if (save.HasNews && id.StartsWith(kind, StringComparison.Ordinal)) return true;
-        return false;
-    }
+    public static bool HasNews(string kind) => IsAny(kind, static save => save.HasNews);
 
-    /// <summary>A collection is whole, and nobody has looked at it since.</summary>
-    public static bool HasReward()
+    /// <summary>One whose name begins so is whole, and nobody has looked at it since.</summary>
+    public static bool HasReward(string kind = "") => IsAny(kind, static save => save.HasReward);
+
+    static bool IsAny(string kind, Predicate<AchievementsCollectSave> holds) => Assets.Get<SOAchievementsManager>() is { Enable: true }
+        && (IsAny(DataManager.Save.AchievementsHero.Collects, kind, holds) || IsAny(DataManager.Save.AchievementsSkin.Collects, kind, holds));
+
+    static bool IsAny<T>(Dictionary<string, T> collections, string kind, Predicate<AchievementsCollectSave> holds) where T : AchievementsCollectSave
     {
-        if (Assets.Get<SOAchievementsManager>() is not { Enable: true }) return false;
-        foreach (var save in DataManager.Save.AchievementsHero.Collects.Values)
-            if (save.HasReward) return true;
-        foreach (var save in DataManager.Save.AchievementsSkin.Collects.Values)
-            if (save.HasReward) return true;
+        foreach (var (id, save) in collections)
+            if (holds(save) && id.StartsWith(kind, StringComparison.Ordinal)) return true;
         return false;
     }
 

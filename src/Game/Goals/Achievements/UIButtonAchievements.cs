@@ -12,7 +12,7 @@ public sealed class UIButtonAchievements : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonAchievements();
-        Kit.Side(button, "FeatureUnlockIcon/ACHIEVEMENTS", "Menu/ACHIEVEMENTS").Object.Badged(Badges.Achievements).Badged(Badges.Collections);
+        Kit.Side(button, "FeatureUnlockIcon/ACHIEVEMENTS", "Menu/ACHIEVEMENTS").Object.Badged(Badges.Achievements);
         return button;
     }
 

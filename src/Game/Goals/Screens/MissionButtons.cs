@@ -27,12 +27,7 @@ static class MissionButtons
         return button;
     }
 
-    public static UIButtonItem Road()
-    {
-        var button = Kit.Side(new UIButtonMapProgress(), "FeatureUnlockIcon/MAP", "Road/Button");
-        button.Object.Badged(Badges.Road);
-        return button;
-    }
+    public static UIButtonItem Road() => Kit.Side(new UIButtonMapProgress(), "FeatureUnlockIcon/MAP", "Road/Button");
 
     /// <summary>The line of the next task, and how far its dark upper edge rises above the paper.</summary>
     const float LineWidth = 1032, LineHeight = 134, AheadHeight = 64;

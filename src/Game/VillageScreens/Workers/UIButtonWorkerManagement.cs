@@ -18,7 +18,7 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonWorkerManagement();
-        Kit.Side(button, "FeatureUnlockIcon/VILLAGER", "Workers/Title").Object.Badged(Badges.Villagers);
+        Kit.Side(button, "FeatureUnlockIcon/VILLAGER", "Workers/Title").Object.Badged(Badges.Villagers).Badged(Badges.Fainted);
         return button;
     }
 

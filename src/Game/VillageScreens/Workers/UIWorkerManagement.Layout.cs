@@ -85,7 +85,7 @@ partial class UIWorkerManagement
 
     static SceneObject Head(UIWorkerManagerTab tab, Action clicked)
     {
-        var item = tab.TabItem = new TabItem { notifi = Kit.Badge() };
+        var item = tab.TabItem = new TabItem { notifi = tab is UIAttributesWorkerTab ? Kit.Badge("!") : Kit.Badge() };
         item.notifi.Active = false;
         return Ui.Picture("Kit/Tab", tab.Status.ToString()).Size(228, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
             Ui.Still("Kit/Tab_On").Fill().Keep(out item.backgound),

@@ -8,6 +8,8 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
     /// <summary>How the entries begin that keep what the player has looked at.</summary>
     public const string Entries = "Dot.";
 
+    /// <summary>What is wrong bears one. A plain dot says that something good waits.</summary>
+    public string? Sign { get; init; }
     /// <summary>It is nice to find, but nobody is called for it from farther away.</summary>
     public bool IsSmall { get; init; }
     /// <summary>Goes on calling whoever has only seen it: each minute costs something, or a gift waits for him.</summary>
