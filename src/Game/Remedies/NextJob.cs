@@ -140,6 +140,21 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>False when nobody can.</summary>
     public static bool Staff(BaseConstruction place) => HasRoom(place) && Assets.Get<SOWorker>().GetFree() is { } free && UIConstruction.Send(free, place);
 
+    /// <summary>
+    /// Who is missed least where he works now, when nobody is free. One of several goes before somebody who works alone; and nobody leaves his workshop
+    /// empty for one that isn't, nor when he is the only one who cooks, brings food or feeds the fire.
+    /// </summary>
+    public static Transfer? Spare(BaseConstruction to)
+    {
+        if (SOConstruction.Instance is not { } buildings || Assets.Get<SOWorker>().IsAnybodyFree) return null;
+        var from = ByNeed(buildings, place => place != to && place.Actors.Count > 1).LastOrDefault()
+            ?? (to.Actors.Count > 0 ? null : ByNeed(buildings, place => place != to && place.Actors.Count > 0 && !IsVital(place, buildings)).LastOrDefault());
+        return from is BaseWorkingConstruction { NextToLeave: { } one } workshop ? new(one, workshop, to) : null;
+    }
+
+    static bool IsVital(BaseConstruction place, SOConstruction buildings) => place is CanteenConstruction || buildings.GetRawFoodConstruction().Contains(place)
+        || buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply(FurnaceType.Normal).Type == place.Entity.Product?.Type;
+
     /// <summary>He would be of use there, too: where enough is cooked for everybody, or all that there is, nobody else is needed.</summary>
     public static bool IsFree(BaseConstruction building) => HasRoom(building) && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
 
@@ -204,4 +219,18 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         price.GroupBy(static cost => cost.Type).All(static costs => costs.Sum(static cost => cost.Value) <= costs.First().Save.Value);
 
     static double WorthOf(IEnumerable<MaterialData> price) => price.Sum(static cost => cost.Value * DataManager.Base.Material.Get(cost.Type).BuyWithGems);
+}
+
+/// <summary>Somebody could leave one workshop for another.</summary>
+sealed record Transfer(WorkerActor Who, BaseWorkingConstruction From, BaseConstruction To)
+{
+    public string Text => Localisation.Get("Missing/Spare", Faces.NameOf(Who.Save), BuildText.Name(From.Entity));
+
+    /// <summary>Nobody leaves his work for a place that was taken meanwhile.</summary>
+    public void Send()
+    {
+        if (!NextJob.HasRoom(To) || !From.Actors.Contains(Who)) return;
+        From.RemoveActor(Who);
+        UIConstruction.Send(Who, To);
+    }
 }

@@ -70,6 +70,7 @@ static class Solutions
     /// <summary>Somebody can come from another job at once; newcomers need a bed first.</summary>
     static IEnumerable<Solution> ForPeople(BaseConstruction? place)
     {
+        if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text);
         if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
             yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
         if (Plot.Find() is { } plot) yield return plot;
@@ -81,6 +82,12 @@ static class Solutions
             : Localisation.Get("Missing/Bed", name, Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level),
             Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
     }
+
+    static Solution OfTransfer(Transfer spare, string text) => new($"ConstructionIcon/{spare.From.Entity.Type}", text, () =>
+    {
+        GameScene.Instance?.Hide<UIGetMore>();
+        spare.Send();
+    }, Button: "Workers/Idle/Send");
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
     internal static void ToOvertime() => ToWorkplaces()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.OT);
@@ -102,9 +109,15 @@ static class Solutions
         MakersOf(loot) is [{ Save.Lock: true } plot, ..] ? new($"ConstructionIcon/{plot.Entity.Type}", Localisation.Get("Build x", BuildText.Name(plot.Entity)), Way.To(Way.Build(plot))) : null;
 
     /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
-    static Solution? ToWork(LootData loot) => MakersOf(loot) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(NextJob.HasRoom) is { } place
-        ? new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", place.Entity.Product!.Type.ToNameText()),
-            Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: NextJob.HelpAt(place)) : null;
+    static Solution? ToWork(LootData loot)
+    {
+        var makers = MakersOf(loot);
+        if (makers.Exists(static maker => maker.Actors.Count > 0) || makers.Find(NextJob.HasRoom) is not { } place) return null;
+        var good = place.Entity.Product!.Type.ToNameText();
+        return NextJob.Spare(place) is { } spare ? OfTransfer(spare, Localisation.Get("Missing/NobodyBut", good, spare.Text))
+            : new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", good),
+                Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: NextJob.HelpAt(place));
+    }
 
     /// <summary>To a machine whose next level costs next to nothing: who is short of logs seldom thinks of the saw.</summary>
     static Solution? ToMachine(LootData loot)

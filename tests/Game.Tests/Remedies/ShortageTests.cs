@@ -105,6 +105,36 @@ public class ShortageTests
         Assert.Equal((true, false), (Scene.IsShow<UIWorkerManagement>(), Scene.IsShow<UIGetMore>()));
     }
 
+    [Fact]
+    public void Whoever_is_missed_least_comes_to_an_empty_workshop_with_one_tap()
+    {
+        using var village = new LivingVillage(6, 2);
+        SettledVillage.Staff();
+        Assert.False(Assets.Get<SOWorker>().IsAnybodyFree);
+        var empty = Buildings.Pick.First(static place => place.Actors.Count == 0 && NextJob.HasRoom(place));
+        var spare = NextJob.Spare(empty)!;
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, empty));
+        village.Run.Run(0.5);
+        Assert.Equal(spare.Text, Scene.View<UIGetMore>()!.Rows[0].description.Text);
+        Scene.View<UIGetMore>()!.Rows[0].Go();
+        Assert.Equal((false, spare.Who), (Scene.IsShow<UIGetMore>(), Assert.Single(empty.Actors)));
+        Assert.DoesNotContain(spare.Who, spare.From.Actors);
+    }
+
+    /// <summary>Its row isn't on the building's sheet then.</summary>
+    [Fact]
+    public void A_machine_that_waits_for_the_next_tier_is_no_advice()
+    {
+        const int rack = 0;
+        using var village = new LivingVillage(8, 1);
+        var lodge = Buildings.GetOnly(ConstructionType.Hunting)!;
+        var advice = Localisation.Get("Upgrade x", Localisation.Get("Machine/Of", Localisation.Get($"Name_Machine/Hunting_{rack}"), BuildText.Name(lodge.Entity)));
+        lodge.Save.Machines[rack] = 0;
+        Assert.Contains(Solutions.ForHunger(), way => way.Text == advice);
+        while (!lodge.Save.WaitsForTier(rack)) lodge.Save.Machines[rack]++;
+        Assert.DoesNotContain(Solutions.ForHunger(), way => way.Text == advice);
+    }
+
     /// <summary>Levels that only let people sleep better were praised as more beds.</summary>
     [Fact]
     public void Homes_without_a_further_bed_are_no_way_to_more_people()

@@ -23,6 +23,7 @@ partial class UIBuildConstructionMain
                 .With(Ui.Term("Free", 48, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Fill(12, 8, 12, 8)).Keep(out main._free),
             (main._price = new UIRequireList { TileHeight = Tile }).Build()).Named("Price").Keep(out main.objRequire);
         var lacks = Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild);
+        var who = Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out main._txtWho);
         var made = PanelParts.Told(main._product, "Material", 74, 40);
         main._product.positiveValueColor = PanelParts.Better;
         main._product.txtName!.MinSize = 18;
@@ -52,7 +53,7 @@ partial class UIBuildConstructionMain
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
                 // Below the button: what is missing may change at any moment, and moves nothing that is tapped.
-                view, about, acts, lacks);
+                view, about, who, acts, lacks);
         sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(BesideSheet.Build(), sheet);
     }

@@ -25,6 +25,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     internal SceneObject _free = null!;
     /// <summary>What its goods are made of.</summary>
     internal Label _txtOf = null!;
+    /// <summary>Who could work there.</summary>
+    internal Label _txtWho = null!;
     internal UIRequireList _price = null!;
     internal UIProgressBuild progress = null!;
     internal UIHighLightFx _highLightFx = null!;
@@ -122,6 +124,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _makes.Active = !isBuilding && Construction.Entity.Product is not null;
         _people.Active = !isBuilding && Construction.Entity.Type == ConstructionType.Generator;
+        _txtWho.Object.Active = _makes.Active && DataManager.Save.Map.Id > 0;
+        if (_txtWho.Object.Active) _txtWho.Text = TellWho();
         _txtPeople.Text = $"+{Construction.Entity.Build.StartSlot}";
         _txtColder.Text = Localisation.Get("Build/Colder", Warmth.ShowMore(Construction.Entity.Build.StartSlot * SOTemperatureWorker.OfOne));
         _buttonGetMore.Hide();
@@ -129,6 +133,10 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (isBuilding) progress.Set(Construction);
         else SetRequire();
     }
+
+    /// <summary>Nobody should build a workshop and then wonder why it stands empty.</summary>
+    string TellWho() => Assets.Get<SOWorker>().GetFree() is { } free ? Localisation.Get("Build/FreeHand", Faces.NameOf(free.Save))
+        : NextJob.Spare(Construction)?.Text ?? Localisation.Get("Build/NoHand");
 
     void SetRequire()
     {
