@@ -5,9 +5,6 @@ namespace Brindlemoor.Game;
 /// <summary>How much stronger in battle levels and stars make a hero, and he the team. In whole numbers: the one before and the gain add up to the one after.</summary>
 static class HeroRise
 {
-    /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
-    const int ManyGuards = 3;
-    internal const double Enough = 0.75;
     /// <summary>So many times as much as for one of the team elixir has to do for somebody at home: else the two would soon change places again.</summary>
     const double Loyal = 2;
     /// <summary>For less, as a share of what the team has, nobody changes places, and nobody spends his elixir.</summary>
@@ -23,16 +20,20 @@ static class HeroRise
 
     /// <summary>The number over the player's line-up, with what its folks give each other.</summary>
     internal static double OfTeam() => new Team(Sent).Power;
-    internal static float WeightOfTeam() => Weigh(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
+    internal static float WeightOfTeam(Hero? raised = null, int levels = 0) => Weigh(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId), raised, levels);
 
-    /// <summary>What heroes can do together in these places, of which some may be free.</summary>
-    internal static float Weigh(List<int> places)
+    /// <summary>What heroes can do together in these places, of which some may be free, when one of them has been raised so far.</summary>
+    internal static float Weigh(List<int> places, Hero? raised = null, int levels = 0)
     {
         var (saves, folks) = (DataManager.Save.HeroNormal.Dictionary, Assets.Get<SOBattleBonusStat>().OfLineup(places.FindAll(static hero => hero != -1), true));
-        return places.Index().Where(static place => place.Item != -1).Sum(place => Power(saves[place.Item], folks: folks) * FightOdds.Worth(place.Item, place.Index));
+        return places.Index().Where(static place => place.Item != -1)
+            .Sum(place => Power(saves[place.Item], place.Item == raised?.HeroEntity!.Id ? levels : 0, folks: folks) * FightOdds.Worth(place.Item, place.Index));
     }
 
-    /// <summary>In whose place somebody at home would help a full team, if he would, and by how much it would be stronger with him, with what folks give each other; below zero he would weaken it.</summary>
+    /// <summary>
+    /// In whose place somebody at home would help a full team, if he would, and by how much more power it would show with him, with what folks give each
+    /// other. It may be less, and the team win more often: power leaves out much of what a shooter or a helper does.
+    /// </summary>
     public static (int? Goes, double Lead)? OverTeam(Hero hero)
     {
         if (!CanJoin(hero)) return null;
@@ -104,18 +105,6 @@ static class HeroRise
         return best;
     }
 
-    /// <summary>The weakest of too many guards, if somebody would do more there than one who hits so softly.</summary>
-    internal static int? OverGuard(Hero hero) => OverGuard(Sent, hero);
-
-    static int? OverGuard(List<int> team, Hero hero, int levels = 0, int stars = 0)
-    {
-        var (heroes, guards) = (DataManager.Save.HeroNormal.Dictionary, team.FindAll(static id => IsGuard(DataManager.Base.HeroBattle.Dictionary[id])));
-        if (guards.Count < ManyGuards || IsGuard(hero.HeroBattleEntity!)) return null;
-        var weakest = guards.MinBy(id => Power(heroes[id]));
-        return Power(hero.HeroSave!, levels, stars) >= Power(heroes[weakest]) * Enough ? weakest : null;
-    }
-
-    static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
     static HeroBattleRole RoleOf(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role;
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
@@ -126,9 +115,8 @@ static class HeroRise
 
     static (int? Goes, double Lead) Compare(Team team, Hero hero, int levels = 0, int stars = 0)
     {
-        var (goes, lead) = team.With(hero, levels, stars);
-        var worth = Power(DataManager.Save.HeroNormal.Dictionary[goes]) > Power(hero.HeroSave!, levels, stars) ? Much : Worth;
-        return (lead > worth * team.Power ? goes : OverGuard(team.Heroes, hero, levels, stars), lead);
+        var (goes, lead, gain) = team.With(hero, levels, stars);
+        return (gain > (Power(DataManager.Save.HeroNormal.Dictionary[goes]) > Power(hero.HeroSave!, levels, stars) ? Much : Worth) ? goes : null, lead);
     }
 
     /// <summary>A team, and what it would be with somebody else.</summary>
@@ -139,36 +127,44 @@ static class HeroRise
         readonly Dictionary<(float, float), float[]> _powers = [];
 
         readonly int[] _spare;
+        readonly double _weight;
 
         public Team(List<int> heroes)
         {
             _heroes = heroes;
-            (Power, _spare) = (Each(Folks).Sum(static power => (double)power), FindSpare());
+            _spare = FindSpare();
+            (Power, _weight) = Sum(Folks);
         }
 
-        public List<int> Heroes => _heroes;
         public double Power { get; }
 
         (float Damage, float Health) Folks => Assets.Get<SOBattleBonusStat>().OfLineup(_heroes, true);
 
-        /// <summary>With him, so much higher, in the place of whoever can best be spared: the weakest, unless a folk would miss him more than another.</summary>
-        public (int Goes, double Lead) With(Hero hero, int levels = 0, int stars = 0)
+        /// <summary>With him, so much higher, in the place of whoever can best be spared: how much more power the team shows, and by which share it gains in a fight.</summary>
+        public (int Goes, double Lead, double Gain) With(Hero hero, int levels = 0, int stars = 0)
         {
-            var (goes, most) = (-1, double.NegativeInfinity);
+            var (goes, best) = (-1, (Power: 0.0, Weight: double.NegativeInfinity));
             foreach (var place in _spare)
-                if (With(hero, levels, stars, place) is var power && power > most) (goes, most) = (_heroes[place], power);
-            return (goes, Math.Floor(most) - Math.Floor(Power));
+            {
+                var stays = _heroes[place];
+                _heroes[place] = hero.HeroEntity!.Id;
+                var folks = Folks;
+                _heroes[place] = stays;
+                if (Sum(folks, hero, levels, stars, place) is var sum && sum.Weight > best.Weight) (goes, best) = (stays, sum);
+            }
+            return (goes, Math.Floor(best.Power) - Math.Floor(Power), best.Weight / _weight - 1);
         }
 
-        double With(Hero hero, int levels, int stars, int at)
+        /// <summary>Places can be changed, so all count as if they stood where they are best.</summary>
+        (double Power, double Weight) Sum((float, float) folks, Hero? comes = null, int levels = 0, int stars = 0, int at = -1)
         {
-            var goes = _heroes[at];
-            _heroes[at] = hero.HeroEntity!.Id;
-            var folks = Folks;
-            _heroes[at] = goes;
-            var (each, power) = (Each(folks), 0.0);
-            for (var i = 0; i < each.Length; i++) power += i == at ? HeroRise.Power(hero.HeroSave!, levels, stars, folks) : each[i];
-            return power;
+            var (each, power, weight) = (Each(folks), 0.0, 0.0);
+            for (var i = 0; i < each.Length; i++)
+            {
+                var (hero, one) = i == at ? (comes!.HeroEntity!.Id, HeroRise.Power(comes.HeroSave!, levels, stars, folks)) : (_heroes[i], each[i]);
+                (power, weight) = (power + one, weight + one * FightOdds.Worth(hero));
+            }
+            return (power, weight);
         }
 
         /// <summary>What a single helper does for the others, or a single guard before them, is in no number.</summary>

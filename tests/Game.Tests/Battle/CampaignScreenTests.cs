@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class CampaignScreenTests : IDisposable
 {
-    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44, Oru = 9, Kavi = 5, Ixox = 30, Wim = 2, Anselm = 38;
+    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44, Oru = 9, Kavi = 5, Ixox = 30, Wim = 2, Anselm = 38, Gorm = 10;
 
     readonly TempFolder _folder = new();
     GameRun _run = null!;
@@ -237,9 +237,9 @@ public sealed class CampaignScreenTests : IDisposable
     [Theory]
     [InlineData("There was room for one more hero. Send somebody along!", 0, 0, 40, Oru, Hob, Kavi, Ixox)]
     [InlineData("You have a stronger team. Choose \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
-    [InlineData("Kavi had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
-    [InlineData("Anselm had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
-    [InlineData("Too many guards, too little punch. Take Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
+    [InlineData("Kavi had to stand in front. Hob does more there: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
+    [InlineData("Anselm had to stand in front. Hob does more there: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
+    [InlineData("Too many guards, too little punch. Take Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Gorm, Ixox, Mirren)]
     [InlineData("Hob can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("Hob needs 180 more elixir for the next level. ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     public void A_defeat_tells_what_can_be_done_better(string tip, int land, double elixir, int atHome, params int[] sent)
@@ -255,22 +255,22 @@ public sealed class CampaignScreenTests : IDisposable
     {
         const int tam = 46;
         var told = Lose(0, 0, 42, Gusta, Hob, Wim, Kavi, Mirren);
-        Assert.Contains("Take Osko instead of Hob", told._text.Text, StringComparison.Ordinal);
+        Assert.DoesNotContain("Osko", told._text.Text, StringComparison.Ordinal);
         var hero = Save.HeroNormal.Dictionary[tam];
         (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Star, hero.Level) = (true, true, 0, 5, 0);
-        // The other is a little stronger.
+        // The other is a little stronger, but a stranger to them.
         var team = Assets.Get<SOBattleQuickDeploy>();
         while (team.Power(tam) < team.Power(Osko)) hero.Level++;
         hero.Level--;
         told.Tell();
-        Assert.Contains("Take Tam instead of Hob", told._text.Text, StringComparison.Ordinal);
+        Assert.Contains("Take Tam instead of ", told._text.Text, StringComparison.Ordinal);
     }
 
     /// <summary>There he was ready many levels later.</summary>
     [Fact]
     public void Whom_a_defeat_advises_is_ready_on_his_page_too()
     {
-        Assert.Contains("Take Osko", Lose(0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)._text.Text, StringComparison.Ordinal);
+        Assert.Contains("Take Osko", Lose(0, 0, 42, Gusta, Hob, Gorm, Ixox, Mirren)._text.Text, StringComparison.Ordinal);
         Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Osko));
         _run.Run(0.5);
         Assert.StartsWith("Instead of Hob: ", Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
@@ -378,26 +378,10 @@ public sealed class CampaignScreenTests : IDisposable
         return Scene.Show<UIBattleLose>()!._tip;
     }
 
-    [Fact]
-    public void After_a_close_defeat_it_is_told_who_fell_first()
-    {
-        const int smith = 20, captain = 43;
-        OpenLineup(level: 32);
-        foreach (var id in (int[])[Oru, Kavi, Ixox, smith, captain])
-        {
-            var hero = Save.HeroNormal.Dictionary[id];
-            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 30);
-        }
-        Again();
-        Save.BattleMap.IsAutoActiveSkill = true;
-        Assert.Equal("Tolvar fell first. Try Kavi in that place!", Fall(theirsLeft: 0.2f)._text.Text);
-    }
-
     /// <summary>Whoever was told to use the skills himself lost by more.</summary>
     [Theory]
     [InlineData(0.2f, false, "So close! Let your heroes use their skills by themselves")]
-    [InlineData(0.2f, true, "So close! It could have gone either way.")]
-    [InlineData(0.3f, true, "You are as strong as they are.")]
+    [InlineData(0.2f, true, "Bad luck! Such fights are won nine times in ten.")]
     [InlineData(0.8f, true, "Mirren needs a star for new levels.")]
     public void Whoever_nearly_won_tries_again_with_skills_that_are_used_in_time(float theirsLeft, bool isAuto, string advice)
     {
@@ -409,7 +393,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         _run.Tap("Raise");
         Assert.True(Save.BattleMap.IsAutoActiveSkill);
-        Assert.StartsWith("So close! It could have gone either way.", tip._text.Text, StringComparison.Ordinal);
+        Assert.StartsWith("Bad luck! Such fights are won nine times in ten.", tip._text.Text, StringComparison.Ordinal);
     }
 
     /// <summary>Mirren first, then all others.</summary>

@@ -254,7 +254,7 @@ public sealed class HeroUpgradeTests
         while (HeroRise.OverTeam(Of(twins))!.Value.Goes is null) SaveOf(twins).Level++;
         var (goes, lead) = HeroRise.OverTeam(Of(twins))!.Value;
         Assert.Equal(oru, goes);
-        Assert.True(HeroRise.Power(SaveOf(twins)) >= HeroRise.Power(SaveOf(oru)) || lead >= power * 0.03, $"{lead} of {power}");
+        Assert.True(HeroRise.Power(SaveOf(twins)) >= HeroRise.Power(SaveOf(oru)) || lead >= power * 0.015, $"{lead} of {power}");
     }
 
     [Fact]

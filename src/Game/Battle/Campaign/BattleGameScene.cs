@@ -22,8 +22,6 @@ public sealed class BattleGameScene : BaseGameScene
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
-    /// <summary>The first of our heroes who couldn't go on.</summary>
-    public int? FirstFallen { get; private set; }
     /// <summary>After a defeat: which share of their health the enemies' leaders have left.</summary>
     public float TheirsLeft { get; private set; } = 1;
     float _theirs;
@@ -69,7 +67,7 @@ public sealed class BattleGameScene : BaseGameScene
         Time.Scale = _battleSettingSpeedUp.IsUnlock() && speed != 1 ? speed : DataManager.Live.Config.BattleSpeedGeneral;
         _locationManager.HeroPlayerStartBattle();
         _locationManager.EnemyStartBattle();
-        (IsBattle, FirstFallen, _theirs) = (true, null, Health(Theirs));
+        (IsBattle, _theirs) = (true, Health(Theirs));
         // A side that nobody came to can't lose anybody.
         CheckingWinLose();
     }
@@ -77,7 +75,6 @@ public sealed class BattleGameScene : BaseGameScene
     void OnAgentDie(AgentDieArgs args)
     {
         TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
-        if (args.Agent.Identifier.TeamId == Ours && args.Agent.HasTag(Tagger.Hero)) FirstFallen ??= args.Agent.Identifier.Id;
         var wasBattle = IsBattle;
         CheckingWinLose();
         if (wasBattle && !IsBattle) _lastBlow.Show(args.Agent.Transform.Position);

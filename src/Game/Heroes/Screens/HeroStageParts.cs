@@ -157,7 +157,7 @@ public sealed class UIHeroInTeam : UIHeroPart
     internal static string Tell(Hero hero, int goes, double lead)
     {
         var name = Localisation.Get($"Hero_Name/{goes}");
-        return lead <= 0 ? Localisation.Get("Hero/BeatsGuard", name)
+        return lead <= 0 ? Localisation.Get("Hero/BeatsOdds", name)
             : HeroRise.JoinsFolk(hero, goes) ? Localisation.Get("Hero/BeatsFolk", name, lead.Show(), Localisation.Get($"Name_Faction/{hero.HeroBattleEntity!.Faction}"))
             : Localisation.Get("Hero/BeatsTeam", name, lead.Show());
     }
@@ -180,10 +180,12 @@ public sealed class UIHeroInTeam : UIHeroPart
     /// <summary>He takes the place of whom he would replace best.</summary>
     internal void Join()
     {
-        if (HeroRise.OverTeam(Hero)?.Goes is not { } goes) return;
+        if (HeroRise.OverTeam(Hero) is not { Goes: { } goes, Lead: var lead }) return;
         var (team, comes) = (DataManager.Save.BattleLocation, Hero.HeroEntity!.Id);
         if (LocationManager.Instance is { } field) field.Change(goes, comes);
         else team.Send(team.Location.ConvertAll(place => place.HeroId == goes ? comes : place.HeroId));
+        var (came, left) = (Localisation.Get($"Hero_Name/{comes}"), Localisation.Get($"Hero_Name/{goes}"));
+        GameScene.Instance?.View<UIToast>()?.Show(lead > 0 ? Localisation.Get("Hero/Joined", came, left, lead.Show()) : Localisation.Get("Hero/JoinedOdds", came, left), ToastType.Normal);
     }
 }
 

@@ -7,11 +7,10 @@ public class DefeatTip : MonoEntity
 {
     /// <summary>Less isn't worth a change.</summary>
     protected const double Better = 1.03;
-    /// <summary>So often a fight that was nearly won is left to luck.</summary>
-    const int Tries = 2;
-    /// <summary>So often one against equals, too: they are beaten at least every second time, and have no more than a third left when they win.</summary>
-    const int EvenTries = 4;
-    const float EvenLeft = 0.35f;
+    /// <summary>Unless it costs nothing, as when two change places.</summary>
+    const double LittleBetter = 1.01;
+    /// <summary>So often a fight that one wins nine times of ten is left to luck.</summary>
+    const int Tries = 1;
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
@@ -91,10 +90,10 @@ public class DefeatTip : MonoEntity
         _ready = Find(team, static hero => HeroQuestions.Any(hero));
         (_why, var words) = Why(team);
         _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
-        _way.Active = _why is "Gear" or "Skills" or "Jar" or "Raise" or "Weak" or "Drips" or "Star";
+        _way.Active = _why is "Gear" or "Skills" or "Jar" or "Raise" or "Turn" or "Weak" or "Drips" or "Star";
         ShowFace([.. words.OfType<Named>()]);
         _txtWay.Arguments = words;
-        _txtWay.Key = _why switch { "Gear" => "Hero/ToGear", "Skills" => "Battle/AutoOn", "Jar" or "Drips" => "Elixir/Button", "Raise" => "Battle/RaiseNow", _ => "Menu/HEROES" };
+        _txtWay.Key = _why switch { "Gear" => "Hero/ToGear", "Skills" => "Battle/AutoOn", "Jar" or "Drips" => "Elixir/Button", "Raise" or "Turn" => "Battle/RaiseNow", _ => "Menu/HEROES" };
     }
 
     /// <summary>Where two change places, that of the better one.</summary>
@@ -122,22 +121,31 @@ public class DefeatTip : MonoEntity
 
     protected virtual (string Why, object[] Words) Why(List<int> team)
     {
-        var ((ours, theirs), fight) = (Powers, BaseGameScene.Instance as BattleGameScene);
+        var (ours, theirs) = Powers;
         var most = Save.Beaten.Select(static beaten => beaten.Power).Append(ours).Max();
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
         if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
         if (Undressed(team) is { } undressed) return undressed;
-        if (Misplaced() is { } pair && !IsTried(pair.Weak, pair.Guard)) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
-        if (Spare(team) is { } change && !IsTried(change.Goes, change.Comes)) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
-        if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
+        if (Misplaced() is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
+        if (Spare(team) is { } change) return (change.IsGuard ? "Guards" : "Swap", [NameOf(change.Comes), NameOf(change.Goes)]);
+        if (_ready is { } ready) return Raised(ready);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
-        var isClose = fight?.TheirsLeft <= HowNear.Close;
         // Of equal fights heroes by themselves won 44 in a hundred, a finger that was a second late 28, and one that waited for the right moment hardly more.
+        var isClose = BaseGameScene.Instance is BattleGameScene { TheirsLeft: <= HowNear.Close };
         if (isClose && !_soBattleSettingAuto.IsAuto) return ("Skills", []);
-        if (ours >= theirs && Save.Beaten.Count <= 1 && fight?.FirstFallen is { } first && InsteadOf(first, team) is { } other) return ("First", [NameOf(first), NameOf(other)]);
-        if (isClose && Save.Defeats <= Tries) return ("Luck", []);
-        if (fight?.TheirsLeft <= EvenLeft && FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) != "Battle/Hard" && Save.Defeats <= EvenTries) return ("Even", []);
+        if (isClose && Save.Defeats <= Tries && IsGood(HeroRise.WeightOfTeam())) return ("Luck", []);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
+    }
+
+    static bool IsGood(float weight) => FightOdds.WordFor(weight, UIMainBattleEnemy.Even) is "Battle/Good" or "Battle/Easy";
+
+    /// <summary>If it turns the fight, one reads up to which level.</summary>
+    static (string Why, object[] Words) Raised(Hero hero)
+    {
+        var (save, name) = (hero.HeroSave!, NameOf(hero.HeroEntity!.Id));
+        var (levels, most) = (0, hero.CountLevelsWithinReach());
+        while (levels < most && !IsGood(HeroRise.WeightOfTeam(hero, levels))) levels++;
+        return levels > 0 && IsGood(HeroRise.WeightOfTeam(hero, levels)) ? ("Turn", [name, save.Level + levels + 1]) : ("Raise", [name]);
     }
 
     /// <summary>All that costs nothing has been tried: what somebody's next level or star still needs, and where that comes from.</summary>
@@ -162,36 +170,28 @@ public class DefeatTip : MonoEntity
         DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid) && new BattleTicketData { Type = BattleType.BossRaid, Value = 1 }.IsEnough()
             ? RaidRules.Shown.Rewards.Select(static prize => prize.Data).OfType<MaterialData>().Where(prize => prize.Type == good).Sum(static prize => prize.Value) : 0;
 
-    /// <summary>A helper, or somebody who shoots, stood before a guard.</summary>
+    /// <summary>Who stood in front, and who would do more there.</summary>
     static (int Weak, int Guard)? Misplaced()
     {
-        var places = Places;
-        bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row
-            && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role == HeroBattleRole.Support || row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
-        var weak = Array.FindIndex(places, 0, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: false));
-        var guard = Array.FindIndex(places, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: true));
-        return weak >= 0 && guard >= 0 ? (places[weak], places[guard]) : null;
+        var (places, best, most) = (Places, ((int, int)?)null, HeroRise.WeightOfTeam() * LittleBetter);
+        for (var front = 0; front < SOBattleQuickDeploy.Front; front++)
+            for (var back = SOBattleQuickDeploy.Front; back < places.Length; back++)
+            {
+                if (places[front] == -1 || places[back] == -1 || IsTried(places[front], places[back])) continue;
+                List<int> changed = [.. places];
+                (changed[front], changed[back]) = (places[back], places[front]);
+                if (HeroRise.Weigh(changed) is var weight && weight > most) (best, most) = ((places[front], places[back]), weight);
+            }
+        return best;
     }
 
-    /// <summary>One of too many guards, and the strongest at home who could take his place; before him one who doesn't cost the team the bonus of its folks.</summary>
-    (int Goes, int Comes)? Spare(List<int> team)
+    /// <summary>The strongest at home with whom the team would win more often, and in whose place.</summary>
+    (int Goes, int Comes, bool IsGuard)? Spare(List<int> team)
     {
-        var atHome = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).FindAll(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId));
-        List<(int Goes, int Comes)> swaps = [];
-        foreach (var hero in atHome)
-            if (HeroRise.OverGuard(Hero.Own(hero.HeroId)) is { } guard) swaps.Add((guard, hero.HeroId));
-        if (swaps.Count == 0) return null;
-        var kept = swaps.FindIndex(swap => _soBattleQuickDeploy.KeepsBonus(team, swap.Goes, swap.Comes));
-        return swaps[Math.Max(0, kept)];
-    }
-
-    /// <summary>The strongest at home, if he can stand there at all; before him, too, one who keeps that bonus.</summary>
-    int? InsteadOf(int fallen, List<int> team)
-    {
-        var atHome = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).FindAll(hero => !team.Contains(hero.HeroId));
-        bool IsAble(int hero) => _soBattleQuickDeploy.Power(hero) >= _soBattleQuickDeploy.Power(fallen) * HeroRise.Enough && !IsTried(fallen, hero);
-        var best = atHome.Find(hero => IsAble(hero.HeroId) && _soBattleQuickDeploy.KeepsBonus(team, fallen, hero.HeroId)) ?? atHome.FirstOrDefault();
-        return best is { HeroId: var other } && IsAble(other) ? other : null;
+        foreach (var hero in _soBattleQuickDeploy.GetListHeroBattleSortByPower(true))
+            if (!team.Contains(hero.HeroId) && HeroRise.OverTeam(Hero.Own(hero.HeroId))?.Goes is { } goes && !IsTried(goes, hero.HeroId))
+                return (goes, hero.HeroId, DataManager.Base.HeroBattle.Dictionary[goes].Role == HeroBattleRole.Tank);
+        return null;
     }
 
     protected static object NameOf(int hero) => new Named(hero);

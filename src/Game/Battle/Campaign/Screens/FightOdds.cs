@@ -37,7 +37,7 @@ public sealed class FightOdds : MonoEntity
     }
 
     /// <summary>How much of a hero's power counts in that place.</summary>
-    internal static float Worth(int hero, int place)
+    internal static float Worth(int hero, int place = 0)
     {
         var row = DataManager.Base.HeroBattle.Dictionary[hero];
         var isNear = row.Role == HeroBattleRole.Tank || row is { Role: HeroBattleRole.Damage, AttackType: AttackType.Melee };
