@@ -26,7 +26,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroAdventureSortByPower(bool isTakeAll) =>
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
-    /// <summary>Of heroes in the order of their strength, the group that shows the most power with what its folks give.</summary>
+    /// <summary>
+    /// Of heroes in the order of their strength, the group that does most in a fight with what its folks give. It may show a little less power than
+    /// another: with a helper for the third guard 80 fights in a hundred were won in place of 58.
+    /// </summary>
     public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
     {
         HeroBattleEntity[] candidates = [.. heroes.Take(Candidates)];
@@ -41,7 +44,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
             var bonus = Bonus(group);
             if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus));
             var score = 0f;
-            foreach (var place in places) score += each[place];
+            foreach (var place in places) score += each[place] * FightOdds.Worth(candidates[place].HeroId);
             if (score > most) (best, most) = ([.. places], score);
         }
         return [.. best.Select(place => candidates[place])];

@@ -39,7 +39,7 @@ static class HeroRise
         if (!CanJoin(hero)) return null;
         var over = Compare(new Team(Sent), hero);
         // Where others at home would do more he would soon be sent back.
-        return over.Lead <= 0 || Strongest.Contains(hero.HeroEntity!.Id) ? over : (null, over.Lead);
+        return over.Goes is null || Strongest.Contains(hero.HeroEntity!.Id) ? over : (null, over.Lead);
     }
 
     /// <summary>What he still lacks to be one of the strongest team there is: so many stars, and the level that he can reach with them.</summary>

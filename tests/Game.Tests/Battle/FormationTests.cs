@@ -10,7 +10,7 @@ public sealed class FormationTests
 
     static List<int> Sent => CampaignFight.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId);
 
-    /// <summary>Of the ten strongest those five who show the most power together.</summary>
+    /// <summary>Of the ten strongest those five who do most together.</summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Quick_deploy_sends_the_group_that_is_strongest_by_its_folks_near_fighters_first(int luck)
@@ -48,7 +48,7 @@ public sealed class FormationTests
         return CampaignFight.Get<SOBattlePlayerStat>().GetPower(new(save), Bonus(Stat.Damage), Bonus(Stat.MaxHp));
     }
 
-    static float Together(int[] group) => group.Sum(hero => Power(hero, group));
+    static float Together(int[] group) => group.Sum(hero => Power(hero, group) * FightOdds.Worth(hero));
 
     static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]
         : from.Index().SelectMany(first => Groups(from[(first.Index + 1)..], size - 1).Select(others => (int[])[first.Item, .. others]));
