@@ -7,6 +7,11 @@ namespace Brindlemoor.Economy;
 readonly record struct Raised(int Id, int Level, int Star, int Gear = 0)
 {
     public override string ToString() => $"{Id}:{Level}:{Star}:{Gear}";
+    public static Raised Parse(string text)
+    {
+        var numbers = Array.ConvertAll(text.Split(':'), int.Parse);
+        return new(numbers[0], numbers[1], numbers[2], numbers[3]);
+    }
 }
 
 /// <summary>How a fight went, the powers that both sides showed before it, how many heroes fell, and what they weighed in the game's odds.</summary>

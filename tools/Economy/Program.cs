@@ -22,7 +22,7 @@ if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["powers", .. var compared]) return Powers.Print(towns, new Sheets(Tables()), Array.ConvertAll(compared, int.Parse));
-if (args is ["odds"]) return Odds.Print(towns, new Sheets(Tables()));
+if (args is ["odds"]) return Odds.Print();
 if (args is ["reach"]) return Reach.Print(towns, new Sheets(Tables()));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
