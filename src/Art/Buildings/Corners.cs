@@ -9,7 +9,7 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
-        ("Blossoms", () => Grove(static () => Cushioned(Petals), (-54, -26, 210), (50, 0, 176), (112, -40, 150))),
+        ("Blossoms", () => Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150))),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, false))), ("Baths3", () => Puddle(Bather(0.94, true))),
         ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
     ];
@@ -27,8 +27,8 @@ public static partial class Land
     }
 
     /// <summary>By night monkeys look at their lantern.</summary>
-    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark()),
-        ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
+        ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -326,6 +326,34 @@ public static partial class Land
         foreach (P at in new P[] { new(-74, -104), new(-28, -146), new(14, -104), new(66, -132), new(34, -180) })
             p.Fill(G.Circle(at.X, at.Y, 12), Pal.Orange.Deep).Fill(G.Circle(at.X - 1.4, at.Y - 2, 10), "#E88C3C");
         return p;
+    }
+
+    /// <summary>All of it is blossom: cluster beside cluster, with the dark of its boughs between them, and what the wind has taken lies on the grass.</summary>
+    static Pic Cherry()
+    {
+        var fallen = new Pic();
+        for (int i = 0; i < 44; i++)
+        {
+            double turn = i * 2.4, far = Math.Sqrt((i + 0.5) / 44);
+            fallen.Fill(G.Ellipse(10 + Math.Cos(turn) * 128 * far, 12 + Math.Sin(turn) * 44 * far, i % 3 == 0 ? 6.4 : 4.6, 3.2), i % 3 == 0 ? Petals.Light : Petals.Base, solid: false);
+        }
+        var p = new Pic().Two(G.Round(0.6, new(-18, 3), new(-8, -34), new(-20, -72), new(-8, -112), new(10, -112), new(4, -72), new(14, -36), new(20, 3)), Pal.DarkWood, 5);
+        foreach (var (from, to) in new[] { (new P(-12, -62), new P(-62, -104)), (new(4, -58), new(60, -100)), (new(-4, -96), new(-30, -160)), (new(2, -92), new(40, -156)) })
+            p.Rod(from, to, 10, Pal.DarkWood);
+        foreach (var (i, (x, y, half)) in new[] { (66.0, -104.0, 40.0), (-68, -104, 40), (14, -112, 36), (84, -142, 34), (-88, -142, 34), (42, -152, 40), (-36, -144, 44), (50, -190, 36),
+            (-56, -186, 36), (-2, -206, 42), (4, -166, 34) }.Index())
+        {
+            P On(double turn, double far) => new(x + Math.Cos(turn) * half * far, y + Math.Sin(turn) * half * 0.8 * far);
+            Tone seen = x > 30 || y > -112 ? Petals with { Light = Petals.Base, Base = Pal.Mix(Petals.Base, Petals.Shade, 0.55), Shade = Pal.Mix(Petals.Shade, Petals.Deep, 0.3) } : Petals;
+            string cluster = G.Round(0.9, [.. Enumerable.Range(0, 18).Select(k => On(Math.Tau * k / 18 + i, k % 2 == 0 ? 1.06 : 0.88))]);
+            p.Fill(cluster, seen.Shade).Shifted(cluster, -6, -9, seen.Base);
+            foreach (var (turn, far) in new[] { (3.6, 0.62), (4.4, 0.6), (3.0, 0.2), (5.2, 0.34), (2.4, 0.66) })
+                if (On(turn + 0.3 * Math.Sin(i), far) is var bloom)
+                    p.Fill(G.Circle(bloom.X, bloom.Y, 7.4), seen.Light, solid: false).Fill(G.Circle(bloom.X + 0.6, bloom.Y + 0.8, 2.4), seen.Shade, solid: false);
+            foreach (var (turn, far) in new[] { (0.4, 0.72), (1.2, 0.7) })
+                if (On(turn, far) is var gap) p.Fill(G.Ellipse(gap.X, gap.Y, 6, 4), Pal.Mix(seen.Shade, Petals.Deep, 0.35), solid: false);
+        }
+        return new Pic().Add(fallen, 0, 0).Add(p, 0, 0);
     }
 
     static Pic Cushioned(Tone leaves)

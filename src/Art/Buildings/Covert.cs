@@ -1,31 +1,34 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where Kindle's boars come out of the wood: a storm has laid an old fir over, and they have turned up the snow before its roots.</summary>
+/// <summary>Where Kindle's boars come out of the wood: they have turned up the snow before their cave.</summary>
 public static partial class Land
 {
     static readonly Tone Soil = new("#C4AAA8", "#A48A90", "#806A7C", "#54425C");
-    /// <summary>Old roots and what frost holds between them: far darker than the boars that stand before it.</summary>
+    /// <summary>Earth and old roots in the dark.</summary>
     static readonly Tone Den = new("#84708E", "#5E4B6C", "#463659", "#2E2444");
 
-    /// <summary>The plate of its roots stands up, with the hollow below it in which they sleep.</summary>
+    /// <summary>A mouth in a bank of rock below snow, with the roots of a fallen fir over it: it is black, and whoever comes out of it is not.</summary>
     static Pic Covert()
     {
+        Tone rock = new("#C8C0DC", "#9A90BC", "#6C6496", "#423A68");
         var p = new Pic();
-        P[] roots = [new(-84, -22), new(-96, -64), new(-72, -112), new(-30, -134), new(20, -146), new(66, -128), new(96, -96)];
-        P heart = new(4, -56);
-        p.Rod(new(30, -44), new(206, -72), 46, Pal.DarkWood).Rod(new(128, -66), new(146, -116), 11, Pal.DarkWood)
-            .Rod(new(170, -74), new(204, -112), 9, Pal.DarkWood);
-        p.Two(G.Blob(new(30, -72), new(70, -84), new(130, -90), new(192, -98), new(216, -88), new(190, -80), new(150, -82), new(110, -72), new(70, -72)), Pal.Snow, 5);
-        foreach (P tip in roots) p.Rod(P.Mix(heart, tip, 0.4), tip, 13, Den)
-            .Rod(P.Mix(heart, tip, 0.72), tip + new P(0.22 * (tip.Y - heart.Y), 10), 8, Den);
-        p.Two(G.Blob(new(-54, 4), new(-54, -44), new(-36, -82), new(4, -100), new(44, -84), new(60, -46), new(58, 4), new(4, 10)), Den, 9);
-        // the thickest of them run over its face
-        foreach (P tip in new[] { roots[1], roots[2], roots[5] }) p.Rod(P.Mix(heart, tip, 0.34), P.Mix(heart, tip, 0.74), 10, Den);
-        p.Fill(G.Round(0.8, new(-34, 5), new(-30, -26), new(2, -46), new(36, -28), new(42, 5)), Pal.Ink).Fill(G.Ellipse(6, 1, 34, 7), Den.Deep);
-        p.Two(G.Blob(new(-46, -92), new(-26, -116), new(8, -128), new(42, -116), new(62, -92), new(40, -98), new(22, -92), new(2, -104), new(-20, -92)), Pal.Snow, 6);
-        var fallen = Still(p);
-        fallen.Points["Room"] = new(80, 30);
-        return fallen;
+        p.Rod(new(70, -96), new(222, -112), 38, Pal.DarkWood).Rod(new(150, -112), new(166, -156), 11, Pal.DarkWood)
+            .Two(G.Blob(new(70, -112), new(130, -128), new(206, -134), new(228, -124), new(190, -118), new(120, -110)), Pal.Snow, 5);
+        p.Two(G.Round(0.5, new(-118, 6), new(-112, -52), new(-78, -104), new(-22, -136), new(40, -132), new(92, -104), new(122, -50), new(126, 6)), rock, 12);
+        // one stone beside the other, around the mouth
+        foreach (var (from, to, tone) in new[] { (0.02, 0.2, rock.Base), (0.22, 0.4, rock.Light), (0.42, 0.6, rock.Base), (0.62, 0.78, rock.Shade), (0.8, 0.98, rock.Shade) })
+            p.Fill(G.Round(0.3, Around(from, 1), Around((from + to) / 2, 1.02), Around(to, 1), Around(to, 1.36), Around((from + to) / 2, 1.42), Around(from, 1.36)), tone);
+        string mouth = G.Round(0.8, new(-62, 8), new(-60, -38), new(-34, -76), new(4, -88), new(42, -74), new(66, -38), new(68, 8));
+        p.Fill(mouth, Pal.Ink).Inside(mouth, G.Ellipse(4, 10, 70, 22), Den.Shade).Inside(mouth, G.Ellipse(4, 14, 52, 14), Den.Base);
+        foreach (var (x, y, down) in new[] { (-40.0, -92.0, 34.0), (-8, -104, 30), (34, -98, 40) })
+            p.Line(G.Curve(new(x, y), new(x + 7, y + down * 0.5), new(x - 2, y + down)), Den.Deep, 8).Line(G.Curve(new(x - 1, y), new(x + 6, y + down * 0.5), new(x - 3, y + down)), Den.Light, 3.6);
+        p.Two(G.Blob(new(-110, -62), new(-90, -112), new(-24, -152), new(44, -148), new(98, -116), new(122, -64), new(96, -78), new(74, -100), new(46, -104), new(22, -118),
+            new(-8, -108), new(-36, -116), new(-62, -92), new(-84, -88)), Pal.Snow, 8);
+        var den = Still(p);
+        den.Points["Room"] = new(80, 30);
+        return den;
+
+        P Around(double along, double far) => new(4 - Math.Cos(Math.PI * along) * 66 * far, -4 - Math.Sin(Math.PI * along) * 84 * far);
     }
 
     /// <summary>It lies in the ground, and is lit as the snow around it is.</summary>

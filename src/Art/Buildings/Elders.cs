@@ -27,6 +27,7 @@ public static partial class Land
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
             InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
         .. Both("Spruces", SprucesByNight), .. Both("Russets", SprucesByNight),
+        .. Broadleaved.Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.2)))),
         .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.4)))),
     ];
 
@@ -54,8 +55,14 @@ public static partial class Land
                 double t = (i + 0.5 + 0.7 * (Chance(n + 5, 2) - 0.5)) / count * 2 - 1, age = Chance(n + 9, 3);
                 double tall = high * (1 - 0.3 * Math.Pow(Math.Abs(t - summit), 1.4)) * (least + more * age), broad = Math.Min(22, 0.12 * tall);
                 var needles = Needles[(2 * n + seed) % Needles.Length];
-                var tree = (n + seed) % 4 == 1 ? Laden(tall, tall * 0.25 + broad, needles)
-                    : Spire(tall, tall * ((n + seed) % 4 == 3 ? 0.17 : 0.28) + broad, needles, bough: tall < 100 ? 26 : Math.Max(44, tall / 4.6));
+                var tree = ((2 * n + seed) % 5) switch
+                {
+                    0 => Laden(tall, tall * 0.25 + broad, needles),
+                    1 when tall > 130 => new Pic().Add(CloudPine(needles, seed % 2 == 0), 0, 0, scale: tall / 196),
+                    2 => Spire(tall, tall * 0.15 + broad, needles, bough: 40),
+                    3 when row == 2 => Birch(tall * 1.3, Bark),
+                    _ => Spire(tall, tall * 0.3 + broad, needles, bough: tall < 100 ? 26 : Math.Max(44, tall / 4.6)),
+                };
                 yield return new(tree, new(t * half * (row == 2 ? 1.04 : 0.9), -84 + 44 * row + 16 * Chance(n + 7, 5)), tall, row);
             }
     }

@@ -258,12 +258,15 @@ public static partial class Land
     static IEnumerable<(string, Func<Pic>)> Both(string name, Func<int, bool, Pic> make) =>
         from size in Enumerable.Range(0, 3) from flip in new[] { false, true } select ($"{name}{size}{(flip ? "b" : "a")}", (Func<Pic>)(() => make(size, flip)));
 
+    static IEnumerable<(string Name, Func<Pic> Make)> Broadleaved =>
+        from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind)));
+
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
         .. Elders, .. Woodland,
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. Both("Russets", Russets),
-        .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
+        .. Broadleaved,
         .. Copses, ("Wood6", () => Mixed(Untended[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Untended[1], 0.1, CopperMist)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)),
         ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),

@@ -309,16 +309,19 @@ public static partial class Land
     static Pic Bright(Pic body) => body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFC47C", 0.3));
 
     /// <summary>Somebody in warm water by night: the edge that faces the light, to the left (-1) or to the right (1), is brightest.</summary>
-    static Pic Firelit(Pic body, int side)
+    /// <param name="own">How much of the light its front has: fur would be bleached by what skin needs.</param>
+    static Pic Firelit(Pic body, int side, double own = 0.8)
     {
         const string warm = "#FFA64E";
-        return new Pic { Shines = true }.Add(body.Flat(warm, warm), 0, 0).Add(body.Flat("#000000", "#000000"), -3.4 * side, 1.6).Add(Bright(body), 0, 0, opacity: 0.8);
+        return new Pic { Shines = true }.Add(body.Flat(warm, warm), 0, 0).Add(body.Flat("#000000", "#000000"), -3.4 * side, 1.6).Add(Bright(body), 0, 0, opacity: own);
     }
+
+    const double Fur = 0.3;
 
     /// <summary>Those in the spring around the square look at the great fire.</summary>
     internal static (string Name, Func<Pic> Make)[] Basking =>
     [
-        ("Bathers", () => Firelit(Bather(1, true), 1)), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Chatting), 1), -24, 35, flip: true)),
+        ("Bathers", () => Firelit(Bather(1, true), 1, Fur)), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Chatting), 1), -24, 35, flip: true)),
     ];
 
     static void Afloat(Pic p, P[] places)

@@ -13,13 +13,13 @@ public static partial class Buildings
         (new(52, -150), new(40, -10)), (new(74, -112), new(80, -2)), (new(120, -100), new(114, -10)), (new(142, -50), new(140, 4)), (new(166, -16), new(166, 10)),
     ];
 
-    /// <summary>Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
-    static readonly Tone Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
+    /// <summary>Kindle's rock is dark below its snow; Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
+    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
         BlueRock = new("#BCD8FC", "#6E9EEA", "#4468BC", "#2C3E88"), 
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
     /// <summary>What a block of its face is made of, counted from the left.</summary>
-    static Tone RockOf(int village, int block) => village switch { 1 => Chalk, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => Quarried };
+    static Tone RockOf(int village, int block) => village switch { 1 => Chalk, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => HillRock };
 
     public static Pic StonePit(int tier) => StonePit(tier, null);
 

@@ -186,8 +186,8 @@ public sealed partial class Ground
         return built;
     }
 
-    /// <summary>Warmwater's bridges lie as its houses stand. Those that lead away from us lean only a little with their ways: enough to show that they are arched.</summary>
-    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? new(along.X * along.Y > 1 ? 0.42 : -0.42, 0.91) : Math.Abs(along.Y) > 0.55 * along.Length
+    /// <summary>Warmwater's bridges lie as its houses stand. Those that lead away from us lead straight to the fire.</summary>
+    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? new(0, 1) : Math.Abs(along.Y) > 0.55 * along.Length
         ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
 
     /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>

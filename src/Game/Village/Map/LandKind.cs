@@ -32,7 +32,8 @@ sealed record LandKind
     static readonly LandKind Asleep = Plain with { Light = static (bed, _, _) => bed.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#B0A8DC") }) };
 
     /// <summary>At the edge of the woods, where the moon finds them.</summary>
-    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true, Light = static (animal, _, _) => Faced(animal) };
+    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
+        Light = static (animal, _, _) => animal.Components.Add(new Nightfall { _from = 0.2f, _deep = Color.Hex("#8CA4F0") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
@@ -104,7 +105,7 @@ sealed record LandKind
                 // below the rope from its first lantern to its last
                 .With([.. new Vector2[] { new(0.1f, 2.1f), new(0.8f, 1.3f), new(1.6f, 0.6f), new(2.5f, 0.1f) }
                     .Select(static at => SpotLight2D.Aura(new(3, 1.5f), at, "#FFC080B0")),
-                    SpotLight2D.Lamp(1.1f, new(0.2f, 0.7f), 0.8f)])) },
+                    SpotLight2D.Aura(new(8.6f, 4.6f), new(-0.6f, 0.4f), "#FFB070A0"), SpotLight2D.Lamp(1.5f, new(-0.4f, 0.6f), 1)])) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Tone = Color.Hex("#D4E0E4EC"), Shine = Color.Hex("#F4F4FFB0") },
         ["Orchard"] = new() { Shine = Color.White }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
@@ -149,7 +150,7 @@ sealed record LandKind
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        ["Elders"] = Wood with { Late = 0.6f, IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
+        ["Crowns"] = new() { Shine = Color.White, Late = Plain.Late }, ["Elders"] = Wood with { Late = 0.6f, IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
         ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
@@ -165,7 +166,9 @@ sealed record LandKind
         // Over the rows behind it.
         ["Paling"] = new() { IsFlat = true, Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
-        ["Firewood"] = new() { Shine = Color.White, Light = static (wood, sprite, _) => Burn(wood, PointOf(sprite, "Fire"), new(1.5f, 1.4f)) },
+        // two of them light the lawn and the walls around it
+        ["Firewood"] = new() { Shine = Color.White, Light = static (wood, sprite, _) => Burn(wood, PointOf(sprite, "Fire"), new(1.5f, 1.4f),
+            SpotLight2D.Build(1.1f, new(0, 0.2f), 0.9f), SpotLight2D.Aura(new(8.4f, 4.4f), new(0, -0.1f), "#FFAC48D0"), SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFD070E0")) },
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
     };
 
@@ -201,7 +204,7 @@ sealed record LandKind
 
     public static bool IsCrossed(string name) => name.StartsWith(Rail, StringComparison.Ordinal) || name.StartsWith(Bridge, StringComparison.Ordinal);
 
-    public static LandKind Of(string name) => Special.GetValueOrDefault(name) ?? Special.GetValueOrDefault(name.TrimEnd('a', 'b').TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), Plain);
+    public static LandKind Of(string name) => Special.GetValueOrDefault(name) ?? Special.GetValueOrDefault(name.TrimEnd('a', 'b', 'c').TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), Plain);
 
     static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
 
@@ -281,12 +284,12 @@ sealed record LandKind
     }
 
     /// <summary>Torches around the furnace are lit at its fire, and go out with it. By day nobody puts wood on them.</summary>
-    static void Burn(SceneObject torch, Vector2 at, Vector2? size = null)
+    static void Burn(SceneObject torch, Vector2 at, Vector2? size = null, params SceneObject[] pool)
     {
         var (flame, shine) = (Flame(at), SpotLight2D.Build(0.42f, Vector2.Zero, 0.9f));
         flame.Transform.LocalScale = new(size ?? Vector2.One, 1);
         flame.Components.Add(new Stoked());
-        torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
+        torch.With(new SortingGroup(), new Fire { objs = [flame, shine, .. pool] }).With([flame, shine, .. pool]);
     }
 
     /// <summary>People sit around it, and nobody walks through it, or so close before it that it would burn on his head.</summary>

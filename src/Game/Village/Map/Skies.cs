@@ -309,14 +309,15 @@ static class Skies
             (0.815f + GlobalLight2D.Lingers, Color.Hex("#5478D4")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
-    /// <summary>Over the spruces around Quarrel: their snow is rosy in the west and lilac in the east when the sun goes down.</summary>
+    /// <summary>Over the spruces around Quarrel: their snow is rosy in the west and lilac in the east when the sun goes down. By night one moon shines on all of Kindle's.</summary>
     internal static Sundown Spruces(Vector2 at)
     {
         var east = Math.Clamp(at.X / 26 + 0.5f, 0, 1);
+        var map = DataManager.Base.Map.Data.MapId;
         // past those in Quarrel's front corner one looks at the bright village
-        var near = DataManager.Base.Map.Data.MapId == 2 ? Math.Clamp(-at.Y / 4 - 2.2f, 0, 1) : 0;
+        var near = map == 2 ? Math.Clamp(-at.Y / 4 - 2.2f, 0, 1) : 0;
         Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east) * Color.Lerp(Color.White, Foreground, near);
-        var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"), Between("#803C84", "#344C9C"));
+        var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"), map == 2 ? Between("#803C84", "#344C9C") : Color.Hex("#344C9C"));
         return new() { _inStorm = Color.Hex("#7C90D8"),
             _colors = new((0, night), (0.19f, night), (0.24f, blue), (0.29f, last), (0.35f, day), (0.67f, day), (0.73f, low),
                 (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, night), (1, night)) };
@@ -347,8 +348,8 @@ static class Skies
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.77f, Color.Hex("#ECB4C4")),
-            (0.8f, Color.Hex("#B48CC8")), (0.86f, Asleep), (1, Asleep)) };
+        _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#ECC0D0")),
+            (0.785f, Color.Hex("#A880B4")), (0.81f, Color.Hex("#8C78C0")), (0.86f, Asleep), (1, Asleep)) };
     static readonly Color Asleep = Color.Hex("#6C68B4");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
