@@ -400,6 +400,7 @@ public sealed partial class Ground
             ("Fox", new(-1700, 236)), ("Hares", new(1590, 372)), ("Igloo", new(-1486, 4)), ("Firs2a", new(-1650, -58)), ("Firs1b", new(-1898, -34)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
+            .. Crests((1150, 790, 0), (1420, 700, 1), (1330, 890, 1)),
         ],
         1 =>
         [

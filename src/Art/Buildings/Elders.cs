@@ -27,7 +27,7 @@ public static partial class Land
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
             InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
         .. Both("Spruces", SprucesByNight), .. Both("Russets", SprucesByNight),
-        .. Broadleaved.Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.2)))),
+        .. Broadleaved.Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.2, 0.7)))),
         .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.4)))),
     ];
 
@@ -93,9 +93,9 @@ public static partial class Land
     }
 
     /// <summary>It draws the edge of each tree on the side where it stands, and dim caps on its boughs.</summary>
-    static Pic InMoonlight((Pic Tree, P At)[] trees, double strength = 1)
+    static Pic InMoonlight((Pic Tree, P At)[] trees, double strength = 1, double capped = 0.3)
     {
-        string edge = Pal.Mix("#000000", "#7CA0F0", 0.7 * strength), cap = Pal.Mix("#000000", "#6C8CE8", 0.3 * strength);
+        string edge = Pal.Mix("#000000", "#7CA0F0", 0.7 * strength), cap = Pal.Mix("#000000", "#6C8CE8", capped * strength);
         var wood = new Pic { Shines = true };
         foreach (var (tree, at) in trees) wood.Add(tree.Flat(edge, edge), at.X, at.Y).Add(tree.Flat("#000000", cap), at.X + 3.4, at.Y + 1.6);
         return wood;

@@ -132,13 +132,13 @@ public sealed partial class Ground
     /// <summary>The woods stand on the banks as a few dark masses behind a row of single trees, and in the glades between them the land goes on.</summary>
     static readonly (string Kind, P At)[] Masses =
     [
-        ("Elders2", new(-1140, -620)), ("Elders0", new(-1360, -520)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)),
+        ("Elders2", new(-1140, -620)), ("Elders1", new(-1704, -396)), ("Elders0", new(-1880, -280)), ("Elders3", new(-1500, -760)),
         ("Elders3", new(-1820, -640)), ("Elders3", new(-1190, -880)),
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)),
         ("Elders7", new(1700, -830)), ("Elders3", new(2030, -640)),
-        ("Elders8", new(1880, 700)), ("Elders9", new(1690, 930)), ("Elders8", new(1900, 1080)),
+        ("Elders8", new(1990, 760)), ("Elders9", new(1690, 930)), ("Elders8", new(1900, 1080)),
         ("Elders8", new(-1900, 640)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
-        ("Firs2b", new(-1080, -600)), ("Firs1a", new(-1230, -524)), ("Firs0a", new(-1450, -494)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
+        ("Firs2b", new(-1080, -600)), ("Firs1a", new(-1230, -524)), ("Firs2a", new(-1470, -470)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs1b", new(1610, -424)),
         ("Firs1b", new(1872, -40)), ("Firs0b", new(1690, -84)),
         ("Firs0b", new(1340, 1080)), ("Firs1a", new(1580, 1130)), ("Firs0b", new(1830, 1180)), ("Firs1a", new(-1380, 880)), ("Firs0b", new(-1620, 960)), ("Firs0a", new(-1880, 980)),

@@ -8,7 +8,7 @@ public sealed partial class Ground
     /// <summary>How far before its middle each terrace ends, as a share of its depth.</summary>
     static readonly double[] TeaRows = [-0.64, 0, 0.64];
 
-    static readonly Tone TeaLeaves = new("#D2F596", "#78C868", "#2F8A5E", "#226052"), TeaSoil = Pal.Mix(Pal.Soil, Pal.Hide, 0.36);
+    static readonly Tone TeaLeaves = new("#BCDCA4", "#7CB488", "#42806F", "#2C5A5A"), TeaSoil = Pal.Mix(Pal.Soil, Pal.Hide, 0.36);
 
     /// <summary>Through each row leads a gap for those who pick: from one hedge to the next, from -1 to 1.</summary>
     static readonly (double Left, double Right)[] TeaGaps = [(-0.3, -0.1), (0.26, 0.44), (-0.46, -0.3)];

@@ -51,7 +51,7 @@ public sealed partial class Ground
     }
 
     /// <summary>From a way to where people want to go, over grass that is always wet.</summary>
-    static readonly P[][] SteppingStones = [[new(436, -226), new(500, -146), new(574, -84), new(648, -26)], [new(-652, -196), new(-730, -168), new(-836, -108)]];
+    static readonly P[][] SteppingStones = [[new(-652, -196), new(-730, -168), new(-836, -108)]];
 
     /// <summary>Flowers stand where nobody walks, each place in its own colour.</summary>
     void Strewn(Pic p, P mid)
@@ -64,7 +64,8 @@ public sealed partial class Ground
         for (int i = 0; i < 400 && beds.Count < 13; i++)
         {
             P at = new(2500 * Halton(i + 1, 2) - 1350, 1700 * Halton(i + 1, 3) - 900);
-            if (ToSnow(at) < 60 || FromWater(at) < 56 || !Clear(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at) || (at - Shore).Length < 230
+            // between the square and the fountain the lawn is open
+            if (new P(at.X - 640, 1.5 * (at.Y + 130)).Length < 290 || ToSnow(at) < 60 || FromWater(at) < 56 || !Clear(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at) || (at - Shore).Length < 230
                 || SteppingStones.Any(way => Distance(at, way) < 60) || beds.Any(bed => (bed - at).Length < 250)) continue;
             beds.Add(at);
             for (int k = 0; k < 12; k++)

@@ -180,7 +180,7 @@ public sealed partial class Ground
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
-                built.Add((q[i], _land.Moat || _map == 2 ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
+                built.Add((q[i], _land.Moat && Math.Abs(q[i].X) < 120 ? new(0, 1) : _land.Moat || _map == 2 ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
             }
         }
         return built;
@@ -223,12 +223,15 @@ public sealed partial class Ground
         n *= half / new P(n.X, n.Y / flat).Length;
         // one that leads away from us is seen shorter, and broad: else it would be a ladder
         double away = d.Y * d.Y, high = 16 + 31 * away * away;
-        (n, reach) = (n * (1 + 0.35 * away), reach * (1 - 0.2 * away));
+        // seen from its end it grows broader towards us, and its rails lean outwards
+        bool isFrontOn = away > 0.99;
+        double flare = isFrontOn ? 0.17 : 0;
+        (n, reach) = (n * (isFrontOn ? 1.75 : 1 + 0.35 * away), reach * (1 - 0.2 * away));
         // below the planks one sees the beam that carries them
         double beam = 15 + 17 * away;
         // the first side is the one behind
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
-        P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
+        P On(double t, double side, double up = 0) => at + d * (reach * t) + n * (side * (1 + flare * t)) + new P(2.4 * flare * side * Math.Max(0, up), 0) - new P(0, high * (1 - t * t) + up);
         P[] Edge(double side, double up = 0) => [.. Enumerable.Range(0, 13).Select(i => On(i / 6.0 - 1, side, up))];
         if (!isNearSide)
             p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1),
@@ -243,6 +246,7 @@ public sealed partial class Ground
             foreach (double t in new[] { -0.94, 0.94 }) p.Points[$"Lantern{(On(t, 1).X < at.X ? "West" : "East")}"] = On(t, 1, 22);
             return;
         }
+        if (isFrontOn) side = G.Poly(On(1, -1), On(1, 1), On(1, 1, -15), On(1, -1, -15));
         p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.Wood.Shade);
         Rail(-1);
         int planks = away > 0.5 ? 7 : 11;
@@ -258,7 +262,7 @@ public sealed partial class Ground
         void Rail(int s)
         {
             // the near one is low, so that one sees who crosses
-            double rail = s > 0 ? 17 : 30;
+            double rail = s > 0 && !isFrontOn ? 17 : 30;
             double[] posts = [-0.94, -0.48, 0, 0.48, 0.94];
             foreach (double t in posts) p.Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.Ink, 15).Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.DarkWood.Light, 8);
             string hand = G.Curve(Edge(s, rail - 6));

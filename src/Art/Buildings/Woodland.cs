@@ -75,10 +75,10 @@ public static partial class Land
     }
 
     /// <summary>In the line of houses and people. The village's lamps don't reach it: by night it is blue, and the moon draws its back.</summary>
-    static Pic Moonlit(Pic body, double edged = 1, double dark = 0.3)
+    static Pic Moonlit(Pic body, double edged = 1, double dark = 0.4)
     {
         const string moon = "#A8C8FF";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(colour => Pal.IsSnow(colour) ? "#5070BC" : Pal.Mix(Pal.Mix(colour, "#5474D8", 0.6), "#000000", dark)), 2.4 * edged, 3 * edged);
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(colour => Pal.IsSnow(colour) ? "#4464B4" : Pal.Mix(Pal.Mix(colour, "#3C60E0", 0.7), "#000000", dark)), 2.4 * edged, 3 * edged);
         return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }

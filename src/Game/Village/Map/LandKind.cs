@@ -108,7 +108,7 @@ sealed record LandKind
                     SpotLight2D.Aura(new(8.6f, 4.6f), new(-0.6f, 0.4f), "#FFB070A0"), SpotLight2D.Lamp(1.5f, new(-0.4f, 0.6f), 1)])) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Tone = Color.Hex("#D4E0E4EC"), Shine = Color.Hex("#F4F4FFB0") },
-        ["Orchard"] = new() { Shine = Color.White }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
+        ["Orchard"] = new() { Tone = Color.Hex("#D0DCE4"), Shine = Color.White }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         [Bridge] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsSight = true, Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"),

@@ -372,7 +372,7 @@ static class MapLayout
                 piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId),
                     (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId < 2 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
-            if (map.MapId == 2 && kind.StartsWith(Elders, StringComparison.Ordinal)) piece.Transform.LocalScale = new(new Vector2(1.3f), 1);
+            if ((map.MapId == 2 || map.MapId == 0 && place.Y < 0) && kind.StartsWith(Elders, StringComparison.Ordinal)) piece.Transform.LocalScale = new(new Vector2(1.3f), 1);
             // the last sun would draw the shadows of the western woods over rock and snow, as streaks of dirt
             if (map.MapId == 0 && place is { X: < -12, Y: > 2 } && (IsWood(kind) || kind.StartsWith(Elders, StringComparison.Ordinal)))
                 piece.Get<SpriteRenderer>()!.Height = null;

@@ -136,9 +136,11 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         // in Kindle the moon finds the open snow in the east too
-        0 => [Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
+        0 => [Mist(9, new(78, 8), "#D4E2FF90", "#C8A0E07C", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
             // peach where the sun has gone down, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040")],
+            Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040"),
+            // the last of it lies on the drifts before the eastern woods
+            Afterglow(new(16, -8), new(26, 12), "#FF88B078")],
         1 =>
         [
             .. Moonshine,
@@ -163,7 +165,8 @@ static class Skies
                     _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
-        2 => [Woodmist(), Tint(new(-23, -1), new(38, 66), "#FFA89C40", "#98205C30", "#A4307820"),
+        // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
+        2 => [Mist(7.1f, new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C40", "#98205C30", "#A4307820"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
@@ -185,12 +188,12 @@ static class Skies
         _ => [],
     };
 
-    /// <summary>It hangs between the spruces behind Quarrel: towers and roofs stand clear before it.</summary>
-    static SceneObject Woodmist()
+    /// <summary>Before all that stands behind a line across the land.</summary>
+    static SceneObject Mist(float behind, Vector2 size, string inSun, string inDusk, string byNight)
     {
-        var mist = Tint(new(0, 2.7f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478");
+        var mist = Tint(new(0, 2.7f), size, inSun, inDusk, byNight);
         mist.Get<SpriteRenderer>()!.Order = 0;
-        return new SceneObject("Woodmist") { Transform = { LocalPosition = new(0, 7.1f, 0) }, Components = { new SortingGroup() } }.With(mist);
+        return new SceneObject("Woodmist") { Transform = { LocalPosition = new(0, behind, 0) }, Components = { new SortingGroup() } }.With(mist);
     }
 
     /// <summary>Where so much else shines, gold in Haymoor, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
@@ -314,8 +317,8 @@ static class Skies
     {
         var east = Math.Clamp(at.X / 26 + 0.5f, 0, 1);
         var map = DataManager.Base.Map.Data.MapId;
-        // past those in Quarrel's front corner one looks at the bright village
-        var near = map == 2 ? Math.Clamp(-at.Y / 4 - 2.2f, 0, 1) : 0;
+        // past those in Quarrel's front corner, and past the largest of Kindle, one looks at the bright village
+        var near = map switch { 0 => Math.Clamp(-at.Y / 5 - 1.1f, 0, 1), 2 => Math.Clamp(-at.Y / 4 - 2.2f, 0, 1), _ => 0 };
         Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east) * Color.Lerp(Color.White, Foreground, near);
         var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"), map == 2 ? Between("#803C84", "#344C9C") : Color.Hex("#344C9C"));
         return new() { _inStorm = Color.Hex("#7C90D8"),
