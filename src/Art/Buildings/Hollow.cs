@@ -137,7 +137,7 @@ public sealed partial class Ground
         ("Elders6", new(1310, -660)), ("Elders4", new(1530, -500)), ("Elders5", new(1790, -360)), ("Elders4", new(2010, -220)),
         ("Elders7", new(1700, -830)), ("Elders3", new(2030, -640)),
         ("Elders8", new(1990, 760)), ("Elders9", new(1690, 930)), ("Elders8", new(1900, 1080)),
-        ("Elders8", new(-1900, 640)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
+        ("Elders8", new(-2000, 720)), ("Elders9", new(-1700, 810)), ("Elders8", new(-1880, 960)),
         ("Firs2b", new(-1080, -600)), ("Firs1a", new(-1230, -524)), ("Firs2a", new(-1470, -470)), ("Firs1a", new(-1640, -356)), ("Firs0b", new(-1840, -262)),
         ("Firs2b", new(900, -846)), ("Firs2b", new(1254, -640)), ("Firs1b", new(1610, -424)),
         ("Firs1b", new(1872, -40)), ("Firs0b", new(1690, -84)),

@@ -22,9 +22,12 @@ public sealed partial class Ground
         snow.Fill(G.Ellipse(mid.X, mid.Y + 40, 2200, 1150), Defs.Radial((0, moon, 0), (0.42, moon, 0), (0.62, moon, 0.42 * strength), (0.86, moon, 0.5 * strength), (1, moon, _map == 1 ? 0 : 0.3 * strength)));
         Pic shadows = new();
         foreach (var (name, at) in Chosen())
-            foreach (var (foot, high) in Art.Land.Trees(name.Split(' ')[0])) shadows.Fill(Fallen(at + foot + mid, high), "#1A2878");
+            foreach (var (foot, high) in Art.Land.Trees(name.Split(' ')[0]).Where(tree => !InLanterns(at + tree.Foot))) shadows.Fill(Fallen(at + foot + mid, high), "#1A2878");
         snow.Add(shadows, 0, 0, opacity: 0.7 * strength);
     }
+
+    /// <summary>Where children sledge below their string of lamps, no tree throws a shadow.</summary>
+    bool InLanterns(P q) => _map == 0 && q is { X: > -2000 and < -1080, Y: > -640 and < -40 };
 
     /// <summary>As long as the moon is low.</summary>
     static string Fallen(P foot, double high)

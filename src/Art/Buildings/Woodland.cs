@@ -71,14 +71,14 @@ public static partial class Land
             p.Two(G.Blob(new(x - 22, -high), new(x - 10, -high - 20), new(x + 10, -high - 20), new(x + 18, -high - 2), new(x + 6, -high + 14), new(x - 14, -high + 12)), fur, 5);
             return p.Fill(G.Circle(x - 7, -high - 5, 3.8), Pal.Ink).Fill(G.Ellipse(x - 21, -high, 3.4, 2.8), Pal.Pink.Base);
         }
-        return Moonlit(new Pic().Add(Hare(true), 30, -10, scale: 0.72).Add(Hare(false), -26, 8, scale: 0.72), 0.7, 0.5);
+        return Moonlit(new Pic().Add(Hare(true), 30, -10, scale: 0.72).Add(Hare(false), -26, 8, scale: 0.72), 0.7);
     }
 
     /// <summary>In the line of houses and people. The village's lamps don't reach it: by night it is blue, and the moon draws its back.</summary>
-    static Pic Moonlit(Pic body, double edged = 1, double dark = 0.4)
+    static Pic Moonlit(Pic body, double edged = 1)
     {
         const string moon = "#A8C8FF";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(colour => Pal.IsSnow(colour) ? "#4464B4" : Pal.Mix(Pal.Mix(colour, "#3C60E0", 0.7), "#000000", dark)), 2.4 * edged, 3 * edged);
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#1C3894", 0.84)), 2.4 * edged, 3 * edged);
         return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }
