@@ -16,12 +16,15 @@ static class Notice
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(FireAlert.Build(), GardenAlert.Build(), UISideToast.Build());
+        .With(FireAlert.Build(), UISideToast.Build(), GardenAlert.Build());
 
-    /// <summary>A line with one thing to do about it. Until that is answered, no building calls for something else.</summary>
-    public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
+    /// <summary>A line with one thing to do about it.</summary>
+    /// <param name="isUrgent">Until it is answered, no building calls for something else.</param>
+    public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button,
+        bool isUrgent = true)
     {
-        plate = Plate(out icon, out text, Answer + 20).With(new HushesSigns { OnlyButtons = true });
+        plate = Plate(out icon, out text, Answer + 20);
+        if (isUrgent) plate.With(new HushesSigns { OnlyButtons = true });
         plate.With(Ui.Button(color, Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, Answer).Named(name)
             .Keep(out button).At(Align.MiddleRight, -10));
         plate.Active = false;

@@ -11,7 +11,7 @@ public sealed class GardenAlert : MonoEntity
     internal static SceneObject Build()
     {
         var alert = new GardenAlert();
-        return Notice.Build(alert, "Green_Small", "GardenAct", UIButtonGarden.Visit, out alert._plate, out alert._icon, out alert._text, out alert._does, out _);
+        return Notice.Build(alert, "Green_Small", "GardenAct", UIButtonGarden.Visit, out alert._plate, out alert._icon, out alert._text, out alert._does, out _, isUrgent: false);
     }
 
     protected override void OnEnabled()
