@@ -97,7 +97,7 @@ public class BadgeTests
         // Beside the village a line names him, and leads to him.
         village.Run.Run(1.1);
         Assert.Single(Scenes.FindAll<Button>(), static button => button.Object is { Name: "GardenAct", IsActive: true }).Click();
-        Assert.True(GameScene.Instance.IsShow<UIMysticGarden>());
+        Assert.Equal(0, Scenes.FindAll<UIMysticGardenItem>().Single(item => item.Hero.HeroEntity!.Id == friend.HeroEntity.Id).Object.SiblingIndex);
         Assets.Get<SOSummonHeroNormal>().CraftHero(friend.HeroEntity.Id);
         Assert.False(Badges.Heroes.Question(null));
     }

@@ -14,7 +14,7 @@ public sealed class UIMysticGarden : UIView<UIMysticGarden>, IMainWindow
     }
 }
 
-/// <summary>The list. Whoever is farthest stands at its top.</summary>
+/// <summary>The list. Whoever can be woken stands at its top, then whoever is farthest.</summary>
 public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
 {
     internal SceneObject _content = null!, _battles = null!;
@@ -69,7 +69,7 @@ public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
 
     void Sort()
     {
-        _items = [.. _items.OrderBy(static item => item.Hero.HeroSave!.Level).ThenBy(static item => item.Hero.HeroSave!.IsCollected).ThenByDescending(static item => item.Hero.HeroEntity!.Id)];
+        _items = [.. _items.OrderBy(static item => HeroQuestions.CanWake(item.Hero)).ThenBy(static item => item.Hero.HeroSave!.Level).ThenBy(static item => item.Hero.HeroSave!.IsCollected).ThenByDescending(static item => item.Hero.HeroEntity!.Id)];
         for (var i = 0; i < _items.Count; i++) _items[i].Object.SiblingIndex = _items.Count - 1 - i;
         // Whoever can be woken goes before the search for others.
         _battles.Repaint(_items.Exists(static item => HeroQuestions.CanWake(item.Hero)) ? "Blue_Small" : "Green_Small");
