@@ -180,14 +180,16 @@ public sealed partial class Ground
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
-                built.Add((q[i], _land.Moat && Math.Abs(q[i].X) < 120 ? new(0, 1) : _land.Moat || _map == 2 ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
+                // the one before the fire leads straight to it
+                bool isInFront = _land.Moat && Math.Abs(q[i].X) < 120;
+                built.Add((q[i], isInFront ? new(0, 1) : _land.Moat || _map == 2 ? Squared(q[i + 1] - q[i - 1]) : q[i + 1] - q[i - 1], Math.Max(half + 6, _map == 2 ? 42 : 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
             }
         }
         return built;
     }
 
-    /// <summary>Warmwater's bridges lie as its houses stand. Those that lead away from us lead straight to the fire.</summary>
-    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? new(0, 1) : Math.Abs(along.Y) > 0.55 * along.Length
+    /// <summary>Warmwater's bridges lie as its houses stand. Those that lead away from us lean only a little with their ways: enough to show that they are arched.</summary>
+    static P Squared(P along) => Math.Abs(along.Y) > 0.92 * along.Length ? new(along.X * along.Y > 1 ? 0.42 : -0.42, 0.91) : Math.Abs(along.Y) > 0.55 * along.Length
         ? Iso.At(0, 1, 0) : Iso.At(1, 0, 0);
 
     /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>

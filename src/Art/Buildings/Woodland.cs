@@ -78,7 +78,7 @@ public static partial class Land
     static Pic Moonlit(Pic body, double edged = 1)
     {
         const string moon = "#A8C8FF";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#1C3894", 0.84)), 2.4 * edged, 3 * edged);
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#122868", 0.86)), 2.4 * edged, 3 * edged);
         return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }

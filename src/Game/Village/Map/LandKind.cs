@@ -33,7 +33,7 @@ sealed record LandKind
 
     /// <summary>At the edge of the woods, where the moon finds them.</summary>
     static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
-        Light = static (animal, _, _) => animal.Components.Add(new Nightfall { _from = 0.2f, _deep = Color.Hex("#5468B8") }) };
+        Light = static (animal, _, _) => animal.Components.Add(new Nightfall { _from = 0.2f, _deep = Color.Hex("#3C5CC8") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";

@@ -136,7 +136,7 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         // in Kindle the moon finds the open snow in the east too
-        0 => [Mist(9, new(78, 8), "#D4E2FF90", "#C8A0E07C", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
+        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#C8A0E07C", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
             // peach where the sun has gone down, and violet on the other side
             Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040"),
             // the last of it lies on the drifts before the eastern woods
@@ -166,7 +166,7 @@ static class Skies
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
-        2 => [Mist(7.1f, new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C40", "#98205C30", "#A4307820"),
+        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C40", "#98205C30", "#A4307820"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
@@ -189,11 +189,11 @@ static class Skies
     };
 
     /// <summary>Before all that stands behind a line across the land.</summary>
-    static SceneObject Mist(float behind, Vector2 size, string inSun, string inDusk, string byNight)
+    static SceneObject Mist(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
     {
         var mist = Tint(new(0, 2.7f), size, inSun, inDusk, byNight);
         mist.Get<SpriteRenderer>()!.Order = 0;
-        return new SceneObject("Woodmist") { Transform = { LocalPosition = new(0, behind, 0) }, Components = { new SortingGroup() } }.With(mist);
+        return new SceneObject("Woodmist") { Transform = { LocalPosition = at.At(0) }, Components = { new SortingGroup() } }.With(mist);
     }
 
     /// <summary>Where so much else shines, gold in Haymoor, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
@@ -352,7 +352,7 @@ static class Skies
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
         _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#ECC0D0")),
-            (0.785f, Color.Hex("#A880B4")), (0.81f, Color.Hex("#8C78C0")), (0.86f, Asleep), (1, Asleep)) };
+            (0.785f, Color.Hex("#9874B0")), (0.81f, Color.Hex("#8C78C0")), (0.86f, Asleep), (1, Asleep)) };
     static readonly Color Asleep = Color.Hex("#6C68B4");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
