@@ -316,7 +316,7 @@ public static partial class Land
         return new Pic { Shines = true }.Add(body.Flat(warm, warm), 0, 0).Add(body.Flat("#000000", "#000000"), -3.4 * side, 1.6).Add(Bright(body), 0, 0, opacity: own);
     }
 
-    const double Fur = 0.3;
+    const double Fur = 0.14;
 
     /// <summary>Those in the spring around the square look at the great fire.</summary>
     internal static (string Name, Func<Pic> Make)[] Basking =>

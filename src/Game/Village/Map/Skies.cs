@@ -193,7 +193,7 @@ static class Skies
     {
         var mist = Tint(new(0, 2.7f), size, inSun, inDusk, byNight);
         mist.Get<SpriteRenderer>()!.Order = 0;
-        return new SceneObject("Woodmist") { Transform = { LocalPosition = at.At(0) }, Components = { new SortingGroup() } }.With(mist);
+        return new SceneObject("Mist") { Transform = { LocalPosition = at.At(0) }, Components = { new SortingGroup() } }.With(mist);
     }
 
     /// <summary>Where so much else shines, gold in Haymoor, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
