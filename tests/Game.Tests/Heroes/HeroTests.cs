@@ -159,7 +159,7 @@ public class HeroTests
 
     [Theory]
     [InlineData(Nurse, Location.None, "Came for your Hospital")]
-    [InlineData(Cook, Location.Battle, "With you since Kindle")]
+    [InlineData(Cook, Location.Battle, "Known from Kindle, now fights, too")]
     [InlineData(Farmer, Location.Battle, "Joins after your victory")]
     [InlineData(Farmer, Location.Chest, "Came out of your chest")]
     [InlineData(Farmer, Location.Mission, "Heard of your Hay Meadow")]
