@@ -111,7 +111,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     const float Ice = 1060;
     /// <summary>Where two rows stand, and how high they may be; and where a single one does.</summary>
     readonly record struct Depth(float Behind, float Before, float High, float Single);
-    static readonly Depth Upright = new(95, -300, 345, -240), Wide = new(40, -460, 440, -330);
+    static readonly Depth Upright = new(95, -300, 330, -240), Wide = new(40, -460, 435, -330);
     /// <summary>Between two of them at most, and the ice around all.</summary>
     const float Apart = 70, Shore = 200;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
@@ -159,7 +159,9 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
             var (left, right) = (row[i - 1], row[i]);
             places[i] = places[i - 1] + Math.Max(left.Area.Right * left.Size + Cheek * right.Size, Cheek * left.Size - right.Area.X * right.Size);
         }
-        return new(y, [.. row.Select(static one => (one.Hero, one.Size))], places, places[^1] + row[^1].Area.Right * row[^1].Size, row.Max(static one => one.Area.Top * one.Size));
+        return new(y, [.. row.Select(static one => (one.Hero, one.Size))], places, places[^1] + row[^1].Area.Right * row[^1].Size,
+            // Whoever leaps for joy mustn't leap into the name above him.
+            row.Max(static one => one.Hero.Figure.Skeleton.TopIn(one.Hero.Figure.Animation) * one.Size));
     }
 
     void Place(Row row, float scale, float apart)
