@@ -165,6 +165,8 @@ public sealed class UIHandTutorial : TutorialPart
             .Select(label => (Place: LessonRoom.Words(label), Weight: names.Contains(label) ? Named : 1)).ToList();
         // Nor does it lie on the next place of a row.
         words.AddRange(Neighbours(parent).Select(static other => (LessonRoom.Seen(other), 1f)));
+        // Hints hang above all hands.
+        words.AddRange(Scenes.FindAll<UIHintItem>().Where(static hint => hint.Object.IsActive).Select(static hint => (LessonRoom.Seen(hint.Box.Object), Whole)));
         // Below a button of many lies the next one.
         return (parent.GetInParent<UIButtonItem>() is null ? Poses : BesideFirst).MinBy(pose => AreaOf(pose, target) is var area && !Screen.Window.Contains(area.Center) ? float.MaxValue
             : Whole * (SizeOf(area) - SizeOf(area.Overlap(Screen.Window))) + words.Sum(word => word.Weight * SizeOf(area.Overlap(word.Place))));
