@@ -39,7 +39,7 @@ static class LessonEnds
             HeroesOpen, CarryHim, BattleButton, ShopOpens, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
-            TwiceHere, WhoIsInIt, OldFriends, WhatSheDoes, AutoSkill, FolkTogether, BattleSpeed, BattleEndNext, ToTheArena, Defenders, ArenaCard, ScrollTheLadder, TheBigOne, UpTheLadder,
+            TwiceHere, WhoIsInIt, OldFriends, WhatSheDoes, SwapHeroes, AutoSkill, FolkTogether, BattleSpeed, BattleEndNext, ToTheArena, Defenders, ArenaCard, ScrollTheLadder, TheBigOne, UpTheLadder,
             WoodRewards, PickByHand, RaiseBrambles, LetItGrow, ProudBrambles, NoMorePicking, StoneWakes, ToTheShrine, GhostExplains, BuyAGhost, CrystalsGrow, WishBoard, EggRewards,
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
@@ -66,7 +66,6 @@ static class LessonEnds
         Each(TheBomb, Bubble);
         Each(ThrowIt, Bubble);
         Each(HigherGently, static on => on.Clear());
-        Each(SwapHeroes, static on => on.Clear());
         Each(FirstWish, Lock);
         Each(FirstSlot, Lock);
         Each(FirstDuel, Hand, Hand, Hand, Lock);

@@ -9,8 +9,8 @@ public sealed class FirstBattleLessonTests
     static TutorialSave Lessons => DataManager.Save.Tutorial;
 
     [Theory]
-    [InlineData(1080, 1920), InlineData(1280, 720)]
-    public void A_newcomer_is_led_into_his_first_fight_and_carries_a_hero_before_the_second(int width, int height)
+    [InlineData(1080, 1920, true), InlineData(1280, 720, false)]
+    public void A_newcomer_is_led_into_his_first_fight_and_changes_his_team_before_the_second(int width, int height, bool byHand)
     {
         var window = new PlayArea(width, height).Window;
         using var folder = new TempFolder();
@@ -26,11 +26,16 @@ public sealed class FirstBattleLessonTests
         Assert.True(player.Play(60, () => SwapLesson.IsDragging), string.Join('\n', player.Diary));
         game.RunUntil(() => LocationManager.Instance!.IsReady);
         game.Run(0.5);
+        Assert.Contains(Scenes.FindAll<UISuggestTutorial>(), static hint => hint.IsShown);
         var (first, goal) = (LocationManager.Instance!.Players[0], LocationManager.Instance.Players[2]);
         var hero = first.LocationItemSave.HeroId;
-        game.Drag(OnScreen(first), OnScreen(goal));
-        Assert.Equal(hero, goal.LocationItemSave.HeroId);
-        Assert.True(player.Play(60, () => Lessons.Has(Lesson.SwapHeroes)), string.Join('\n', player.Diary));
+        if (byHand)
+        {
+            game.Drag(OnScreen(first), OnScreen(goal));
+            Assert.Equal(hero, goal.LocationItemSave.HeroId);
+        }
+        else game.Tap("Strongest");
+        Assert.True(Lessons.Has(Lesson.SwapHeroes));
         Assert.Empty(player.GivenUp);
         Assert.Empty(game.Errors);
     }

@@ -33,7 +33,6 @@ public sealed class DragAndDropHeroLocation : DragAndDropHero<LocationPlayerBatt
 
     protected override bool Swap(LocationPlayerBattle from, LocationPlayerBattle to)
     {
-        if (!SwapLesson.Allows(to)) return false;
         from.Swap(to);
         TutorialManager.Instance.Next(Lesson.SwapHeroes, 1);
         return true;

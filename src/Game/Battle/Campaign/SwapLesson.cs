@@ -7,17 +7,16 @@ public sealed class SwapLesson : MonoEntity
 {
     /// <summary>The place in the back row to which he is to be carried.</summary>
     const int Goal = 2;
-    static readonly Vector3 Head = new(0, 1.7f, 0);
+    static readonly Vector3 Head = new(0, 2.3f, 0);
     static readonly Color Green = Color.Hex("#8BE05A");
 
     internal LocationManager _locationManager = null!;
 
-    Event _evtBattleNextSuccess = null!, _evtBattleStart = null!;
+    Event _evtBattleNextSuccess = null!, _evtBattleStart = null!, _eventQuickDeploySuccess = null!, _eventRemoveHeroAgent = null!;
+    Event<int> _eventSelectHero = null!;
 
     /// <summary>A hero is to be carried now, and the lock over the screen doesn't count.</summary>
-    public static bool IsDragging => TutorialManager.HasInstance && TutorialManager.Instance.Save is { CurTut: var lesson, CurStep: 1 } && lesson == Lesson.SwapHeroes;
-
-    public static bool Allows(LocationPlayerBattle to) => !IsDragging || to.LocationItemSave.Id == Goal;
+    public static bool IsDragging => TutorialManager.HasInstance && TutorialManager.Instance.Save.CurTut == Lesson.SwapHeroes;
 
     protected override void OnStarted()
     {
@@ -30,10 +29,14 @@ public sealed class SwapLesson : MonoEntity
     {
         base.OnEnabled();
         Hear(_evtBattleNextSuccess, Begin);
-        Hear(_evtBattleStart, () => Lessons.Complete(Lesson.SwapHeroes));
+        // Whoever has changed his team in any way knows that he can.
+        foreach (var change in new[] { _evtBattleStart, _eventQuickDeploySuccess, _eventRemoveHeroAgent }) Hear(change, End);
+        Hear(_eventSelectHero, _ => End());
     }
 
     static TutorialManager Lessons => TutorialManager.Instance;
+
+    static void End() => Lessons.Complete(Lesson.SwapHeroes);
 
     /// <summary>There must be somebody to carry. Whoever was called away after he had done so finds him at the front again.</summary>
     void Begin()

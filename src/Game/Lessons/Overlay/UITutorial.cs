@@ -96,7 +96,12 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent));
     }
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
-    public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
+    public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end)
+    {
+        var hand = Part<UIHandTutorial>().Set(parent, start, end);
+        Explain(parent);
+        return hand;
+    }
     public void SetHandMoveSpeed(float speed) => Part<UIHandTutorial>().SetSpeed(speed);
 
     /// <summary>A finger alone says little. Each step of a lesson can have a text for it.</summary>

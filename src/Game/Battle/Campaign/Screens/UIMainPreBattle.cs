@@ -57,7 +57,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
         _isEager = false;
         if (GameScene.Instance is not { } scene) return;
         // Also for who doesn't want to change anything.
-        Lessons.Next(Lesson.SwapHeroes, 1, 2);
+        Lessons.Next(Lesson.SwapHeroes, 1);
         // It says itself what is missing.
         if (!_battleSettingStart.Action()) return;
         scene.Hide<UIMainPreBattle>();
@@ -73,7 +73,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     {
         base.OnStarted();
         WaitToBattle(AtFirst);
-        Lessons.RegisterNext(Lesson.FirstBattle, 3, Raycast).Check(Lesson.FirstBattle, 4, Raycast).RegisterNext(Lesson.SwapHeroes, 1, Raycast);
+        Lessons.RegisterNext(Lesson.FirstBattle, 3, Raycast).Check(Lesson.FirstBattle, 4, Raycast);
     }
 
     void WaitToBattle(float seconds) => _gate.Register(() =>
