@@ -59,14 +59,15 @@ static class LessonTalks
     };
 
     /// <summary>Talks whose first line waits until there is something to see.</summary>
-    internal static readonly IReadOnlySet<int> Waiting = new HashSet<int> { ColdNight, WarmHands, HungryEyes, MoreBeds, ComeCloser, ColdEvening, Midnight, ColdLetter };
+    internal static readonly IReadOnlySet<int> Waiting = new HashSet<int> { ColdNight, WarmHands, HungryEyes, MoreBeds, ComeCloser, ColdEvening, Midnight, SomebodyFaints, ColdLetter };
 
     /// <summary>Says the line of a step, if there is one; a tap anywhere goes on.</summary>
-    public static void Say(int lesson, int step)
+    /// <param name="names">What its text leaves open.</param>
+    public static void Say(int lesson, int step, params ReadOnlySpan<object?> names)
     {
         if (!All.TryGetValue(lesson, out var lines) || step > lines.Length) return;
         var line = lines[step - 1];
-        Manager.UI?.ShowLock(LockType.Black).ShowDialog(line.Hero, $"{lesson}_{step - 1}", line.Side, line.Skin).ShowNextStep();
+        Manager.UI?.ShowLock(LockType.Black).ShowDialog(line.Hero, $"{lesson}_{step - 1}", line.Side, line.Skin, names).ShowNextStep();
     }
 
     static Line L(int hero, int skin = -1) => new(hero, Skin: skin);

@@ -66,6 +66,7 @@ public sealed class SOHospitalLessons : SOEntity
         _patient = FindPatient();
         var now = DataManager.Save.TimeModel.Model!;
         _time = (now.Hour, now.Minute);
+        Lessons.Speak(SomebodyFaints, Faces.NameOf(_patient));
         if (_patient == null) return;
         Hospital!.IsNurseHeld = true;
         Faint(_patient!);
@@ -98,7 +99,7 @@ public sealed class SOHospitalLessons : SOEntity
             Lessons.GiveUp(CarryHim, "nobody works in the meadow");
             return;
         }
-        Manager.UI?.ShowLock(LockType.Transparent).ShowSuggest("44_0");
+        Manager.UI?.ShowLock(LockType.Transparent).ShowSuggest("44_0", Faces.NameOf(_patient));
         _cameraDoMove.Move(_patient.Transform.Position);
         _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
         _watched = 0;

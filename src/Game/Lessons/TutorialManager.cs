@@ -72,9 +72,9 @@ public sealed class TutorialManager : Manager
     }
 
     /// <summary>Says the first line of a talk that waited for something to see.</summary>
-    public void Speak(int lesson)
+    public void Speak(int lesson, params ReadOnlySpan<object?> names)
     {
-        if (_save.IsAt(lesson, 1)) LessonTalks.Say(lesson, 1);
+        if (_save.IsAt(lesson, 1)) LessonTalks.Say(lesson, 1, names);
     }
 
     protected override int TogetherWith(int lesson) => LessonEnds.WayBackTo(lesson);

@@ -112,6 +112,9 @@ public sealed class LessonTests : IDisposable
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);
         Build(8);
+        Assert.True(_player.Play(300, static () => Had.CurTut == Lesson.SomebodyFaints), Diary());
+        var patient = (WorkerActor)Assert.Single(SOConstruction.Instance!.GetOnly(ConstructionType.Hospital)!.Actors);
+        Assert.StartsWith(Faces.NameOf(patient), _game.Find<UIDialogItem>()!.txtChat.Text);
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         LessonRoad.Do(tasks: 8);

@@ -52,7 +52,7 @@ public static class Faces
     /// <summary>One of those who don't come along.</summary>
     public static string NameOfStaying() => NameOf(Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive && !GoesAlong(one.Save)));
 
-    static string NameOf(WorkerActor? villager) => villager is null ? Localisation.Get("Villager/Somebody") : NameOf(villager.Save);
+    public static string NameOf(WorkerActor? villager) => villager is null ? Localisation.Get("Villager/Somebody") : NameOf(villager.Save);
 
     static WorkerActor? Eldest => Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive);
 }

@@ -45,8 +45,11 @@ static class HeroTrees
         new BaseConditionTask(static actor => MathExtension.Random(0f, 1) < Liveliness(actor),
             new SequenceTask(new SetAnimationTask(true, "Wave", "Look", "Cheer"), new WaitTask(1.5f, 2.5f)))) { IsLoop = true };
 
+    /// <summary>The player looks on when somebody is fetched for the first time, and the clock stands until he is in bed.</summary>
+    static double FirstCall => DataManager.Save.Tutorial.Has(Lesson.CarryHim) ? 0 : 5;
+
     /// <summary>Fetches somebody who lies in the snow.</summary>
-    static BaseTask Carry() => new SequenceTask(new MoveToPositionTask(static actor => Patient(actor).Position) { AnimMove = "Run", Hurry = static _ => 1 }, new CarryingTask());
+    static BaseTask Carry() => new SequenceTask(new MoveToPositionTask(static actor => Patient(actor).Position) { AnimMove = "Run", Hurry = static _ => 1 + FirstCall }, new CarryingTask { Hurry = static _ => FirstCall });
 
     static BaseTask Tend() => new SequenceTask(new MoveToPositionTask(Bedside), new CuredTask());
 
