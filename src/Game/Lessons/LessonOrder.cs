@@ -11,7 +11,7 @@ static class LessonOrder
     /// <summary>Nobody is taught these: they are marks, or of former days. Saves and rules know them.</summary>
     public static readonly IReadOnlySet<int> Retired = new HashSet<int>
     {
-        CommunityChat, CommunityPage, WarmMorning, SaveWood, BattleEndNext, ElixirTalk, OldHexwoodTalk, OldHexwoodField, OldHexwoodStalls, OldHexwoodMarket, OldHexwoodWheelTalk, OldHexwoodWheel,
+        CommunityChat, CommunityPage, WarmMorning, SaveWood, ReadTheVillage, SoupOrBed, BattleEndNext, ElixirTalk, OldHexwoodTalk, OldHexwoodField, OldHexwoodStalls, OldHexwoodMarket, OldHexwoodWheelTalk, OldHexwoodWheel,
         OldHexwoodSkillTalk, OldHexwoodSkill, OldMoonWheelTalk, OldMoonWheel, OldMoonSkillTalk, OldMoonSkill,
     };
 

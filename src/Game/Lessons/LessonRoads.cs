@@ -13,7 +13,7 @@ static class LessonRoads
         [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
         [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
         [NothingToCount, Farewell, OntoTheRoad],
-        [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
+        [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
         [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
         [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers], [WarmSmell, OldFriends, TheyRest, MeetAFriend, WhatSheDoes],
     ];
@@ -58,7 +58,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed, ShopOpens,
+        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ShopOpens,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -66,7 +66,7 @@ static class LessonRoads
     /// <summary>These only show what lies in an open window. Whoever closes it, or does something else there, knows his way.</summary>
     public static readonly IReadOnlySet<int> Shown = new HashSet<int>
     {
-        ProductionChain, ThinSpot, Lesson.GetMore, ThreeNeeds, WhoLacksWhat, RedFirst, WhatIsLeft, SoupOrBed,
+        ProductionChain, ThinSpot, Lesson.GetMore, ThreeNeeds, WhoLacksWhat, RedFirst, WhatIsLeft,
     };
 
     /// <summary>These show nothing: others wait until they were had.</summary>

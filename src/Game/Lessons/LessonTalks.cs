@@ -40,7 +40,6 @@ static class LessonTalks
         [ColdLetter] = [R(Wim), R(Wim), R(Wim), L(Juna), R(Wim)],
         [SomebodyFaints] = [L(Mirren), R(Wim, Worried), L(Mirren)],
         [PinkAgain] = [L(Wim), R(Mirren)],
-        [SoupOrBed] = [L(Wim), L(Wim)],
         [BailiffsHat] = [R(Wim), L(Juna)],
         [LunchForAHundred] = [L(Wim), R(Juna), L(Wim), R(Juna)],
         [ThousandBlades] = [L(Fenn), R(Tolvar), L(Fenn), R(Tolvar)],

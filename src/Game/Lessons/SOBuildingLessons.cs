@@ -16,7 +16,7 @@ public sealed class SOBuildingLessons : SOEntity
         new(FirstFire, Furnace, "1_0"), new(HotterFire, Furnace, "14_0"),
         new(BuildSawmill, Sawmill, "2_0"), new(FirstLevels, Sawmill, "3_0"), new(BackToSawmill, Sawmill),
         new(BuildCanteen, Canteen, "7_0"), new(FirstCook, Canteen), new(BuildLodge, Lodge, "11_0"), new(FirstHunter, Lodge),
-        new(ToTheCottage, Cottage), new(WimsPlace, HayMeadow), new(SecondPlace, HayMeadow),
+        new(ToTheCottage, Cottage), new(HayMakers, HayMeadow), new(WimsPlace, HayMeadow), new(SecondPlace, HayMeadow),
         new(FirstWheat, 35), new(FirstBones, 52), new(FirstPotatoes, 2020), new(FirstGems, 65), new(BackToTheGems, 65),
         new(FirstDriftwood, 4002), new(BackToTheYard, 4002), new(PlantThem, 4020), new(FirstFlowers, 121),
     ];
@@ -26,7 +26,7 @@ public sealed class SOBuildingLessons : SOEntity
     static readonly Way[] Sites = [new(SawmillRises, Sawmill), new(CanteenRises, Canteen), new(LodgeRises, Lodge)];
 
     /// <summary>The player was there a moment ago: the building opens by itself.</summary>
-    static readonly int[] Opening = [FirstCook, FirstHunter, SecondPlace];
+    static readonly int[] Opening = [FirstCook, FirstHunter, HayMakers, SecondPlace];
     /// <summary>Seconds in which he sees that it stands.</summary>
     const float Glance = 1.2f;
 

@@ -53,7 +53,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
             DataManager.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = 50;
         }),
-        new("hospital", 1, [Lesson.SomebodyFaints, Lesson.CarryHim, Lesson.PinkAgain, Lesson.ReadTheVillage, Lesson.SoupOrBed], static run => Settle(run, 10), SettledVillage.Staff),
+        new("hospital", 1, [Lesson.SomebodyFaints, Lesson.CarryHim, Lesson.PinkAgain], static run => Settle(run, 10), SettledVillage.Staff),
         new("shortage", 1, [Lesson.GetMore], null, static () =>
         {
             DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;

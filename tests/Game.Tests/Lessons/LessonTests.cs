@@ -115,27 +115,13 @@ public sealed class LessonTests : IDisposable
         Assert.True(_player.Play(300, static () => Had.CurTut == Lesson.SomebodyFaints), Diary());
         var patient = (WorkerActor)Assert.Single(SOConstruction.Instance!.GetOnly(ConstructionType.Hospital)!.Actors);
         Assert.StartsWith(Faces.NameOf(patient), _game.Find<UIDialogItem>()!.txtChat.Text);
-        Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
+        Assert.True(_player.Play(300, static () => Had.Has(Lesson.PinkAgain)), Diary());
+        Assert.Single(_player.Diary, static did => did.EndsWith($"taps {nameof(UIButtonWorkerManagement)}", StringComparison.Ordinal));
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         LessonRoad.Do(tasks: 8);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
-    }
-
-    /// <summary>The hand points at the small button, and the large green one above it looked alive.</summary>
-    [Fact]
-    public void Both_buttons_that_send_somebody_to_the_hay_do_so()
-    {
-        Arrive(1);
-        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
-        Build(3);
-        Assert.True(_player.Play(60, static () => Had.IsAt(Lesson.HayMakers, 2)), Diary());
-        _game.Run(1);
-        _game.Tap(GameRun.PlaceOf(_game.Find<UIIdleVillagers>()!._go)!.Value);
-        _game.Run(0.5);
-        Assert.True(Had.Has(Lesson.HayMakers));
-        Assert.NotEmpty(SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter)!.Actors);
     }
 
     [Fact]

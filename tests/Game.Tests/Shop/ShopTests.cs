@@ -487,7 +487,7 @@ public sealed class ShopTests
     public void The_welcome_basket_waits_until_a_lesson_is_over()
     {
         using var village = Haymoor(isWelcome: false);
-        Save.Tutorial.CurTut = Lesson.ReadTheVillage;
+        Save.Tutorial.CurTut = Lesson.PinkAgain;
         Assert.True(Store.Take(ProductData.IdOf("gempack0")));
         village.Run.Run(8);
         Assert.False(GameScene.Instance!.IsShow<UIRewardFullScreen>());

@@ -5,7 +5,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 {
     /// <summary>Lessons that end with a look at the village: the first one at once, these a moment later, the last ones without taking anything away.</summary>
     static readonly int[] ClosingSoon = [
-        Lesson.FirstWorkers, Lesson.FirstHunter, Lesson.FirstWheat, Lesson.FirstBones, Lesson.FirstPotatoes,
+        Lesson.FirstWorkers, Lesson.FirstHunter, Lesson.HayMakers, Lesson.FirstWheat, Lesson.FirstBones, Lesson.FirstPotatoes,
         Lesson.GemLevels, Lesson.FirstStall, Lesson.PlantThem, Lesson.OldHexwoodField, Lesson.OldHexwoodMarket,
         Lesson.FirstFlowers,
     ];

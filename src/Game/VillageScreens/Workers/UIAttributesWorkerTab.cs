@@ -31,7 +31,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         Hear(EventID.WorkerDead, SetUI);
         TutorialManager.Instance.RegisterNext(Lesson.WhoIsCold, 2, () => game.tutorial.Manager.UI?.PointAt(WayOutOfTheCold ?? _btnAttribute));
         if (game.tutorial.Manager.UI is { } lesson) lesson.Told = _needs.Object;
-        TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1).Next(Lesson.WhoIsCold, 2).Next(Lesson.ReadTheVillage, 2);
+        TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1).Next(Lesson.WhoIsCold, 2);
     }
 
     public override void Hide()
@@ -66,8 +66,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         // Nobody wonders about losses before there was one.
         _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
-        // Whoever explains the page stands there.
-        _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning() && TutorialManager.Instance.Save.CurTut != Lesson.ReadTheVillage;
+        _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning();
         // Its room is theirs while it isn't needed.
         if (UIMainFix.IsRow) _needs.Cell = AttributesPage.AsCard + new Vector2(0, _btnAttribute.Active ? 0 : AttributesPage.More);
     }

@@ -6,9 +6,7 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     /// <summary>From the fourth village on everybody may.</summary>
     const int LastMapWithout = 2;
 
-    static readonly int[] Pointers = [Lesson.ThePeople, Lesson.PeopleAgain, Lesson.WhoIsCold, Lesson.ReadTheVillage, Lesson.HayMakers];
-    /// <summary>In this order a tap goes on with them.</summary>
-    static readonly int[] Steps = [Lesson.ThePeople, Lesson.PeopleAgain, Lesson.WhoIsCold, Lesson.HayMakers, Lesson.ReadTheVillage];
+    static readonly int[] Lessons = [Lesson.ThePeople, Lesson.PeopleAgain, Lesson.WhoIsCold];
 
     Event<UIView> _evtHideView = null!;
     readonly Announcement _announcement;
@@ -26,16 +24,16 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     {
         GameScene.Instance?.Show<UIWorkerManagement>();
         var lessons = TutorialManager.Instance;
-        foreach (var lesson in Steps) lessons.Next(lesson, 1);
+        foreach (var lesson in Lessons) lessons.Next(lesson, 1);
         // Where needs are was learnt in the first village.
-        if (lessons.Save.IsAt(Lesson.WhoIsCold, 2) || lessons.Save.IsAt(Lesson.ReadTheVillage, 2))
+        if (lessons.Save.IsAt(Lesson.WhoIsCold, 2))
             GameScene.Instance?.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.Attributes);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        foreach (var lesson in Pointers) TutorialManager.Instance.RegisterInit(lesson, Raycast);
+        foreach (var lesson in Lessons) TutorialManager.Instance.RegisterInit(lesson, Raycast);
         TutorialManager.Instance.RegisterInit(Lesson.PeopleAgain, static () =>
         {
             if (GameScene.Instance is { } scene && scene.IsShow<UIWorkerManagement>()) TutorialManager.Instance.Next(Lesson.PeopleAgain, 1);

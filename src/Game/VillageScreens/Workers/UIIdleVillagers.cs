@@ -102,7 +102,6 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>They are seen below, in their new place. As many go as there is room for, unless others are needed more elsewhere, where nobody works yet.</summary>
     void Send(BaseConstruction place)
     {
-        TutorialManager.Instance.Next(Lesson.HayMakers, 2);
         do
         {
             if (_worker.GetFree() is not { } fittest || place.InviteActor(fittest, -1) < 0) return;

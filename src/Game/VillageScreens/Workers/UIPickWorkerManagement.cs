@@ -17,7 +17,6 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.Init(data);
         _card.Show(data);
         _glow.Active = false;
-        if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
     /// <summary>Who sends people from one place to another sees what that changes.</summary>
@@ -68,18 +67,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned)) place._plus.Active = true;
     }
 
-    /// <summary>A lesson points at the button that sends somebody.</summary>
-    void Raycast() => Manager.UI?.PointAt(imgAdd.Object.Active ? imgAdd.Object : FreePlace?.Object ?? imgAdd.Object);
-
-    public override void Exit()
-    {
-        base.Exit();
-        TutorialManager.Instance.UnRegisterNext(Lesson.HayMakers, 1, Raycast);
-    }
-
     public override void AddWorker()
     {
-        TutorialManager.Instance.Next(Lesson.HayMakers, 2);
         _glow.Active = false;
         base.AddWorker();
     }

@@ -5,9 +5,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 {
     /// <summary>Lessons that end when a building is full, with the step that does it.</summary>
     static readonly (int Lesson, int Step)[] WhenFull = [(Lesson.FirstWorkers, 1), (Lesson.FirstCook, 2), (Lesson.FirstHunter, 2)];
-    /// <summary>The first lessons of side villages.</summary>
+    /// <summary>Whoever has learnt to fill a place is only shown it.</summary>
     static readonly int[] _tutorialRaycast = [
-        Lesson.FirstWheat, Lesson.FirstBones, Lesson.FirstPotatoes, Lesson.FirstGems, Lesson.FirstDriftwood,
+        Lesson.HayMakers, Lesson.FirstWheat, Lesson.FirstBones, Lesson.FirstPotatoes, Lesson.FirstGems, Lesson.FirstDriftwood,
         Lesson.PlantThem, Lesson.OldHexwoodField, Lesson.FirstFlowers,
     ];
 

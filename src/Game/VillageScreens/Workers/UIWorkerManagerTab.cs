@@ -142,8 +142,6 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     public override void Show()
     {
         _wasAnybodyIdle = HasIdleWorker;
-        // Before the meadow's row, which the light then falls on.
-        TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, FreeOtherWay);
         base.Show();
         _cameFor = null;
         Hear(EventID.WorkerInvite, () => _cameFor = null);
@@ -166,14 +164,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     public override void Hide()
     {
         base.Hide();
-        TutorialManager.Instance.UnRegisterNext(Lesson.HayMakers, 1, FreeOtherWay);
         _atWork.Active = false;
-    }
-
-    /// <summary>A green button that sends the same people to the same place mustn't be dead while a hand points at the small one.</summary>
-    void FreeOtherWay()
-    {
-        if (_idle.Needing?.Entity.Type == ConstructionType.GrassCutter) Manager.UI?.ShowRaycast(_idle._go);
     }
 
     public void PointOut(BaseConstruction place)
@@ -200,8 +191,6 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     protected override void OnBuildDoneConstruction(int id)
     {
-        // The lesson's hand points at a row that must stay.
-        if (TutorialManager.Instance.Save.IsAt(Lesson.HayMakers, 2)) return;
         base.OnBuildDoneConstruction(id);
         OnChange();
     }
