@@ -143,8 +143,8 @@ public sealed class HeroUpgradeTests
         Assert.Equal($"-{(elixir - left).Show()}", panel._spent._text.Text);
         village.Run.Run(10);
         Assert.Equal(("Half your elixir is left", "Press again: go on"), (panel._gain.Text, panel._hold.Text));
-        village.Run.Hold("LevelUp", 1);
-        Assert.True(SaveOf(Farmer).Level > reached);
+        village.Run.Hold("LevelUp", 8);
+        Assert.Equal(levels, SaveOf(Farmer).Level);
     }
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>

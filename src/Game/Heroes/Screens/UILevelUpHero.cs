@@ -97,7 +97,7 @@ public sealed class UILevelUpHero : MonoEntity
     /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
-    /// <summary>Whoever was told already that he spends it on somebody who doesn't fight means all of it.</summary>
+    /// <summary>Whoever was told already how much he spends, or that he spends it on somebody who doesn't fight, means all of it.</summary>
     int LevelsAtOnce => IsNewFriend ? Math.Max(1, _hero.CountLevelsWithinReach(InGarden))
         : _hero.CountLevelsWithinReach() is var all && (all <= Few || _told == _hero) ? all : _hero.CountLevelsWithinReach(AtOnce);
 
@@ -217,9 +217,9 @@ public sealed class UILevelUpHero : MonoEntity
     string? WhyEnough()
     {
         if (!IsSpent || Lessons.Save.CurTut == Lesson.WimsPlace) return null;
-        if (!IsNewFriend) return Localisation.Get("Hero/HalfLeft");
+        var why = IsNewFriend ? GardenGift.OfLevel(_hero) : Localisation.Get("Hero/HalfLeft");
         _told = _hero;
-        return GardenGift.OfLevel(_hero);
+        return why;
     }
 
     void OnUpgradeButtonClick()
