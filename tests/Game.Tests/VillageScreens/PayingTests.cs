@@ -298,7 +298,7 @@ public sealed class PayingTests : IDisposable
         Assert.InRange(stock / 2, prices.Take(reached).Sum(), prices.Take(reached + 1).Sum());
         Assert.Equal(Localisation.Get("Machine/Half", MaterialType.Wood.ToNameText()), ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtHint.Text);
         _village.Run.Hold("Upgrade", 3);
-        Assert.True(At(cottage).Save.Machines[0] > reached);
+        Assert.Equal(8, At(cottage).Save.Machines[0]);
         // A single level may cost all that there is.
         Wood.Value = prices[At(cottage).Save.Machines[0]];
         _village.Run.Run(0.2);

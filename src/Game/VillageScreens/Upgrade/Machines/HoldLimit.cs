@@ -14,6 +14,8 @@ sealed class HoldLimit
     /// <summary>So many levels lead to something worth more than half the store.</summary>
     int _aim;
     bool _burnsOn;
+    /// <summary>Whoever has read why he should spare it, and holds again, wants to spend it.</summary>
+    MaterialType? _told;
 
     static FurnaceConstruction? Fire => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
@@ -48,8 +50,15 @@ sealed class HoldLimit
     /// <summary>Why the next level had better wait for another press; nothing if it needn't. What he holds for may take more than half.</summary>
     public string? Of(MaterialData next, int levels)
     {
+        if (next.Type == _told || WhyWait(next, levels) is not { } why) return null;
+        _told = next.Type;
+        return why;
+    }
+
+    string? WhyWait(MaterialData next, int levels)
+    {
         var left = next.Save.Value - next.Value;
-        if (left < _kept) return Localisation.Get("Machine/Kept", next.Type.ToNameText(), BuildText.Name(Fire!.Entity));
+        if (left < _kept) return Localisation.Get("Machine/Kept", next.Type.ToNameText(), BuildText.Name(Fire!.Entity), Fire.Save.Tier + 2);
         if (_burnsOn && !BurnsOn(next)) return Localisation.Get("Machine/Burns", next.Type.ToNameText());
         return levels >= _aim && left < (1 - Share) * _stock ? Localisation.Get("Machine/Half", next.Type.ToNameText()) : null;
     }

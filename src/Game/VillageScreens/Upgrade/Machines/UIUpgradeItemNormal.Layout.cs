@@ -43,6 +43,7 @@ static class MachineRow
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
         var (room, ground, tap) = (row.Get<LayoutElement>()!, row.Get<Image>()!, new Button { Clicked = () => item._main.Choose(item), Feedback = Feedback.None });
         var space = item._txtReward.Object.Get<LayoutElement>()!;
+        (item._txtHint.Size, item._txtHint.MinSize, item._txtHint.Wrap) = (28, 22, true);
         item._arrange = size =>
         {
             var (isCard, isLine) = (size == MachineSize.Card, size == MachineSize.Line);
@@ -60,7 +61,9 @@ static class MachineRow
             if (isLine) gains.At(Align.MiddleRight, -24);
             else gains.At(Align.UpperLeft, left, isCard ? -72 : -54);
             item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 13 : 10).Size(isCard ? 400 : Words, isCard ? 66 : 36);
+            bonus.At(Align.LowerLeft, left, isCard ? 13 : 10).Size(isCard ? 400 : Words, isCard ? 66 : 36);
+            // What is said for a moment is read in that moment.
+            item._txtHint.Object.At(Align.LowerLeft, left, isCard ? 8 : 2).Size(isCard ? 400 : Words, isCard ? 74 : 64);
             item._saved.Object.At(Align.UpperCenter, 0, isCard ? 24 : -12).Size(Button, isCard ? 54 : 48);
             item._below = isCard ? 22 : 12;
             item._buttonGetMore!.Object.At(Align.LowerCenter, 0, -item._below);

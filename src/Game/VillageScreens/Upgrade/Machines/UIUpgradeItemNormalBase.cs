@@ -13,7 +13,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float AboveButton = 26;
     const float HintSeconds = 4, PaidSeconds = 1.5f;
     /// <summary>How large the plate above the finger is for what was paid, and for why the hold has ended.</summary>
-    static readonly Vector2 Sum = new(190, 54), Reason = new(300, 96);
+    static readonly Vector2 Sum = new(190, 54), Reason = new(390, 120);
+    /// <summary>What is wider reaches to the left: on the right the sheet ends.</summary>
+    const float Broadest = 300;
     /// <summary>What a mark leaves of the line for the machine's name.</summary>
     const float BesideMark = 256;
     /// <summary>Seconds, more than there are between two levels.</summary>
@@ -64,7 +66,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    readonly HoldLimit _limit = new();
+    HoldLimit _limit = new();
     double _spent, _newUntil;
     bool _isPaying, _isAsked;
     /// <summary>He has just reached what he waited for and is asked whether to go on, or has pressed again to say so.</summary>
@@ -103,6 +105,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgMain.Sprite = Sprites.Find("Upgrade", $"{type}_{_index}");
         _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
         HidePaid();
+        _limit = new();
         UpdateUI();
         _btnUpgrade.Set(Step, ConditionUpgrade, UpgradeEnter, UpgradeExit);
     }
@@ -193,7 +196,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void SayAbove(string words, Vector2 size)
     {
         _txtPaid.Text = words;
-        _paid.Size(size.X, size.Y).At(Align.UpperCenter, 0, AboveButton + size.Y);
+        _paid.Size(size.X, size.Y).At(Align.UpperCenter, -Math.Max(0, size.X - Broadest) / 2, AboveButton + size.Y);
         _paidOff.Register(FadePaid, PaidSeconds);
     }
 
