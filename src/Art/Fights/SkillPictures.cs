@@ -165,11 +165,12 @@ static class SkillPictures
         return p;
     }
 
-    static Pic Hearts(Tone t, int n = 3)
+    /// <summary>They rise on both sides of him and leave his face free.</summary>
+    static Pic Hearts(Tone t)
     {
-        var p = new Pic().Fill(G.Ellipse(0, -80, 58, 92), Soft(t.Base, 0.8), solid: false).Fill(G.Blob(new(0, -150), new(20, -106), new(0, -84), new(-20, -106)), t.Base)
-            .Fill(G.Ellipse(-6, -108, 5, 9), "#FFFFFF", 0.9);
-        for (var i = 0; i < n; i++) p.Add(Mark.Heart(t.Light), (i - (n - 1) / 2.0) * 40, -58 + i % 2 * 26, (i - 1) * 12, 1.15);
+        var p = new Pic().Fill(G.Ellipse(0, -40, 96, 56), Soft(t.Base, 0.7), solid: false)
+            .Fill(G.Blob(new(74, -148), new(90, -112), new(74, -94), new(58, -112)), t.Base).Fill(G.Ellipse(69, -112, 4, 7), "#FFFFFF", 0.9);
+        foreach (var (x, y, turn) in new[] { (-74.0, -34.0, -12.0), (76, -52, 10), (-80, -104, -8) }) p.Add(Mark.Heart(t.Light), x, y, turn, 1.15);
         return p;
     }
 
@@ -253,16 +254,9 @@ static class SkillPictures
         return p;
     }
 
-    /// <summary>Where something burst.</summary>
-    public static Pic Boom(Tone outer, Tone inner)
-    {
-        static string Star(double r, int n, double turn)
-        {
-            P At(int i) { var (sin, cos) = Math.SinCos(turn + i * Math.PI / n); double far = i % 2 == 0 ? r : r * 0.62; return new(cos * far, sin * far - 50); }
-            return G.Poly([.. Enumerable.Range(0, 2 * n).Select(At)]);
-        }
-        return new Pic().Fill(Star(96, 9, 0.1), outer.Base).Fill(Star(70, 9, 0.3), inner.Base).Fill(Star(40, 8, 0.2), "#FFFFFF");
-    }
+    /// <summary>Where something burst, with the snow that it threw up.</summary>
+    public static Pic Boom(Tone outer, Tone inner) => new Pic().Add(Effects.Puff(), -58, -14, scale: 0.9).Add(Effects.Puff(), 60, -12, scale: 0.8)
+        .Add(Effects.Hit(outer), 0, -52, scale: 1.6).Add(Effects.Hit(inner), 0, -52, 20, 0.95);
 
     /// <summary>Thin enough to see who stands in it, with what everybody knows from bottles.</summary>
     static Pic Poison()

@@ -35,8 +35,7 @@ public static class Effects
         ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)),
             "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
-        ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)),
-            Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
+        ("Beam", Beam), ("Swoosh", Swoosh), ("Impact", () => Impact("#FFFFFF")),
         ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
         // warmth on its way over the snow: a bright rim, and the glow that it leaves behind
         ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240),
@@ -155,10 +154,66 @@ public static class Effects
         .Fill(G.Ellipse(20, 0, 15, 11), Pal.FireYellow).Fill(G.Ellipse(16, -1, 9, 7), Pal.FireWhite);
     public static Pic IceShard() => new Pic().Fill(G.Poly(new(0, 0), new(30, -13), new(76, -5), new(70, 8), new(28, 12)), Pal.Ice.Base)
         .Fill(G.Poly(new(0, 0), new(30, -13), new(76, -5), new(32, -2)), Pal.Ice.Light).Outline(3.2);
-    public static Pic Slash() =>
-        new Pic().Fill(G.Round(0.9, new(10, -64), new(-26, -44), new(-42, 0), new(-26, 44), new(10, 64), new(-12, 36), new(-20, 0), new(-12, -36)), Pal.Ice.Base, 0.65)
-            .Fill(G.Round(0.9, new(2, -56), new(-28, -36), new(-39, 0), new(-28, 36), new(2, 56), new(-20, 32), new(-28, 0), new(-20, -32)), "#FFFFFF", 0.95);
-    public static Pic Hit(Tone t) => new Pic().Fill(G.Circle(0, 0, 62), Glow(t.Base), solid: false).Fill(Spikes(9, 50, 22), t.Base).Fill(Spikes(9, 33, 15), "#FFFFFF");
+    public static Pic Slash()
+    {
+        // Three hairs of the brush run on beside the stroke.
+        static string Crescent(double x, double high, double wide) =>
+            G.Round(0.9, new(x + 50, -high), new(x + 14, -high * 0.7), new(x, 0), new(x + 14, high * 0.7), new(x + 50, high), new(x + 16 + wide, high * 0.58), new(x + wide, 0), new(x + 16 + wide, -high * 0.58));
+        var p = new Pic();
+        foreach (var (grow, strong) in SoftCoats) p.Fill(Crescent(-46 - grow / 2, 66 + grow, 24 + grow), Pal.Ice.Base, strong * 0.8, solid: false);
+        return p.Fill(Crescent(-42, 58, 13), "#FFFFFF").Fill(Crescent(-12, 44, 4), "#FFFFFF", 0.8).Fill(Crescent(2, 30, 3), Pal.Ice.Light, 0.7);
+    }
+
+    /// <summary>Where a blow meets somebody.</summary>
+    public static Pic Hit(Tone t) => new Pic().Fill(G.Circle(0, 0, 74), Glow(t.Base), solid: false).Add(Impact(t.Base), 0, 0).Add(Impact("#FFFFFF"), 0, 0, 14, 0.56);
+
+    /// <summary>Uneven strokes away from where it struck, and the sparks that fly off.</summary>
+    static Pic Impact(string color)
+    {
+        const int strokes = 11;
+        var p = new Pic().Fill(G.Circle(0, 0, 21), color);
+        for (var i = 0; i < strokes; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * Math.Tau / strokes + 0.2);
+            P ahead = new(cos, sin), aside = new(-sin, cos);
+            var length = new[] { 64.0, 42, 54, 38 }[i % 4];
+            p.Fill(G.Round(0.7, ahead * 4, ahead * (length * 0.44) + aside * 7.5, ahead * length, ahead * (length * 0.44) + aside * -7.5), color);
+            if (i % 2 == 1) p.Fill(G.Circle(cos * (length + 17), sin * (length + 17), 4.2 - i * 0.15), color);
+        }
+        return p;
+    }
+
+    /// <summary>Coats of paint, each narrower than the one below it, so that the edge is soft: how much wider, how strong.</summary>
+    static readonly (double Grow, double Strong)[] SoftCoats = [(15, 0.1), (11, 0.13), (7, 0.2), (3, 0.32), (0, 1)];
+
+    /// <summary>A stroke of the brush, its head at (0, 0), lost in single hairs behind it: to be tinted, and bent along its way.</summary>
+    static Pic Swoosh()
+    {
+        var p = new Pic();
+        foreach (var (grow, strong) in SoftCoats)
+            foreach (var (at, y, wide, length) in new[] { (0.0, 0.0, 22.0, 400.0), (46, -21, 6, 300), (30, 20, 7, 350), (90, 30, 3.5, 230) })
+            {
+                var (head, half) = (at - grow, wide + grow);
+                p.Fill(G.Round(0.8, new(head, y), new(head + half * 0.7, y - half * 0.86), new(at + length * 0.3, y - half * 0.8), new(at + length, y), new(at + length * 0.3, y + half * 0.8), new(head + half * 0.7, y + half * 0.86)),
+                    Defs.Along(new(at, 0), new(at + length, 0), (0, "#FFFFFF", strong), (0.4, "#FFFFFF", strong * 0.85), (1, "#FFFFFF", 0)), solid: false);
+            }
+        return p;
+    }
+
+    /// <summary>It has no edge: it is one light within the other.</summary>
+    static Pic Beam()
+    {
+        const int lights = 14;
+        var p = new Pic();
+        for (var i = 1; i <= lights; i++)
+        {
+            var k = (double)i / lights;
+            p.Fill(G.Round(0.8, new(-34 * k, -360), new(34 * k, -360), new(96 * k, -8), new(62 * k, 22 * k), new(0, 30 * k), new(-62 * k, 22 * k), new(-96 * k, -8)),
+                Defs.Down((0, "#FFFFFF", 0), (0.4, "#FFFFFF", 0.035), (1, "#FFFFFF", 0.1)), solid: false);
+        }
+        return p;
+    }
+
     public static Pic Heal()
     {
         var p = new Pic().Fill(G.Ellipse(0, 0, 60, 60), Glow(Pal.Green.Base), 0.8, solid: false);
@@ -173,8 +228,4 @@ public static class Effects
         return p;
     }
     public static Pic Ring() => new Pic().Fill(G.Ellipse(0, 0, 66, 30), Defs.Radial((0.55, "#FFE98A", 0), (0.8, "#FFC93C", 0.75), (0.9, "#FFFFFF", 0.95), (1, "#FFC93C", 0)), solid: false);
-
-    static string Spikes(int n, double r, double inner) =>
-        G.Poly([.. Enumerable.Range(0, n * 2)
-            .Select(i => { double a = Math.PI * i / n + 0.2, q = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : 0.76) : inner; return new P(Math.Cos(a) * q, Math.Sin(a) * q); })]);
 }

@@ -4,8 +4,7 @@ namespace Brindlemoor.Game.Battle;
 sealed class ShotTail : WorldGraphic
 {
     /// <summary>In units of sprites.</summary>
-    const float Longest = 210, Wide = 30, Light = 10, Rim = 10;
-    static readonly Color Ink = Color.Hex("#2B2448");
+    const float Longest = 230, Wide = 52, Core = 22;
 
     internal Bullet2D _bullet = null!;
 
@@ -13,17 +12,11 @@ sealed class ShotTail : WorldGraphic
 
     protected override void Draw(Painter painter)
     {
-        if (_bullet.Owner is not { } owner || owner == null || Sprites.Find("Kit/Disc") is not { } round) return;
-        // The shot's own size doesn't matter. It begins at his hand.
+        if (_bullet.Owner is not { } owner || owner == null || Sprites.Find("Effect/Swoosh") is not { } stroke) return;
+        // The shot's own size doesn't matter. It begins at his hand, and like all shots it looks to the left.
         painter.Transform = Matrix3x2.CreateScale(1 / Math.Abs(Transform.Parent!.LocalScale.Y)) * painter.Transform;
         var length = Math.Min(Longest, Vector3.Distance(_bullet.Transform.Position, _bullet.StartingPosition) * Sprite.PixelsPerUnit);
-        var middle = (round.Uv.X + round.Uv.Z) / 2;
-        var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
-        var end = new Vector2(length, 0);
-        // Shots look to the left.
-        void Streak(float wide, Color color) => painter.Quad(round.Texture, end, new(0, -wide / 2), new(0, wide / 2), end, across, color);
-        Streak(Wide + Rim, Ink);
-        Streak(Wide, FighterLooks.ColorOf(owner));
-        Streak(Light, Color.White);
+        painter.Quad(stroke.Texture, new Rect(0, -Wide / 2, length, Wide), stroke.Uv, FighterLooks.ColorOf(owner));
+        painter.Quad(stroke.Texture, new Rect(0, -Core / 2, length * 0.7f, Core), stroke.Uv, Color.White);
     }
 }

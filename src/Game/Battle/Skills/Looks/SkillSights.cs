@@ -16,6 +16,8 @@ static class SkillSights
     const int FirstTroop = 10000, FirstEnemy = 4000;
     const float Side = 0.7f;
     const float Single = 0.65f, Behind = 0.02f;
+    /// <summary>From the middle of whoever is struck down to his belt, in heights of his own: above it is his face.</summary>
+    const float Belt = 0.17f;
 
     /// <summary>A strike of the fighter himself.</summary>
     public static void Strike(SkillShape shape, Agent fighter)
@@ -60,11 +62,11 @@ static class SkillSights
     public static Template? PlainHit(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? Templates.Find(Folder + "Hit") : null;
     public static Action? PlainSound(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? static () => FightSounds.Plain("Hit") : null;
 
-    /// <summary>A blow of the hand: a star where it met him, before his face and not on it.</summary>
+    /// <summary>A blow of the hand: a star where it met him, below his face.</summary>
     public static void Swing(Template star, Agent striker, Agent target)
     {
         if (!BaseGameScene.IsSeen) return;
-        var (from, to) = (ElbowRoom.CenterOf(striker), ElbowRoom.CenterOf(target));
+        var (from, to) = (ElbowRoom.CenterOf(striker), ElbowRoom.CenterOf(target) - new Vector3(0, target.Height * Belt, 0));
         var way = to - from;
         var met = way == default ? to : to - Vector3.Normalize(way) * Math.Min(way.Length() / 2, target.Width * Side);
         FightEffects.Show(star, met);

@@ -4,14 +4,14 @@ namespace Brindlemoor.Game.Battle;
 enum StreakKind { Harm, Heal, Guard }
 
 /// <summary>
-/// A shot of light from whoever casts to one whom he means, behind all who stand. It flies there
-/// while he raises his arms; its tail is lost on the way, so that nobody takes it for a sign to do something.
+/// A stroke of the brush from whoever casts to one whom he means, behind all who stand. It flies there
+/// while he raises his arms, and bursts where it meets him.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
 {
     const int Pieces = 20, Behind = -2;
-    /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
-    const float Thin = 8, Thick = 20, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
+    /// <summary>In units of sprites, and how much of that is its white heart.</summary>
+    const float Broad = 84, Core = 0.42f;
     /// <summary>Whoever is so near is seen to be struck; an arrow would only lie over both.</summary>
     const float Neighbours = 2.6f;
     const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.45f, Hand = 1.1f, Edge = 0.9f, LeastBow = 0.45f;
@@ -19,13 +19,13 @@ sealed class SkillStreak : WorldGraphic
     static readonly float[] Bows = [0.14f, 0.34f, -0.2f, 0.5f, -0.4f];
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 0.6;
-    static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF");
+    static readonly Color OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF");
     static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Behind } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
 
     internal Agent _caster = null!, _victim = null!;
     StreakKind _kind;
-    Sprite? _round;
+    Sprite? _stroke, _impact;
     Vector2 _from, _to;
     float _age, _punch, _alpha, _bow;
     double _until;
@@ -43,11 +43,11 @@ sealed class SkillStreak : WorldGraphic
         FadeOthers(caster);
     }
 
-    /// <summary>What others did has been seen.</summary>
+    /// <summary>One thing is looked at at a time. What others have begun is seen again when it meets somebody.</summary>
     static void FadeOthers(Agent? caster)
     {
         foreach (var old in All.Value)
-            if (old._hasMet && old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
+            if (old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
     }
 
     /// <summary>It has reached him.</summary>
@@ -94,7 +94,7 @@ sealed class SkillStreak : WorldGraphic
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _round = Sprites.Find("Kit/Disc");
+        (_stroke, _impact) = (Sprites.Find("Effect/Swoosh"), Sprites.Find("Effect/Impact"));
         All.Value.Add(this);
     }
 
@@ -155,43 +155,38 @@ sealed class SkillStreak : WorldGraphic
 
     protected override void Draw(Painter painter)
     {
-        if (_round is not { } round) return;
-        if (Vector2.Distance(_from, _to) < Neighbours * Sprite.PixelsPerUnit) return;
+        if (_stroke is not { } stroke || Vector2.Distance(_from, _to) < Neighbours * Sprite.PixelsPerUnit) return;
         var curve = CurveOf(_bow);
-        var grown = Math.Min(1, _age / Growing);
-        var size = 1 + Punch * _punch;
-        var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
-        var alpha = _alpha * (_hasMet ? 1 : 0.85f);
-        Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
-        Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
-        Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));
-        Ribbon(painter, round, curve, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
+        var (head, size) = (Math.Min(1, _age / Growing), 1 + Punch * _punch);
+        // Once it has met him, its tail comes after it.
+        var tail = _hasMet ? 1 - Math.Min(1, _alpha * 1.4f) : 0;
+        var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0).WithAlpha(Math.Min(1, _alpha * 2));
+        Paint(painter, stroke, curve, tail, head, Broad * size, color);
+        Paint(painter, stroke, curve, float.Lerp(tail, head, 0.3f), head, Broad * Core * size, Color.White.WithAlpha(color.A * 0.9f));
+        if (!_hasMet || _kind != StreakKind.Harm || _impact is not { } impact) return;
+        var at = painter.Transform;
+        foreach (var (share, light) in new[] { (1f, color), (0.55f, Color.White.WithAlpha(color.A)) })
+        {
+            painter.Transform = Matrix3x2.CreateScale((0.5f + _punch) * share) * Matrix3x2.CreateTranslation(curve.At(1)) * at;
+            painter.Draw(impact, light);
+        }
+        painter.Transform = at;
     }
 
-    /// <summary>The middle of a disc, drawn out: its edges are soft.</summary>
-    static void Ribbon(Painter painter, Sprite round, Curve curve, float grown, float size, float rim, Color color, bool hasTip = true)
+    /// <summary>The stroke, bent along a part of the way. In its picture the head is on the left.</summary>
+    static void Paint(Painter painter, Sprite stroke, Curve curve, float tail, float head, float broad, Color color)
     {
-        var middle = (round.Uv.X + round.Uv.Z) / 2;
-        var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
-        // The tip takes the last part of the way.
-        var end = Math.Max(0.05f, grown - TipLong / Math.Max(TipLong * 2, curve.Length));
         Vector2 left = default, right = default;
+        var last = 0f;
         for (var i = 0; i <= Pieces; i++)
         {
             var share = (float)i / Pieces;
-            var time = end * share;
-            var normal = curve.Normal(time) * ((Thin + (Thick - Thin) * share) * size / 2 + rim);
-            var (upper, lower) = (curve.At(time) + normal, curve.At(time) - normal);
-            if (i > 0) painter.Quad(round.Texture, right, lower, upper, left, across, color.WithAlpha(color.A * share * share));
-            (left, right) = (upper, lower);
+            var time = float.Lerp(tail, head, share);
+            var normal = curve.Normal(time) * (broad / 2);
+            var (upper, lower, at) = (curve.At(time) + normal, curve.At(time) - normal, float.Lerp(stroke.Uv.Z, stroke.Uv.X, share));
+            if (i > 0) painter.Quad(stroke.Texture, right, lower, upper, left, new(last, stroke.Uv.Y, at, stroke.Uv.W), color);
+            (left, right, last) = (upper, lower, at);
         }
-        if (!hasTip) return;
-        var (foot, point) = (curve.At(end), curve.At(grown));
-        var ahead = point == foot ? Vector2.UnitX : Vector2.Normalize(point - foot);
-        var wide = new Vector2(-ahead.Y, ahead.X) * (TipWide * size / 2 + rim * 1.8f);
-        (foot, point) = (foot - ahead * rim, foot + ahead * (TipLong * size + rim * 1.8f));
-        var center = new Vector4(middle, (round.Uv.Y + round.Uv.W) / 2, middle, (round.Uv.Y + round.Uv.W) / 2);
-        painter.Quad(round.Texture, foot - wide, point, point, foot + wide, center, color);
     }
 
     readonly record struct Curve(Vector2 From, Vector2 Over, Vector2 To)

@@ -42,15 +42,17 @@ static class SkillStatuses
         if (status.Agent.GetInChildren<FighterRing>() is { } ring && ring != null) ring.Meet();
     }
 
-    /// <summary>What one sees of it as long as it lasts, and where. What helps stands on one side, what harms on the other.</summary>
+    static readonly (string, Vector2) Weaker = ("Down", new(-0.34f, 0.08f));
+
+    /// <summary>What one sees of it as long as it lasts, and where. What helps stands at one foot, what harms at the other: his face stays free.</summary>
     static (string Picture, Vector2 Place)? Look(StatusBase status) => status switch
     {
         Freeze => ("Ice", new(0, 0.5f)),
         Stun => ("Stars", new(0, 1.04f)),
         Silent => ("Mute", new(-0.34f, 0.95f)),
         ShieldStatus or ShieldBlockHit => ("Shield", new(0, 0.5f)),
-        ATKSpeed => ("Down", new(-0.3f, 0.92f)),
-        StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.3f, 0.92f)) : ("Down", new(-0.3f, 0.92f)),
+        ATKSpeed => Weaker,
+        StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.34f, 0.08f)) : Weaker,
         _ => null,
     };
 
