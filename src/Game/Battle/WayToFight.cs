@@ -5,17 +5,21 @@ static class WayToFight
 {
     /// <summary>How far down the land lies, so that what it is named after stands whole below the name.</summary>
     const float Down = -195;
-    /// <summary>How much of somebody his neighbour hides, at least and at most.</summary>
-    const float Shoulder = 0, Hidden = 0.1f;
     const int Copies = 2;
-    /// <summary>The second of a row stands so much higher than the first, and looks so much smaller.</summary>
-    const float Behind = 46, Second = 0.9f;
+    /// <summary>How far they lean into their run, and by how much of a step each is ahead of the one before him.</summary>
+    const float Lean = 5, Stride = 0.23f;
 
-    /// <summary>Who stands side by side: how many, how high, how large, and the room they have from the middle outwards.</summary>
-    readonly record struct Row(int Count, float Ground, float Size, float Free, float Broad);
-    /// <summary>A tall window lets one lead his team, with the others above him; in a wide one they have room beside each other.</summary>
-    static readonly Row[] Tall = [new(1, -480, 2.6f, 20, 480), new(2, -238, 2.1f, 15, 515), new(2, 20, 1.75f, 30, 490)];
-    static readonly Row[] Wide = [new(2, -360, 2.4f, 235, 600), new(3, -20, 1.97f, 235, 600)];
+    /// <summary>Where somebody runs, from the middle outwards, how large and how broad he may be. Nobody's hat hides the feet of another.</summary>
+    readonly record struct Spot(float X, float Y, float Size, float Broad = 350);
+    static readonly Spot[] Tall = [new(190, -545, 2.7f), new(400, -340, 2.45f), new(165, -115, 2.2f), new(405, 50, 2.05f), new(165, 215, 1.85f)];
+    static readonly Spot[] Wide = [new(330, -385, 2.3f), new(640, -270, 2.2f), new(880, -60, 1.9f), new(360, 0, 1.85f), new(640, 110, 1.7f)];
+    /// <summary>Whoever has nobody beside him has all the room.</summary>
+    static readonly Spot TallAlone = new(275, -470, 3.6f, 500), WideAlone = new(520, -330, 3.4f, 700);
+    static readonly Emitter Dust = new()
+    {
+        Pictures = ["Effect/Steam"], Rate = 7, Life = new(0.4f, 0.8f), Area = new(50, 6), Direction = new(30, 150), Speed = new(20, 90), Size = new(24, 66), Most = 8,
+        Colors = new((0, Color.White.WithAlpha(0.9f)), (1, Color.Clear)),
+    };
 
     [Template("Ways/" + SceneNames.Battle)]
     static SceneObject ToCampaign()
@@ -37,8 +41,8 @@ static class WayToFight
         // Whoever has sent nobody yet sees those whom he could send.
         var team = sent.Any() ? sent : DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected)
             .OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
-        SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static hero => Figure($"Stage/{hero}", "Run", -1))];
-        SceneObject[] foes = [.. enemies.Index().Select(foe => Foe(foe.Item, enemies.Take(foe.Index).Count(before => before == foe.Item)))];
+        SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static (hero, place) => Figure($"Stage/{hero}", -1, place))];
+        SceneObject[] foes = [.. enemies.Index().Select(foe => Foe(foe.Item, foe.Index, enemies.Take(foe.Index).Count(before => before == foe.Item)))];
         var stage = Ui.Still($"BattleLand/Stage{land}", "Stage");
         var (warm, cold) = (Light("#FFB45A"), Light("#FF4D6A"));
         return Ui.Box("Way").With([.. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => Land(land, place))]).With(WidePage.Build(isWide =>
@@ -51,37 +55,18 @@ static class WayToFight
                 .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 54)).At(Align.UpperCenter, 0, -78)));
     }
 
-    /// <summary>Both teams fill the same room above the hint. Between them the ground stays free.</summary>
+    /// <summary>Between both teams the ground stays free.</summary>
     static void Place(SceneObject[] team, int side, bool isWide)
     {
-        var placed = 0;
-        foreach (var row in isWide ? Wide : Tall)
+        foreach (var (figure, spot) in team.Zip(team.Length == 1 ? [isWide ? WideAlone : TallAlone] : isWide ? Wide : Tall))
         {
-            PlaceRow([.. team.Skip(placed).Take(row.Count)], side, row);
-            placed += row.Count;
+            var skeleton = figure.GetInChildren<FigureGraphic>()!.Skeleton;
+            var area = skeleton.AreaIn(skeleton.CurrentAnimation);
+            var size = Math.Min(spot.Size, spot.Broad / area.Width);
+            figure.At(Align.MiddleCenter, side * (spot.X - (area.X + area.Width / 2) * size), spot.Y).Transform.LocalScale = new Vector3(size);
+            figure.Transform.LocalAngle = side * Lean;
         }
     }
-
-    /// <summary>From the middle outwards, shoulder to shoulder. Only whoever is too broad for the room is drawn smaller, with all beside him.</summary>
-    static void PlaceRow(SceneObject[] team, int side, Row row)
-    {
-        var areas = Array.ConvertAll(team, static figure => figure.Get<FigureGraphic>()!.Skeleton.AreaIn(figure.Get<FigureGraphic>()!.Animation));
-        var all = areas.Select(static (area, place) => area.Width * SizeOf(place)).Sum();
-        var (usual, hiding) = (all / Math.Max(1, team.Length), Math.Max(1, team.Length - 1));
-        var hidden = Math.Clamp((all - row.Broad / row.Size) / hiding, usual * Shoulder, usual * Hidden);
-        all -= hidden * (team.Length - 1);
-        var size = Math.Min(row.Size, row.Broad / all);
-        var gap = (row.Broad - all * size) / (team.Length + 1);
-        var at = row.Free + gap;
-        foreach (var (place, (figure, area)) in team.Zip(areas).Index())
-        {
-            var own = size * SizeOf(place);
-            figure.At(Align.MiddleCenter, side * (at - area.X * own), row.Ground + (place % 2 == 0 ? 0 : Behind)).Transform.LocalScale = new Vector3(own);
-            at += area.Width * own - hidden * size + gap;
-        }
-    }
-
-    static float SizeOf(int place) => place % 2 == 0 ? 1 : Second;
 
     static void PlaceGround(SceneObject stage, SceneObject warm, SceneObject cold, bool isWide)
     {
@@ -103,17 +88,18 @@ static class WayToFight
     static SceneObject Light(string color) => Ui.Still("Effect/Glow", "Light").Set<Image>(light => light.Color = Color.Hex(color).WithAlpha(0.55f));
 
     /// <param name="before">How many of his kind come with him and have their place already.</param>
-    static SceneObject Foe(int enemy, int before)
+    static SceneObject Foe(int enemy, int place, int before)
     {
-        var foe = Figure($"Enemy/{enemy}", "Idle", 1);
-        if (before % 2 == 1) foe.Get<FigureGraphic>()!.Skin = FighterLooks.Colleague;
+        var foe = Figure($"Enemy/{enemy}", 1, place);
+        if (before % 2 == 1) foe.GetInChildren<FigureGraphic>()!.Skin = FighterLooks.Colleague;
         return foe;
     }
 
-    static SceneObject Figure(string rig, string does, float way)
+    static SceneObject Figure(string rig, float way, int place)
     {
-        var figure = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = does };
+        var figure = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = "Run" };
         figure.Skeleton.Scale = new(way, 1);
-        return new SceneObject("Figure").Size(10, 10).With(figure);
+        figure.Skeleton.Advance(place * Stride);
+        return new SceneObject("Runner").Size(10, 10).With(new SceneObject("Dust").Size(10, 10).With(new ParticleGraphic { Emitter = Dust, IsRealTime = true }), new SceneObject("Figure").Size(10, 10).With(figure));
     }
 }
