@@ -230,14 +230,17 @@ static class ShowProps
     static Pic Rocket() => new Pic().Rod(new(0, 0), new(0, -30), 4, Pal.Wood).Two(G.Rect(-9, -66, 18, 40, 4), Pal.Red, 4).Fill(G.Rect(-9, -54, 18, 7), Pal.Yellow.Base)
         .Two(G.Poly(new(-12, -65), new(12, -65), new(0, -86)), Pal.Blue, 4).Line(G.Curve(new(0, -26), new(9, -20), new(15, -26)), Pal.Hide.Base, 3);
 
+    /// <summary>Sparks that fall already, each at the end of a thread of light.</summary>
     static Pic Burst(Tone t)
     {
-        var p = new Pic().Fill(G.Circle(0, 0, 190), Defs.Radial((0, t.Light, 0.55), (1, t.Light, 0)), solid: false);
-        for (int i = 0; i < 18; i++)
+        var p = new Pic().Fill(G.Circle(0, 0, 190), Defs.Radial((0, t.Light, 0.6), (0.35, t.Base, 0.25), (1, t.Base, 0)), solid: false);
+        for (int i = 0; i < 36; i++)
         {
-            double a = Math.Tau * i / 18, k = i % 2 == 0 ? 1 : 0.7;
-            P d = new(Math.Cos(a) * 150 * k, Math.Sin(a) * 150 * k);
-            p.Line(G.Line(d * 0.34, d * 0.86), t.Base, 8).Fill(G.Circle(d.X, d.Y, 8), "#FFFFFF");
+            double a = Math.Tau * i / 36, far = new[] { 160.0, 96, 132, 62 }[i % 4];
+            P end = new(Math.Cos(a) * far, Math.Sin(a) * far + far * far / 900), start = new(Math.Cos(a) * far * 0.3, Math.Sin(a) * far * 0.3), bow = (start + end) * 0.5 + new P(0, -far / 16);
+            var aside = new P(-Math.Sin(a), Math.Cos(a)) * 2.6;
+            p.Fill(G.Round(0.8, start, bow + aside, end + aside, end - aside, bow - aside), Defs.Along(start, end, (0, t.Base, 0), (0.6, t.Light, 0.7), (1, "#FFFFFF", 1)), solid: false)
+                .Fill(G.Circle(end.X, end.Y, 11), Defs.Radial((0, "#FFFFFF", 1), (0.3, t.Light, 0.8), (1, t.Base, 0)), solid: false);
         }
         return p;
     }

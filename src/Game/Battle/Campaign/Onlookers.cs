@@ -112,6 +112,9 @@ sealed class ResultArena(bool isWon) : Graphic
     readonly record struct Sight(float High, float Foot, float Ring);
     static readonly Sight Wide = new(9.6f, -0.01f, 2.6f), Upright = new(15.5f, 0.27f, 2.6f);
     static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF");
+    /// <summary>Those who fought are looked at: the others are darker and out of focus, painted once to each side.</summary>
+    static readonly Color Aside = Color.Hex("#7F78B8");
+    static readonly Vector2[] Blur = [.. Enumerable.Range(0, 8).Select(static side => new Vector2(MathF.Cos(side * 3 * MathF.Tau / 8), MathF.Sin(side * 3 * MathF.Tau / 8)) * 0.04f)];
     /// <summary>Rockets over a victory: where each bursts, from the middle of the rail, and for how long it is seen of the seconds until the next.</summary>
     static readonly Vector2[] Rockets = [new(-3, 3.2f), new(2.9f, 3), new(0.1f, 3.7f), new(3.3f, 3.6f), new(-1.7f, 3.8f)];
     const float Burning = 1.1f, Round = 3;
@@ -154,9 +157,13 @@ sealed class ResultArena(bool isWon) : Graphic
         }
         if (_stage is { } stage) Put(stage, middle, -ring, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)
-            if (Onlookers.All[i] is var one && _people[i] is { } seen)
-                Put(seen, one.Place.X, one.Place.Y + (one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0)),
-                    one.Light, Onlookers.Size, one.IsOurs);
+        {
+            if (_people[i] is not { } seen) continue;
+            var one = Onlookers.All[i];
+            var at = one.Place + new Vector2(0, one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0));
+            foreach (var (before, aside) in Blur.Index())
+                Put(seen, at.X + aside.X, at.Y + aside.Y, (one.Light * Aside).WithAlpha(1f / (before + 1)), Onlookers.Size, one.IsOurs);
+        }
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
         painter.Transform = place;
     }

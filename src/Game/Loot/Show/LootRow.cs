@@ -58,26 +58,36 @@ public static class LootRow
     }
 }
 
-/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest. Great ones stand before the rows.</summary>
+/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest. Great ones stand before the rows, a single one in the middle of all.</summary>
 sealed class RewardRoom : Component
 {
     const float Largest = 2.3f, Great = 1.7f;
     /// <summary>Heroes and signs at corners reach beyond their tiles.</summary>
     const float Rim = 60;
 
-    readonly SceneObject[] _great = [.. Enumerable.Range(0, 3).Select(static _ => new SceneObject("Great").Size(10, 10))];
+    /// <summary>How large a single one is, which reaches into the room of those beside it, and how many may surround it.</summary>
+    const float Single = 2.25f;
+    const int MostAround = 8, MostGreat = 3;
+
+    readonly SceneObject _shine = Ui.Still("Kit/Shine").Size(330, 330).At(Align.MiddleCenter, 0, 20);
+    readonly SceneObject[] _places = [.. Enumerable.Range(0, 1 + MostAround).Select(static _ => new SceneObject("Great").Size(10, 10))];
     UIReward? _reward;
     int _count, _most;
 
-    /// <summary>The places of the great ones.</summary>
-    public IReadOnlyList<SceneObject> Places => _great;
+    /// <summary>The places of the great ones, and of those around a single one.</summary>
+    public IReadOnlyList<SceneObject> Places => _places;
 
+    bool IsAround => _most == 1 && _count is > 0 and <= MostAround;
+
+    protected override void OnCreated() => _places[0].With(_shine);
     protected override void OnEnabled() => Hear(Screen.WindowChanged, Fit);
 
     public void Fit(UIReward reward, int count, int great)
     {
-        _most = Math.Min(great, _great.Length);
-        (_reward, _count, reward._positions) = (reward, count - _most, _great[.._most]);
+        _most = Math.Min(great, MostGreat);
+        (_reward, _count) = (reward, count - _most);
+        reward._positions = _places[..(IsAround ? count : _most)];
+        _shine.Active = IsAround;
         Fit();
     }
 
@@ -87,6 +97,11 @@ sealed class RewardRoom : Component
         if (_reward == null || _count + _most == 0) return;
         var (layout, room) = (_reward.Object.Get<GridLayout>()!, Object.Rect.Rect.Size - new Vector2(Rim, 0));
         var cell = layout.Cell + layout.Spacing;
+        if (IsAround)
+        {
+            Surround(room, cell);
+            return;
+        }
         var lead = _most * Great * cell.X;
         (layout.Columns, var scale, var all) = Enumerable.Range(1, Math.Max(1, _count)).Select(columns =>
         {
@@ -95,11 +110,25 @@ sealed class RewardRoom : Component
             return (columns, near: Math.Min(Largest, Math.Min(room.X / all.X, room.Y / all.Y)), all: all with { Y = rows.Y - layout.Spacing.Y });
         }).MaxBy(static way => way.near);
         _reward.Object.At(Align.UpperCenter, lead / 2 * scale, (all.Y * scale - room.Y) / 2).Transform.LocalScale = new(scale, scale, 1);
-        foreach (var (i, place) in _great.Index())
+        for (var i = 0; i < _most; i++) Put(_places[i], new Vector2((i + 0.5f) * Great * cell.X - all.X / 2, 0) * scale, Great * scale);
+    }
+
+    void Surround(Vector2 room, Vector2 cell)
+    {
+        var rows = _count > 2 ? 2 : 1;
+        var columns = ((_count + 1) / 2 + rows - 1) / rows;
+        var scale = Math.Min(Largest, Math.Min(room.X / ((Great + 2 * columns) * cell.X), room.Y / (2 * cell.Y)));
+        Put(_places[0], default, Single * scale);
+        for (var i = 0; i < _count; i++)
         {
-            // Its name reaches below it.
-            place.At(Align.MiddleCenter, ((i + 0.5f) * Great * cell.X - all.X / 2) * scale,
-                (layout.Cell.Y - LootIcons.NamedHeight) / 2 * Great * scale).Transform.LocalScale = new(Great * scale, Great * scale, 1);
+            // In turn on both sides, from the middle outwards. The last may stand alone between two rows.
+            var (column, row) = Math.DivRem(i / 2, rows);
+            var beside = Math.Min(rows, (_count + 1 - i % 2) / 2 - column * rows);
+            Put(_places[i + 1], new Vector2((i % 2 * 2 - 1) * (Great / 2 + column + 0.5f), (beside - 1) / 2f - row) * cell * scale, scale);
         }
     }
+
+    /// <summary>Its name reaches below it.</summary>
+    static void Put(SceneObject place, Vector2 at, float size) =>
+        place.At(Align.MiddleCenter, at.X, at.Y + (LootIcons.OnDark.Y - LootIcons.NamedHeight) / 2 * size).Transform.LocalScale = new(size, size, 1);
 }

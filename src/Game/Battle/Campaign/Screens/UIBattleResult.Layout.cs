@@ -111,7 +111,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     const float Ice = 1060;
     /// <summary>Where two rows stand, and how high they may be; and where a single one does.</summary>
     readonly record struct Depth(float Behind, float Before, float High, float Single);
-    static readonly Depth Upright = new(95, -300, 330, -240), Wide = new(40, -460, 435, -330);
+    static readonly Depth Upright = new(122, -300, 312, -240), Wide = new(40, -460, 440, -330);
     /// <summary>Between two of them at most, and the ice around all.</summary>
     const float Apart = 70, Shore = 200;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
