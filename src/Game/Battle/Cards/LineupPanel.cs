@@ -3,23 +3,23 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: the tickets above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Cards = 270, Foot = 172, Head = 70;
+    const float Cards = 270, Foot = 186, Head = 104;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
-    const float Row = 278, Out = 400, In = 700, Way = 570, Raised = 34;
+    const float Row = 300, Out = 400, In = 700, Way = 570, Raised = 34;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 12, Edge = 14;
     /// <summary>Beside the row stand the way on and the faces of those who come later; upright one below the other.</summary>
     internal const float FaceSize = 68;
-    const float Beside = 176, Upright = 1.6f;
+    const float Beside = 172, Upright = 1.6f;
     /// <summary>How large the whole card is that stands there for a single one.</summary>
     const float Whole = 0.76f;
     /// <summary>Upright it ends the row, and all cards are so large that there is room for it.</summary>
-    const float InRow = 0.975f;
+    const float InRow = 0.94f;
     const int UprightColumns = 5;
     /// <summary>From the top of the way on to that of the cards.</summary>
-    const float Below = 80;
-    /// <summary>From the edge of the sheet to the row.</summary>
-    const float Inset = 11;
+    const float Below = 98;
+    /// <summary>From the edge of the sheet to the list, whose row has an edge of its own.</summary>
+    const float Inset = 4;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
@@ -37,14 +37,17 @@ static class LineupPanel
         var how = Ui.Still("Kit/Counter", "How").Size(440, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
         var ways = Ui.Box("Foot").With(foot);
-        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), ways, back, more, how);
+        var (head, snow) = (Ui.Head(), new[] { Ui.Drift(Align.UpperLeft), Ui.Drift(Align.UpperRight) });
+        var panel = Ui.Picture("Kit/Window", "Sheet").With(cards).With(head).With(snow).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), ways, back, more, how);
         return WidePage.Build(isWide =>
         {
             panel.Stretch(Align.LowerCenter, isWide ? Row : Foot + Cards + Head, isWide ? 8 : 0);
-            ways.Stretch(Align.LowerCenter, Foot, 20).Rect.AnchoredPosition = new(0, isWide ? Raised : 0);
+            ways.Stretch(Align.LowerCenter, Foot, 38).Rect.AnchoredPosition = new(0, isWide ? Raised : 12);
+            head.Active = !isWide;
+            foreach (var drift in snow) drift.Active = isWide;
             if (isWide)
             {
-                list.Fill(Out, 8, In + 30, 8);
+                list.Fill(Out, 24, In + 30, 14);
                 more.At(Align.LowerRight, 96 - In, 18);
                 back.At(Align.LowerRight, 96 - In, 78);
                 // Above the way in, which costs one of them.
@@ -54,10 +57,10 @@ static class LineupPanel
             else
             {
                 list.Fill(Inset, Foot, Beside - Inset, Head);
-                more.At(Align.LowerRight, -38, Foot + Cards + 10);
-                back.At(Align.LowerRight, -38, Foot + Cards - 60);
-                counter.At(Align.UpperLeft, 450, -8);
-                how.At(Align.UpperLeft, 20, -8);
+                more.At(Align.LowerRight, -51, Foot + Cards + 32);
+                back.At(Align.LowerRight, -51, Foot + Cards - 60);
+                counter.At(Align.UpperLeft, 480, -16);
+                how.At(Align.UpperLeft, 34, -16);
             }
             sent.Columns = isWide ? 2 : 1;
             below.Size(isWide ? 2 * FaceSize + 4 : FaceSize, isWide ? FaceSize : 2 * FaceSize + 4);

@@ -54,6 +54,7 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
     {
         if (!_isActiveDragAndDrop || _locationPlayerDrag != null || !IsReady || !Takes(finger) || FindByFighter(Point(finger), null) is not { } place) return;
         (_locationPlayerDrag, _heroSelected) = (place, place.HumanAgent);
+        if (_heroSelected != null) _heroSelected.GetInChildren<BattleUpgrade>()?.Choose();
         Lift(place);
     }
 

@@ -85,12 +85,17 @@ public sealed class BattleLevel : LineupSign
     void Write(int level) => _level.Text = $"Lv.{level + 1}";
 }
 
-/// <summary>A button that leads to his page, so that one can raise him before the fight. It is green while that can be done at once.</summary>
+/// <summary>
+/// A button that leads to his page, so that one can raise him before the fight. It is green while that can be done at once.
+/// Only one has it: who was touched or has come last, unless another can be raised.
+/// </summary>
 public sealed class BattleUpgrade : LineupSign
 {
     SOHero _soHero = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
+    static readonly RunStatic<BattleUpgrade?> Chosen = new();
     Hero? _hero;
+    bool _canRise;
     Image _ground = null!, _sign = null!;
 
     public static SceneObject Build(Agent agent, Figure figure)
@@ -112,6 +117,22 @@ public sealed class BattleUpgrade : LineupSign
     {
         _hero = _soHero.Get(_agent.Identifier.Id);
         Refresh();
+        if (_canRise || Chosen.Value == null || !Chosen.Value._canRise) Choose();
+    }
+
+    public void Choose() => Chosen.Value = this;
+
+    protected override void OnDisabled()
+    {
+        if (Chosen.Value == this) Chosen.Value = null;
+        base.OnDisabled();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Chosen.Value == null) Choose();
+        _ground.Object.Active = Chosen.Value == this;
     }
 
     void OnMaterialChange(MaterialType type)
@@ -121,8 +142,9 @@ public sealed class BattleUpgrade : LineupSign
 
     void Refresh()
     {
-        if (_hero is not null)
-            (_ground.Sprite, _sign.Sprite) = HeroQuestions.Any(_hero)
+        if (_hero is null) return;
+        _canRise = HeroQuestions.Any(_hero);
+        (_ground.Sprite, _sign.Sprite) = _canRise
                 ? (Sprites.Find("Kit/Badge_Green"), Sprites.Find("Sign/Up")) : (Sprites.Find("Kit/Badge_Blue"), Sprites.Find("Sign/Info"));
     }
 
