@@ -345,11 +345,19 @@ public static class Kit
     /// <summary>A mound of snow for somebody to stand on; (0, 0) lies between the feet.</summary>
     public static Pic Stage()
     {
-        var (snow, p) = (Pal.Snow, new Pic());
-        p.Fill(G.Round(1, new(-330, 26), new(-250, -16), new(-90, -34), new(90, -34), new(250, -16), new(330, 26), new(250, 58), new(0, 70), new(-250, 58)), snow.Shade);
-        p.Fill(G.Round(1, new(-322, 18), new(-246, -20), new(-90, -36), new(90, -36), new(246, -20), new(322, 18), new(220, 36), new(0, 42), new(-230, 36)), snow.Base);
-        p.Fill(G.Ellipse(-20, -8, 214, 20), snow.Light);
-        return new Pic().Add(p.Outline(6), 0, 0);
+        const double half = 326, deep = 33;
+        // Wide lobes with narrow notches hang over the side.
+        static P Edge(int i)
+        {
+            var (sin, cos) = Math.SinCos(Math.PI * i / 60);
+            return new(-half * cos, deep * sin - 4 + (8 + 5 * Math.Sin(i * 0.41)) * Math.Sqrt(Math.Abs(Math.Sin(i * 0.37 + 0.3))));
+        }
+        static string Side(double low) => $"M{-half} -6V{G.N(low)}A{half} 42 0 0 0 {half} {G.N(low)}V-6Z";
+        var (snow, crust) = (Pal.Snow, G.Poly([.. Enumerable.Range(0, 61).Select(Edge), .. Enumerable.Range(1, 39).Select(static i => new P(half * Math.Cos(Math.PI * i / 40), -4 - deep * Math.Sin(Math.PI * i / 40)))]));
+        var p = new Pic().Fill(Side(34), snow.Deep).Fill(Side(22), snow.Shade).Fill(Side(22), Defs.Along(new(-half, 0), new(half, 0), (0, snow.Base, 0.9), (0.5, snow.Base, 0)), solid: false);
+        foreach (var (x, y) in new[] { (-196.0, 44.0), (-70, 52), (96, 54), (226, 42) }) p.Line($"M{x} {y}q9 5 22 6", snow.Deep, 5);
+        p.Inside(Side(34), $"M{-half} 4A{half} {deep + 14} 0 0 0 {half} 4V-6H{-half}Z", snow.Deep, 0.5);
+        return new Pic().Add(p.Fill(crust, snow.Base).Fill(G.Ellipse(-8, -9, 296, 23), snow.Light).Outline(6), 0, 0);
     }
 
     /// <summary>Three ranges in the snow, the nearest darkest. Nothing on them suffers from being stretched.</summary>

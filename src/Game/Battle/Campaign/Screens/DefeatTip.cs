@@ -40,8 +40,8 @@ public class DefeatTip : MonoEntity
         var tip = made = new T();
         // He has lit a fire in their night.
         var friend = new SceneObject("Friend").Size(0, 0).With(Kit.Glow("#FFB45AC0", 1500, 700).At(Align.MiddleCenter, 0, 60), Kit.Glow("#FFD28AE0", 620, 190).At(Align.MiddleCenter), new SceneObject("Figure").Size(10, 10)
-            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.1f, 2.1f) } }).At(Align.MiddleCenter, 50),
-            Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(150, 150).At(Align.MiddleCenter, -118, 36)).At(Align.MiddleCenter, -250, -260);
+            .With(new FigureGraphic("Worker/0") { Animation = "Wave", TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-3.15f, 3.15f) } }).At(Align.MiddleCenter, 40),
+            Ui.Still("Land/Bonfire").Set<Image>(static fire => fire.KeepsAspect = true).Size(180, 180).At(Align.MiddleCenter, -140, 20)).At(Align.MiddleCenter, -250, -260);
         return [friend, Bubble(tip).At(Align.MiddleCenter, 205, -30)];
     }
 
