@@ -60,6 +60,19 @@ partial record BattleLand
                 q.Fill(G.Ellipse(x + 4, y + 5, 15, 8), "#7A6FB4", 0.4).Fill(G.Ellipse(x, y, 14, 8), Pal.Yellow.Shade)
                     .Fill(G.Ellipse(x, y - 2, 14, 8), Pal.Yellow.Base); });
         }
+        // Where so many queue one can't leave it to the snow.
+        void Paved(Pic p)
+        {
+            Ground(p, "#C9BCEB");
+            for (int row = 0; row < 32; row++)
+                for (int column = 0; column < 13; column++)
+                {
+                    double x = Left + column * 180 + row % 2 * 90, y = Top + row * 80;
+                    var tone = (row + column * 2) % 5 == 0 ? "#F0E4FA" : row % 2 == 0 ? "#E2D6F6" : "#D6C9F0";
+                    p.Fill(G.Poly(new(x, y - 75), new(x + 85, y), new(x, y + 75), new(x - 85, y)), tone);
+                }
+            Patches(p, "#FFFFFF", 9, 130, 5, 0.9);
+        }
         return new(["#1B1550", "#5A3A86"], "#F3D9C4", Court, p =>
         {
             for (int i = 0; i < 36; i++) p.Fill(Icons.StarPath(Left + Width * Chance(i + 2), -560 - 260 * Chance(i + 60), 5 + i % 3 * 3, 0.35), "#FFF3D0", 0.9);
@@ -78,7 +91,7 @@ partial record BattleLand
             p.Add(Coins(), -360, 44).Add(Coins(), 130, 44).Add(Coins(), 690, 44);
         }, [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins])
         {
-            Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
+            Whole = Paved, Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
         };
     }
 }

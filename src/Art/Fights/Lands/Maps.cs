@@ -16,7 +16,11 @@ partial record BattleLand
         var land = new Pic().Add(Made(Wall), MapWidth / 2, MapFoot, scale: MapWidth / Width);
         // Nothing lies on a bridge.
         if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 18);
-        foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
+        foreach (var (i, (x, y)) in new[] { (570.0, 490.0), (510, 862), (570, 1228) }.Index())
+        {
+            land.Fill(G.Ellipse(x, y - 4, 300, 78), Defs.Radial((0, Pal.Snow.Light, 0.9), (0.6, Pal.Snow.Light, 0.7), (1, Pal.Snow.Light, 0)), solid: false)
+                .Fill(G.Ellipse(x, y - 30, 330, 150), Pal.Halo, 0.5, solid: false).Add(Places[i](), x, y, scale: 0.84);
+        }
         var sights = new Pic();
         foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505) }.Index()) See(sights, i, x, y);
         return AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot, sights);

@@ -59,40 +59,43 @@ partial class UISelectMap
 
     static Template<UISelectMapItem>[] Items =>
     [
-        new("UI/Battle/Fight_Normal", static () => Stop(new UISelectMapItemNormal(), UISelectMapItemNormal.Size)),
-        new("UI/Battle/Fight_Elite", static () => Faced(EnemyType.Elite, 128)),
-        new("UI/Battle/Fight_Boss", static () => Faced(EnemyType.Boss, 180)),
+        new("UI/Battle/Fight_Normal", static () => Stop(new UISelectMapItemNormal(), 84, 118)),
+        new("UI/Battle/Fight_Elite", static () => Faced(EnemyType.Elite, 128, 168)),
+        new("UI/Battle/Fight_Boss", static () => Faced(EnemyType.Boss, 180, 206)),
     ];
 
-    static SceneObject Stop(UISelectMapItemNormal item, float size)
+    static SceneObject Stop(UISelectMapItemNormal item, float size, float next)
     {
         (item._spriteNormal, item._spriteLock, item._spriteDoing) = (Sprites.Find("Kit/Stop_Passed"), Sprites.Find("Kit/Stop_Lock"), Sprites.Find("Kit/Stop_Doing"));
-        return Fight(item, size, Ui.Picture("Kit/Stop_Lock", "Ground").Keep(out item._imageIcon).Fill());
+        return Fight(item, size, next, Ui.Picture("Kit/Stop_Lock", "Ground").Keep(out item._imageIcon).Fill());
     }
 
     /// <summary>Elites and bosses show whom the player will meet.</summary>
-    static SceneObject Faced(EnemyType type, float size)
+    static SceneObject Faced(EnemyType type, float size, float next)
     {
         var item = new UISelectMapItem { _enemyType = type };
-        return Fight(item, size, Ui.Box("Face")
+        return Fight(item, size, next, Ui.Box("Face")
             .With(Ui.Picture("BattleEnemyAvatar/4001", "Enemy").Set<Image>(face => (item._face, face.KeepsAspect, face.TakesTaps) = (face, true, false)).Fill())).With(
             Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.46f, size * 0.46f)
                 .Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest)
                 .At(Align.LowerRight, size * 0.1f, -size * 0.08f));
     }
 
-    static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground)
+    static SceneObject Fight(UISelectMapItem item, float size, float next, SceneObject ground)
     {
-        // That of a large one mustn't reach its neighbours.
+        (item._size, item._next) = (size, next);
         var isFaced = size > 100;
-        var shine = size * (isFaced ? 1.75f : 2.6f);
+        var shine = next * 1.85f;
+        // A portrait has no colour that tells that it comes next, so it stands on the sign of the others.
+        var here = new SceneObject("Here").Size(10, 10).Keep(out item._here).With(Kit.Glow("#FFB52E", shine * 1.35f, shine * 1.35f).At(Align.MiddleCenter),
+            Ui.Still("Kit/Shine").Size(shine, shine).Set<Image>(static light => light.Color = Color.Hex("#FFD24A")).With(new Turning { DegreesPerSecond = 25 }).At(Align.MiddleCenter));
+        if (isFaced) here.With(Ui.Still("Kit/Stop_Doing").Size(next * 1.34f, next * 1.34f).At(Align.MiddleCenter));
         var number = Ui.Text("", isFaced ? 34 : 38).Keep(out item._textName);
         return new SceneObject("Stop").Size(size, size)
             .With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1),
                 duration = 0.5f },
                 new Button { Clicked = item.Click })
-            .With(Ui.Picture("Kit/Shine", "Here").Size(shine, shine).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false))
-                .With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter),
+            .With(here.At(Align.MiddleCenter),
                 ground,
                 isFaced ? Disc(56).With(number.Fill(2, 2, 2, 2)).At(Align.LowerLeft, -6, -10) : number.Size(size, 48).At(Align.MiddleCenter, 0, 8),
                 Lock(isFaced).Keep(out item._objLock),

@@ -10,6 +10,8 @@ public class UISelectMapItem : MonoEntity
     const float HintRoom = 588, WideHintRoom = 560, LargestHint = 0.74f;
 
     internal EnemyType _enemyType;
+    /// <summary>The one that comes next is larger than those that are passed or closed.</summary>
+    internal float _size, _next;
     internal Label _textName = null!;
     internal SceneObject _objLock = null!, _objTick = null!, _here = null!;
     /// <summary>The strongest enemy, where his face is shown.</summary>
@@ -34,6 +36,7 @@ public class UISelectMapItem : MonoEntity
     public virtual void Enter()
     {
         SetStatus();
+        Object.Rect.Size = new(Status == SelectMapItemStatus.Doing ? _next : _size);
         if (Status == SelectMapItemStatus.Doing) _pulse.Enter();
         else _pulse.ForceSize();
         if (_face is not { } face) return;
@@ -116,16 +119,12 @@ public class UISelectMapItem : MonoEntity
 /// <summary>One of the many fights without a face: its colour tells how far the player is.</summary>
 public sealed class UISelectMapItemNormal : UISelectMapItem
 {
-    /// <summary>The one that comes next is the largest, of those that are passed or closed.</summary>
-    internal const float Size = 84, Next = 118;
-
     internal Image _imageIcon = null!;
     internal Sprite? _spriteNormal, _spriteLock, _spriteDoing;
 
     public override void Enter()
     {
         base.Enter();
-        Object.Rect.Size = new(Status == SelectMapItemStatus.Doing ? Next : Size);
         _imageIcon.Sprite = Status switch
         {
             SelectMapItemStatus.Lock => _spriteLock,
