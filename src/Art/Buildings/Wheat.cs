@@ -35,16 +35,16 @@ public sealed partial class Ground
 
     /// <summary>By night it is as blue as the land, and golden only around its lanterns and towards the great fire.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
-        Windy(Pal.Mix(Dreaming, Lanternlit, Shone(Tilled.At(along, deep))), along, deep), "#000000");
+        Windy(Pal.Mix(Dreaming, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), along, deep), "#000000");
 
     /// <summary>The last sun comes from behind and lies on the ears at the top of the hill alone, longest in the west.</summary>
     internal static Pic LastLit()
     {
         var field = new Pic();
         for (int bed = 0; bed < Sown; bed++)
-            for (int rank = Ranks - 1; rank >= Ranks - 6; rank--)
+            for (int rank = Ranks - 1; rank >= Ranks - 8; rank--)
             {
-                double lit = Math.Clamp((rank - Ranks + 5.0) / 4, 0, 1);
+                double lit = Math.Clamp((rank - Ranks + 8.0) / 6, 0, 1);
                 Rank(field, bed, rank, (along, _) => Pal.Mix(Unlit, LastGold, lit * (1 - 0.3 * along)));
             }
         field.Add(Art.Land.Scarecrow().Flat("#000000", "#000000"), Watch.X, Watch.Y);
@@ -54,8 +54,8 @@ public sealed partial class Ground
     static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
-    static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.9 * Math.Exp(-Math.Pow((at.X - lamp.X) / 190, 2) - Math.Pow((at.Y - lamp.Y) / 110, 2))),
-        0.85 * Math.Exp(-Math.Pow((at.X - 20) / 430, 2) - Math.Pow((at.Y + 570) / 130, 2)));
+    static double Shone(P at) => Math.Max(Lights.Max(lamp => Math.Exp(-Math.Pow((at.X - lamp.X) / 170, 2) - Math.Pow((at.Y - lamp.Y) / 90, 2))),
+        0.9 * Math.Exp(-Math.Pow((at.X - 20) / 300, 2) - Math.Pow((at.Y + 590) / 70, 2)));
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.14;
@@ -261,9 +261,9 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it: what is pale would be khaki.</summary>
-    static readonly Tone Ripened = new("#FDE9A8", "#F8D27C", "#EBB55E", "#C08650"), Misty = new("#FDEEC4", "#F9DEA0", "#F2C884", "#E4B074");
-    static readonly Tone Dreaming = new("#6E66A0", "#584E84", "#453C70", "#342E60"),
-        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF0B0", "#FFCC58", "#E08C34", "#944E24");
+    static readonly Tone Ripened = new("#FFEFA6", "#FDD168", "#EBA947", "#B87438"), Misty = new("#FFF0BC", "#FCDD90", "#F3C06C", "#E0A25C");
+    static readonly Tone Dreaming = new("#BCD4FF", "#6C8CD4", "#2A4A84", "#163264"),
+        Lanternlit = new("#FFDC84", "#F4B448", "#C47A30", "#7C442C"), LastGold = new("#FFF4B8", "#FFD45C", "#F09C38", "#B05C28");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");
