@@ -98,13 +98,13 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Sheaves lean on each other until somebody comes for them, with snow on their heads.</summary>
+    /// <summary>Sheaves lean on each other until somebody comes for them.</summary>
     static Pic Stook(bool isLarge)
     {
         var p = new Pic();
         foreach (var (x, y, lean) in new[] { (-20.0, -10.0, 12.0), (22, -12, -12), (-34, 0, 20), (36, -2, -18), (0, 6, 2) }.Skip(isLarge ? 0 : 2))
-            p.Add(Ground.Sheaf(Pal.Mix(Pal.Straw, Ground.Thatch, 0.5)), x, y, lean, 1.5);
-        return Still(Sized(p.Two(G.Blob(new(-34, -66), new(-16, -82), new(8, -86), new(32, -70), new(20, -64), new(4, -70), new(-14, -62)), Pal.Snow, 5), 0.84));
+            p.Add(Ground.Sheaf(Pal.Yellow).Outline(2, "#8A5430"), x, y, lean, 1.5);
+        return Still(Sized(p, 0.84));
     }
 
     static Pic Horse()

@@ -208,7 +208,7 @@ public sealed partial class Ground
     /// Haymoor's would be lost in its white snow, and Quarrel's in its blue one.
     /// </summary>
     string Towards(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, colour, 1),
-        (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 3 => 0.12, _ => 0.06 }), 1));
+        (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 1 => 0.4, 3 => 0.12, _ => 0.06 }), 1));
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)
@@ -216,7 +216,7 @@ public sealed partial class Ground
         var p = new Pic(_w, _h);
         foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
             p.Fill(BrimOutside(more < 12 ? Everywhere : Roads, more, mid + new P(0, 8)),
-                _map == 0
+                _map < 2
                     ? Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong * strength), (0.56, "#FFA858", strong * strength * 0.66), (1, "#FFA858", 0))
                     : Defs.Around(mid, 2300, 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)),
                 solid: false);

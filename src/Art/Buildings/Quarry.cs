@@ -14,7 +14,7 @@ public static partial class Buildings
     ];
 
     /// <summary>Kindle's rock is dark below its snow; Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
-    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Chalk = new("#FFFDF4", "#F6EBD6", "#D9C6B4", "#94807E"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
+    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Chalk = new("#F8DCA4", "#EABC7C", "#C48C5C", "#80544C"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
         BlueRock = new("#BCD8FC", "#6E9EEA", "#4468BC", "#2C3E88"), 
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
