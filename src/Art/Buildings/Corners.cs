@@ -406,7 +406,7 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
-            ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("Rick", new(1640, -190)),
+            ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("FieldLamp", new(312, 776)), ("Rick", new(1640, -190)),
             // what was mown last stands in a row beside the wagon
             ("Stook0", new(1000, 896)), ("Stook1", new(1120, 880)), ("Stook0", new(1240, 856)),
             ("Farmyard", Hencoop), ("Lamb", new(-1140, 482)),

@@ -160,8 +160,8 @@ public sealed partial class Ground
             if (i < Downhills.Length) p.Fill(land.Snowlip(brow, mid), moon, 0.4);
         }
         foreach (var (i, dyke) in Dykes.Index())
-            p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), moon, 14, 0.5, xf: "translate(-1 -3)")
-                .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), moon, 0.5);
+            p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), "#A8C4FF", 14, 0.8, xf: "translate(-1 -3)")
+                .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), "#A8C4FF", 0.8);
         return whole.Fading(p, 200);
     }
 }

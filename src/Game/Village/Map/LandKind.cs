@@ -47,9 +47,9 @@ sealed record LandKind
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.
         ["Windmill"] = new() { Size = 0.93f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
-            Lantern = static (name, at) => SpotLight2D.Halo(name is "LanternDoor" or "LanternRoom" ? 1.1f : 0.7f, at, Color.Hex("#FFC868C8")),
-            Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(3, 1.5f), new(-0.2f, -0.9f),
-                "#FFB850A0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
+            Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),
+            Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(5, 2.4f), new(-0.2f, -0.9f),
+                "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
         ["Geyser"] = new() { Size = 0.88f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
@@ -62,7 +62,11 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = Golden with { Shine = Color.Hex("#A8A0D4D0") },
+        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#C8ACB4E0"), Late = 0.32f, Light = static (stook, _, _) =>
+        {
+            stook.Get<SpriteRenderer>()!.IsBright = true;
+            stook.Components.Add(Skies.Ears);
+        } },
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
             trees.Get<SpriteRenderer>()!.IsBright = true;
@@ -143,7 +147,7 @@ sealed record LandKind
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, sprite, _) =>
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
-            foreach (var bulb in sprite.Points.Keys) sails.Children.Add(SpotLight2D.Halo(0.54f, PointOf(sprite, bulb), Color.Hex("#FFD070F0")));
+            foreach (var bulb in sprite.Points.Keys) sails.With(SpotLight2D.Halo(1.1f, PointOf(sprite, bulb), Color.Hex("#FFB440D0")), SpotLight2D.Halo(0.5f, PointOf(sprite, bulb), Color.Hex("#FFFAD8FF")));
         } },
         // nobody walks behind it: his head would look out beside its top
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White,

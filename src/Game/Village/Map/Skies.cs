@@ -143,7 +143,8 @@ static class Skies
             Afterglow(new(16, -8), new(26, 12), "#FF90A8A0")],
         1 =>
         [
-            .. Moonshine,
+            // before it the wheat stands out
+            .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FFA0", "#FFB0A884", "#5078DC84"),
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
@@ -226,7 +227,7 @@ static class Skies
     }
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
-    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#3C48C000", "#3C48C000", "#3C48C068")];
+    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#6C94F000", "#6C94F000", "#6C94F058")];
 
     /// <summary>On snow alone: grass would be brown in it.</summary>
     static SceneObject Afterglow(Vector2 at, Vector2 size, string color)
@@ -330,15 +331,15 @@ static class Skies
 
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
-        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#B898C0")),
-            (0.66f, Color.Hex("#B898C0")), (0.73f, Color.Hex("#C49CB4")), (0.785f, Color.Hex("#9C78A8")), (0.82f, Color.Hex("#886098")), (0.9f, Plum), (1, Plum)) };
+        _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#A484B4")),
+            (0.66f, Color.Hex("#A484B4")), (0.73f, Color.Hex("#AC88AC")), (0.785f, Color.Hex("#9C78A8")), (0.82f, Color.Hex("#886098")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#7C508C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
         _colors = new((0, Sleepy), (0.1f, Sleepy), (0.18f, Drowsy), (0.24f, Drowsy), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.735f, Color.Hex("#F8D8CC")), (0.785f, Color.Hex("#D8B4CC")), (0.805f, Color.Hex("#B498CC")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
+            (0.69f, Color.White), (0.735f, Color.Hex("#FFE8B4")), (0.785f, Color.Hex("#F4BC84")), (0.805f, Color.Hex("#DCA098")), (0.835f, Drowsy), (0.89f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -347,7 +348,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#443E74"), Drowsy = Color.Hex("#9890D4"), Windswept = Color.Hex("#6A649C");
+    static readonly Color Sleepy = Color.Hex("#2C5888"), Drowsy = Color.Hex("#7C90C4"), Windswept = Color.Hex("#5C7CA8");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
