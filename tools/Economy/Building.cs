@@ -33,7 +33,7 @@ sealed class Cost(string good, double stage, double minutes = 0, double weight =
     public double Weight => weight;
     /// <summary>Minutes of all work that it costs, whatever else its chapter sells.</summary>
     public double Alone { get; init; }
-    /// <summary>So many times what its minutes are worth; nothing else of its chapter gets cheaper for it.</summary>
+    /// <summary>So many times what its minutes or its weight are worth; nothing else of its chapter gets cheaper for it.</summary>
     public double Times { get; init; } = 1;
     public double Amount;
     public override string ToString() => $"{good};{Amount:0}";
@@ -81,6 +81,7 @@ sealed class Building
     const double Fine = 0.5, Finest = 0.8; // of a chapter's growth comes with a workshop's finer house, in the first village and where it is dear
     const int Polished = 3; // every so many houses take what workshops make instead
     const double Saving = 0.4; // of a chapter goes by until the price of a run is there
+    const double Handy = 0.3; // of its share of the wood is what a level costs in the second village: at all of it, fire and new houses left none for saws, and for minutes there was nothing to do
     const double Leap = 0.3; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
@@ -311,8 +312,12 @@ sealed class Building
         var known = plan.Id == 0 && Site.Works && !Site.Lodge ? run : Math.Max(0, run - 1);
         var good = plan.Price(Site, Site.Chapter + known, machine);
         // All that is new waits for wood: nobody should wait for a better saw.
-        if (Site.Good == "Wood" && good != "Wood") weight *= plan.Id > 0 ? 0.5 : 0.7;
-        return new(good, Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter)) { Alone = IsBath ? Bath : 0 };
+        if (Site.Good == "Wood" && good != "Wood") weight *= plan.Id switch { 0 => 0.7, 1 => 0.35, _ => 0.5 };
+        return new(good, Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter))
+        {
+            Alone = IsBath ? Bath : 0,
+            Times = plan.Id == 1 && good == "Wood" ? Handy : 1,
+        };
     }
 
     /// <summary>

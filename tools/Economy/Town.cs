@@ -111,8 +111,8 @@ sealed class Town
             var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
             var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
             foreach (var cost in group)
-                cost.Amount = Text.Round(Village.At(this, Math.Max(cost.Stage, opened + 0.1))
-                    .Left(cost.Good) * (cost.Minutes * cost.Times + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
+                cost.Amount = Text.Round(cost.Times * (Village.At(this, Math.Max(cost.Stage, opened + 0.1))
+                    .Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight));
         }
 
         foreach (var cost in costs.Where(cost => cost.Alone > 0)) cost.Amount = Text.Round(Village.At(this, cost.Stage).Made(cost.Good) * 60 * cost.Alone);
