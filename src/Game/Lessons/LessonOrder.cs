@@ -27,6 +27,7 @@ static class LessonOrder
     /// what came before.
     /// </summary>
     const int TasksBeforeLetter = 8, TasksBeforeElixir = 11, TasksBeforeSideTasks = 13;
+    const int TasksWhilePacking = 5;
 
     static bool HasDone(int tasks) => Save.Map.Id > 1 || Save.Mission.Process >= tasks;
 
@@ -53,12 +54,14 @@ static class LessonOrder
         Chain(MoreBeds, RoadButton);
         Chain(MoreBeds, ColdEvening, HotterFire, NightShift, FirstOvertime, WarmMorning, SaveWood);
         Chain(HotterFire, SupperTime, ThreeNeeds, WhoLacksWhat, RedFirst);
-        Chain(FirstOvertime, Midnight, TheClock, WhatIsLeft);
         Chain(SupperTime, ThePeople);
         Chain(ThreeNeeds, PeopleAgain);
         Chain(MoreBeds, ComeCloser, HeWaved, StepBack, ZoomOut, VillageReward, NothingToCount, Farewell, OntoTheRoad);
         Chain(ComeCloser, ZoomIn);
         Chain(ZoomOut, AllOfKindle);
+        // Whoever packs has seen many days go by.
+        In(Village, static () => Save.Map.Id == 0 && Save.Mission.List.Count - Save.Mission.Process > TasksWhilePacking);
+        Chain(FirstOvertime, Midnight, TheClock, WhatIsLeft);
         In(Village, static () => Save.Map.Id == 0 && !Save.Tutorial.Has(VillageReward));
         Chain(ZoomOut, LastTasks);
 
