@@ -100,7 +100,8 @@ public sealed class UISuggestTutorial : TutorialPart
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
         Place = room.Window is { } window ? ByWindow(window, side, target, hand, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
-            : pointed != null && !pointed.IsRect && Camera.Main is { } camera
+            // In an upright fight there are free places below a hero.
+            : pointed != null && !pointed.IsRect && (WidePage.IsWide || !UITutorial.IsFight) && Camera.Main is { } camera
                 ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) ?? ClearOf(camera, pointed.Transform.Position.XY(), size)
                 : AsNews(size);
         LessonRoom.Put(_content, Place.Center, scale);
