@@ -12,7 +12,7 @@ static class WayToFight
     /// <summary>Where somebody runs, from the middle outwards, how large and how broad he may be. Nobody's hat hides the feet of another.</summary>
     readonly record struct Spot(float X, float Y, float Size, float Broad = 350);
     static readonly Spot[] Tall = [new(190, -545, 2.7f), new(400, -340, 2.45f), new(165, -115, 2.2f), new(405, 50, 2.05f), new(165, 215, 1.85f)];
-    static readonly Spot[] Wide = [new(330, -385, 2.3f), new(640, -270, 2.2f), new(880, -60, 1.9f), new(360, 0, 1.85f), new(640, 110, 1.7f)];
+    static readonly Spot[] Wide = [new(340, -360, 2.6f), new(690, -265, 2.5f), new(970, -60, 2.25f), new(330, 45, 2), new(670, 125, 1.95f)];
     /// <summary>Whoever has nobody beside him has all the room.</summary>
     static readonly Spot TallAlone = new(275, -470, 3.6f, 500), WideAlone = new(520, -330, 3.4f, 700);
     static readonly Emitter Dust = new()

@@ -10,7 +10,7 @@ static class LineupPanel
     const float Apart = 60, Between = 12, Edge = 14;
     /// <summary>Beside the row stand the way on and the faces of those who come later; upright one below the other.</summary>
     internal const float FaceSize = 68;
-    const float Beside = 172, Upright = 1.6f;
+    const float Beside = 166, Upright = 1.6f;
     /// <summary>How large the whole card is that stands there for a single one.</summary>
     const float Whole = 0.76f;
     /// <summary>Upright it ends the row, and all cards are so large that there is room for it.</summary>
@@ -19,7 +19,7 @@ static class LineupPanel
     /// <summary>From the top of the way on to that of the cards.</summary>
     const float Below = 98;
     /// <summary>From the edge of the sheet to the list, whose row has an edge of its own.</summary>
-    const float Inset = 4;
+    const float Inset = 20;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
