@@ -17,7 +17,7 @@ static class LineupPanel
     const float InRow = 0.94f;
     const int UprightColumns = 5;
     /// <summary>From the top of the way on to that of the cards.</summary>
-    const float Below = 98;
+    const float Below = 102;
     /// <summary>From the edge of the sheet to the list, whose row has an edge of its own.</summary>
     const float Inset = 20;
 
@@ -48,8 +48,8 @@ static class LineupPanel
             if (isWide)
             {
                 list.Fill(Out, 24, In + 30, 14);
-                more.At(Align.LowerRight, 96 - In, 18);
-                back.At(Align.LowerRight, 96 - In, 78);
+                more.At(Align.LowerRight, 82 - In, 18);
+                back.At(Align.LowerRight, 82 - In, 78);
                 // Above the way in, which costs one of them.
                 counter.At(Align.UpperRight, (counter.Rect.Size.X - Way) / 2 + 10, -18);
                 how.At(Align.UpperCenter, (Out - In - 30) / 2, 52);

@@ -66,7 +66,7 @@ sealed class RewardRoom : Component
     const float Rim = 60;
 
     /// <summary>How large a single one is, which reaches into the room of those beside it, and how many may surround it.</summary>
-    const float Single = 2.25f;
+    const float Single = 2.15f;
     const int MostAround = 8, MostGreat = 3;
 
     readonly SceneObject _shine = Ui.Still("Kit/Shine").Size(330, 330).At(Align.MiddleCenter, 0, 20);

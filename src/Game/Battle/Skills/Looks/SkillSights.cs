@@ -7,8 +7,8 @@ namespace Brindlemoor.Game.Battle;
 static class SkillSights
 {
     const string Folder = "Battle/Sight/";
-    /// <summary>Traces lie on the ground, plain missiles fly behind the figures; the pictures of skills shine before them, below the bars.</summary>
-    const int GroundOrder = -10, PlainOrder = -1;
+    /// <summary>Traces lie on the ground, all that flies does so behind the figures and crosses no face; what strikes shines before them, below the bars.</summary>
+    const int GroundOrder = -10, FlyingOrder = -1;
     /// <summary>Plain missiles are small, so that a skill's are large; arrows and spears are long enough.</summary>
     const float PlainSize = 0.4f, PointedSize = 0.7f, BossSize = 1.6f, LegendSize = 1.25f;
     /// <summary>How long those of leaders are, in units of sprites, whether they throw a spear or a spark.</summary>
@@ -81,9 +81,9 @@ static class SkillSights
     public static SceneObject Flying(this SceneObject made, Bullet2D bullet, SkillShape shape, bool isPlain = false)
     {
         if (!BaseGameScene.IsSeen) return made;
-        var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = isPlain ? PlainOrder : 0, Glows = !isPlain };
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = FlyingOrder };
         // Of a shot one sees from whom it comes. Those of troops are too many.
-        var tail = isPlain && shape.Id < FirstTroop ? new ShotTail { _bullet = bullet, Order = PlainOrder } : null;
+        var tail = isPlain && shape.Id < FirstTroop ? new ShotTail { _bullet = bullet, Order = FlyingOrder } : null;
         var size = isPlain ? tail is null || picture.Sprite is not { } shot ? PlainSize : ShotSize / Math.Max(shot.Size.X, shot.Size.Y) : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
         var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) },
             Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
