@@ -88,7 +88,8 @@ public static class Kit
         public static readonly Hour Day = new("#5FB2FF", "#A4D6FF", "#EAF8FF", "#FFFDEE", "#9FBDEB", "#FFFFFF", "#6E9AD6", "#FFFFFF", "#FFF4D2", "#D3E6FB"),
             Evening = new("#9CC4FF", "#C9CCFF", "#FFD9B4", "#FFF1C0", "#A9A8E4", "#FFF1EC", "#7C8FD2", "#FFF3E4", "#FFE2A6", "#DCDDFB"),
             Dusk = new("#6A63CE", "#B788DC", "#FFB79C", "#FFE3A8", "#8E7CCB", "#FFDDE6", "#6C61B4", "#FFE9E6", "#FFCF96", "#D9CDF6"),
-            Night = new("#141A55", "#2C3E96", "#5F7CD6", "#DCE6FF", "#3D4FA6", "#A9BDF2", "#26357E", "#9DB2EC", "#FFD48C", "#7E95DC");
+            Night = new("#141A55", "#2C3E96", "#5F7CD6", "#DCE6FF", "#3D4FA6", "#A9BDF2", "#26357E", "#9DB2EC", "#FFD48C", "#7E95DC"),
+            Blaze = new("#2A1450", "#8E2A68", "#FF7A38", "#FFD86A", "#6A2A70", "#FFA878", "#4A1A54", "#FFB484", "#FFF0A8", "#D87C7C");
     }
 
     /// <summary>The snow outside the village, for a building and its people. In the sky is room for words.</summary>

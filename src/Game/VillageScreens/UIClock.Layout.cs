@@ -1,6 +1,7 @@
 partial class UIClock
 {
-    const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4 - 4;
+    internal const float Dial = 536, Planet = 226;
+    const float Rim = 664, Numbers = (Rim + Dial) / 4 - 4;
     /// <summary>How much larger the dial is in a wide window, and all of it in an upright one, where the counters stay in sight above it.</summary>
     const float Near = 1.1f, Far = 0.88f;
     /// <summary>The sun goes round outside the rim, where it hides no hour.</summary>
@@ -15,10 +16,9 @@ partial class UIClock
     static readonly Template Stage = new("UI/Clock/Stage", () =>
     {
         var stage = new TimeStage();
-        stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
-            stage.place = Standing(stage.who.Build(0.75f)));
-        stage.snow = stage.place.Children[0];
-        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
+        return Ui.Box("Stage", stage).With(new SceneObject("Slice").Size(Dial, Dial).With(stage.slice = new SceneSlice { Radius = Dial / 2, TakesTaps = false }).At(Align.MiddleCenter),
+            stage.who.Build(0.95f).Keep(out stage.place).At(Align.MiddleCenter),
+            new SceneObject("From").Size(0, 0).Keep(out stage.from).At(Align.MiddleCenter).With(Line(Ink, 8, Planet / 2, Dial / 2)));
     });
 
     [Template("Views/UIClock")]
@@ -29,8 +29,8 @@ partial class UIClock
         // The sun goes round the rim, with the night below; what is going on now shines there.
         var dial = Ui.Box("Dial").Size(Sky, Sky).With(
             Plate(Rim, Ink), Plate(Rim - 10, Paper),
-            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Gold), Plate(Dial + 12, Ink), Plate(Dial, Paper), view.timeStages, Present(view),
-            Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
+            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Gold), Plate(Dial + 12, Ink), Plate(Dial, Paper), view.timeStages, Ui.Still("Dial/Rim").Size(Dial + 12, Dial + 12).At(Align.MiddleCenter), Present(view),
+            Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(190, 90),
             new SceneObject("Hand").Size(0, 0).Keep(out view._hand).At(Align.MiddleCenter).With(
                 Plate(Sun, Ink).At(Align.MiddleCenter, 0, Orbit)
                     .With(Plate(Sun - 12, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(48, 48).Keep(out view._sunSign).At(Align.MiddleCenter))));
@@ -96,17 +96,6 @@ partial class UIClock
     /// <summary>A framed sky over the snow.</summary>
     static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>
         Vignette.Framed(width, height, [Ui.Still("Kit/Sky_Sleep", "Sky").Size(800 * near, 480 * near).At(Align.LowerCenter, 0, -10).Keep(out sky), .. who]);
-
-    /// <summary>Somewhere in the ring of the day, on a patch of snow.</summary>
-    static SceneObject Standing(SceneObject who)
-    {
-        const float ground = -54;
-        return new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(
-            Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(92, 26).At(Align.MiddleCenter, 0, ground + 2),
-            who.At(Align.MiddleCenter, 0, ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
-    }
-
-    static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);
 
     static SceneObject Plate(float size, Color color) => Disc(size).Set<Image>(image => image.Color = color);
 

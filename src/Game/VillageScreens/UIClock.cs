@@ -99,37 +99,66 @@ public sealed partial class UIClock : UIView
     static float AngleOf(double minutes) => (float)((minutes - Noon) / 60) * DegreesPerHour;
 }
 
-/// <summary>One part of the day: a slice of the sky, and who is out under it.</summary>
+/// <summary>One part of the day: what is seen of the land at that time, and who is out there.</summary>
 public sealed class TimeStage : MonoEntity
 {
-    internal Image slice = null!;
-    internal SceneObject arm = null!, stars = null!, snow = null!, place = null!;
+    internal SceneSlice slice = null!;
+    internal SceneObject place = null!, from = null!;
     internal readonly Dweller who = new();
     /// <summary>In a long part there is room for a larger picture.</summary>
     const float Broad = 0.2f, Large = 1.15f;
+    /// <summary>From the middle of the picture down to the feet.</summary>
+    const float Feet = 56;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
     {
-        Transform.LocalAngle = angle;
-        (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
-        arm.Transform.LocalAngle = -share * 180;
-        // People stand upright.
-        place.Transform.LocalAngle = -angle - arm.Transform.LocalAngle;
-        stars.Active = begin.State == StateType.Sleep;
-        snow.Active = !stars.Active;
+        from.Transform.LocalAngle = angle;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(share * 180 - angle));
+        var middle = new Vector2(sin, cos) * (UIClock.Planet + UIClock.Dial) / 4;
+        (slice.From, slice.Turn, slice.Middle, slice.Scene) = (-angle, share * 360, middle, Sprites.Find("Dial", NameOf(begin.State)));
+        place.Rect.AnchoredPosition = middle with { Y = middle.Y - Feet };
         place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
-    internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
+    internal static string SkyOf(StateType state) => $"Kit/Sky_{NameOf(state)}";
 
-    static Color ColorOf(StateType state) => state switch
+    static string NameOf(StateType state) => state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" };
+}
+
+/// <summary>A slice of a round window, clockwise from the top. What is seen through it stands upright.</summary>
+sealed class SceneSlice : Graphic
+{
+    /// <summary>So many corners in a row look round, and one shape has room for so many steps.</summary>
+    const float Step = 7.5f;
+    const int Steps = 6;
+
+    internal Sprite? Scene;
+    internal float Radius, From, Turn;
+    /// <summary>Where the middle of the picture lies.</summary>
+    internal Vector2 Middle;
+
+    protected override void Draw(Painter painter)
     {
-        StateType.Sleep => Color.Hex("#3F4FA8"),
-        StateType.Eat => Color.Hex("#C08FDD"),
-        _ => Color.Hex("#8CCBFF"),
-    };
+        if (Scene is not { } scene) return;
+        Span<Vector2> corners = stackalloc Vector2[Steps + 2], places = stackalloc Vector2[Steps + 2];
+        for (var done = 0f; done < Turn; done += Step * Steps)
+        {
+            corners[0] = default;
+            for (var i = 0; i <= Steps; i++)
+            {
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(From + MathF.Min(Turn, done + i * Step)));
+                corners[i + 1] = new Vector2(sin, cos) * Radius;
+            }
+            for (var i = 0; i < corners.Length; i++)
+            {
+                var share = Vector2.Clamp((corners[i] - Middle) / scene.Size + new Vector2(0.5f), default, Vector2.One);
+                places[i] = new(float.Lerp(scene.Uv.X, scene.Uv.Z, share.X), float.Lerp(scene.Uv.W, scene.Uv.Y, share.Y));
+            }
+            painter.Shape(scene.Texture, corners, places, Color);
+        }
+    }
 }
 
 /// <summary>Somebody in a picture who does what all do at an hour: he works, sits over his bowl or lies in bed.</summary>
