@@ -13,8 +13,11 @@ static class OpenFires
 
     public static Pic Great()
     {
-        var p = new Pic().Add(Part.Flame(1.9), -66, -26, turn: -8).Add(Part.Flame(2.1), 62, -26, turn: 8).Add(Part.Flame(3.5), 0, -26);
-        return Whole(p.Add(Sticks(1.7), -46, 0).Add(Sticks(1.7), 46, 0));
+        var p = new Pic();
+        foreach (var (x, size, turn) in new[] { (-128.0, 2.3, -16.0), (126, 2.1, 15), (-74, 3.4, -9), (72, 3.7, 8), (0, 5, 0) }) p.Add(Part.Flame(size), x, -30, turn: turn);
+        // Tongues tear off above it.
+        foreach (var (x, y, size) in new[] { (-84.0, -262.0, 0.6), (62, -290, 0.7), (116, -206, 0.5), (-132, -190, 0.5) }) p.Add(Part.Flame(size), x, y);
+        return Whole(p.Add(Sticks(2.2), -70, 0).Add(Sticks(2.2), 70, 0));
     }
 
     static Pic Whole(Pic body) => new Pic().Add(body.Outline(4), 0, 0);

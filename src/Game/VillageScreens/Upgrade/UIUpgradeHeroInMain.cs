@@ -9,7 +9,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal const float Wide = 620;
 
     /// <summary>What somebody would do who isn't here yet.</summary>
-    static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
+    static readonly Color Grey = Color.Hex("#C3CAEC");
 
     internal Image _imgHero = null!, imgIconBonus = null!;
     internal Label txtTitleBonus = null!, txtLevel = null!, txtBonus = null!;

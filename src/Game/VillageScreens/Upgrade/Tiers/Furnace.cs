@@ -11,11 +11,15 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
     static readonly Color Unlit = Color.Hex("#AEB6DC"), Firelight = Color.Hex("#FFB84AE0");
-    /// <summary>How large each fire is, how far its light reaches, and where people stand at it. Around the large one are more of them.</summary>
-    static readonly (Vector2 Size, float Light, float[] People)[] Fires = [(new(130, 60), 0, [-112, 112]), (new(130, 110), 330, [-112, 112]), (new(250, 240), 760, [-164, 164, -96, 96])];
+    /// <summary>How large each fire is, how far its light reaches, and where people stand at it. The large one fills its picture, and around it are more of them.</summary>
+    static readonly (Vector2 Size, float Light, float[] People)[] Fires = [(new(130, 60), 0, [-112, 112]), (new(130, 110), 330, [-112, 112]), (new(330, 262), 640, [-178, 178, -106, 106])],
+        TallFires = [(new(200, 92), 0, [-136, 136]), (new(200, 170), 520, [-136, 136]), (new(568, 450), 820, [-136, 136])];
+    /// <summary>How much larger people are in a tall picture.</summary>
+    const float Nearer = 1.55f;
 
     internal Image _imgIcon = null!, _imgPlace = null!, _imgLight = null!, _imgFuel = null!;
     internal FigureGraphic[] _people = [null!, null!, null!, null!];
+    internal SceneObject _sparks = null!;
     internal LocalisedLabel _txtDesc = null!;
     /// <summary>What it does for the work, and what it takes until the next morning.</summary>
     internal Label _txtGain = null!, _txtCost = null!;
@@ -23,11 +27,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Toggle _objToggle = null!;
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
-    internal Action<bool, bool> _arrange = null!;
+    internal Action<bool, bool, bool> _arrange = null!;
     SOTemperatureTutorial _lesson = null!;
     FurnaceType _furnaceType;
     bool _isAlone;
 
+    /// <summary>Below the fires of the best furnace nothing more is told, and so they are seen from nearer.</summary>
+    bool IsTall => _construction.Save.Tier >= _construction.Entity.Tier.Count;
     FurnaceConstruction Furnace => (FurnaceConstruction)_construction;
     FurnaceType State => Furnace.FurnaceSave.State;
 
@@ -49,7 +55,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         // The hot fire is always shown as it would be: only one picture tells how people are without any.
         var isOut = State == FurnaceType.Off && _furnaceType == FurnaceType.Normal;
         Draw(isOut ? FurnaceType.Off : _furnaceType);
-        _arrange(isOut, _isAlone);
+        _arrange(isOut, _isAlone, IsTall);
         _txtDesc.Key = $"Fires/{_furnaceType}";
         SetToggle();
         _tick.Action = ShowWorth;
@@ -59,8 +65,10 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     void Draw(FurnaceType fire)
     {
-        var (size, light, people) = Fires[(int)fire];
-        _imgPlace.Sprite = Sprites.Find("Kit", fire == FurnaceType.Boost ? "Sky_Eat" : "Sky_Sleep");
+        var (size, light, people) = (IsTall ? TallFires : Fires)[(int)fire];
+        var (isHot, near) = (fire == FurnaceType.Boost, IsTall ? Nearer : 1);
+        _imgPlace.Sprite = Sprites.Find("Kit", isHot ? "Sky_Blaze" : "Sky_Sleep");
+        _sparks.Active = isHot;
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{fire}Item");
         _imgIcon.Object.At(Align.LowerCenter, 0, 22).Size(size.X, size.Y);
         _imgLight.Object.Size(light, light * 0.8f);
@@ -70,7 +78,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
             if (!figure.Object.Active) continue;
             figure.Object.At(Align.LowerCenter, people[who], Vignette.Ground);
             figure.Animation = Does(fire);
-            figure.Skeleton.Scale = new(people[who] < 0 ? -1 : 1, 1);
+            figure.Skeleton.Scale = new(people[who] < 0 ? -near : near, near);
         }
     }
 
