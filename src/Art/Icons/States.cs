@@ -64,12 +64,24 @@ public static class States
         return new Pic().Cast(pile).Add(pile.Outline(4), 0, 0);
     }
 
-    /// <summary>From one to two, with room for the number.</summary>
-    static Pic Doubling()
+    /// <summary>What a pile becomes: a mountain of all that a village makes.</summary>
+    static Pic Mountain()
     {
-        var arrow = G.Round(0.12, new(-108, -34), new(20, -34), new(20, -74), new(108, 0), new(20, 74), new(20, 34), new(-108, 34));
-        return new Pic().Add(new Pic().Two(arrow, Pal.Yellow, 8).Line(G.Line(new(-92, -22), new(-40, -22)), "#FFFFFF", 7, 0.8).Outline(5), 0, 0);
+        const int rows = 6;
+        const double wide = 66, high = 46;
+        string[] goods = ["Wood", "Honey", "Plank", "Wheat", "Cloth", "Stone", "ClayPot", "Firewood", "Potato", "Wood", "WoodenBarrel", "Rope", "Hide", "Plank", "Corn", "Wood", "Wool", "Stone",
+            "Grape", "Firewood", "Honey", "Wood", "Food", "Plank", "Wheat", "Wood", "Cloth"];
+        var p = new Pic().Add(new Pic().Fill(G.Round(0.3, new(-rows * wide / 2, 0), new(0, -rows * high), new(rows * wide / 2, 0)), Pal.Wood.Deep).Outline(4), 0, 0);
+        var next = 0;
+        for (var row = 0; row < rows; row++)
+            for (var i = 0; i <= row + 1; i++)
+                p.Add(Studio.Good(goods[next % goods.Length]), (i - (row + 1) / 2.0) * wide, (row - rows) * high + 10 + next % 3 * 5, turn: next++ * 37 % 25 - 12, scale: 0.74);
+        return p;
     }
+
+    /// <summary>Behind a number that nobody is to miss.</summary>
+    static Pic Burst() => new Pic().Add(new Pic().Two(G.Poly([.. Enumerable.Range(0, 28).Select(static i => new P(Math.Sin(i * Math.PI / 14), -Math.Cos(i * Math.PI / 14)) * (i % 2 == 0 ? 84 : 67))]), Pal.Red, 8)
+        .Fill(G.Circle(0, 0, 56), Pal.Orange.Base).Outline(5), 0, 0);
 
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
@@ -91,7 +103,7 @@ public static class States
         ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9)
             .Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/OffItem", OpenFires.Unlit), ("Furnace/NormalItem", OpenFires.Small), ("Furnace/BoostItem", OpenFires.Great),
-        ("Boost/Logs", Logs), ("Boost/Arrow", Doubling), ("Boost/Bow", Bow),
+        ("Boost/Logs", Logs), ("Boost/Mountain", Mountain), ("Boost/Burst", Burst), ("Boost/Bow", Bow),
         ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace),
         ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))),
         ("CommonIcon/NotWorking", () => With(Dot(Pal.Purple, "crown"), Up(), 0.6)),

@@ -2,38 +2,38 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 1010, Picture = 330;
+    const float Width = 880, Height = 1130, Picture = 450;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
     {
         var view = new UIBoost();
         var claim = new UIBoostClaim { _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
-        var price = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Term("Boost/Ready", 50).Keep(out claim._word), Ui.Text("", 40).Keep(out claim._txtReward).Set<Label>(static text => text.Color = PanelParts.Wanted));
+        var price = Ui.Row(18, PanelParts.Icon("CommonIcon/Goods", 84), Ui.Term("Boost/Ready", 50).Keep(out claim._word), Ui.Text("", 40).Keep(out claim._txtReward).Set<Label>(static text => text.Color = PanelParts.Wanted));
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Duration().At(Align.UpperCenter),
             Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).With(new UIBoostDescMulti()).At(Align.UpperCenter, 0, -Picture - 84).Size(790, 44),
             Gift().At(Align.LowerCenter, 0, 4),
             Ui.Text("", 28, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 198).Size(600, 38).Set<Label>(static text => text.Color = PanelParts.Soft),
-            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 640).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 244));
+            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 640).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 244)
+                .With(Ui.Picture("Kit/Badge_Blue", "Ad").Size(54, 54).With(Ui.Picture("Sign/Ad").Fill(10, 10, 10, 10)).Keep(out claim._adIcon).At(Align.UpperRight, 12, 12)));
     }
 
-    /// <summary>What a minute brings now and what it would bring, and for how long.</summary>
+    /// <summary>The one pile of now before the mountain that it would be, and for how long.</summary>
     static SceneObject Duration()
     {
         var duration = new UIBoostProgressDuration();
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar)
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
-        return Vignette.Outside("Eat", 808, Picture, Kit.Glow("#FFC45AC0", 640, 420).At(Align.LowerCenter, 190, -60),
-            Pile(-220, 0.8f), Pile(94, 1.06f), Pile(196, 1.06f), Vignette.Villager("0", "Look", -1.1f, -334), Vignette.Villager("1", "Cheer", 1.1f, 322),
-            Kit.Glow("#FFE98AFF", 340, 250).At(Align.MiddleCenter, -72, 8), Ui.Still("Boost/Arrow").Size(170, 119).At(Align.MiddleCenter, -72, 8),
-            Ui.Text("", 64).Keep(out duration._txtX).At(Align.MiddleCenter, -83, 10).Size(124, 86)).Named("Duration").With(duration).With(
+        return Vignette.Outside("Eat", 808, Picture, Ui.Still("Kit/Shine").Size(1100, 1100).Set<Image>(static rays => rays.Color = Color.Hex("#FFE9A8A0")).With(new Turning { DegreesPerSecond = 4 }).At(Align.MiddleCenter, 120, -40),
+            Kit.Glow("#FFC45AF0", 900, 620).At(Align.LowerCenter, 120, -110), Vignette.Villager("2", "Cheer", -1.25f, -142),
+            Ui.Still("Boost/Mountain").Set<Image>(static goods => goods.KeepsAspect = true).Size(500, 396).At(Align.LowerCenter, 110, 34),
+            Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(132, 118).At(Align.LowerCenter, -316, 40),
+            Vignette.Villager("0", "Cheer", -1.35f, -84), Vignette.Villager("1", "Cheer", 1.35f, 308),
+            Ui.Still("Boost/Burst").Size(190, 190).At(Align.UpperLeft, 18, -14).With(Ui.Text("", 76).Keep(out duration._txtX).At(Align.MiddleCenter, 0, 2).Size(130, 96))).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 62, ink: true).Keep(out duration._txtGain).Set<Label>(static text => (text.MinSize, text.Color) = (36, PanelParts.Better)).At(Align.LowerCenter, 0, -84).Size(790, 80));
     }
-
-    /// <summary>Wood, which everybody knows.</summary>
-    static SceneObject Pile(float x, float size) => Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(150 * size, 134 * size).At(Align.LowerCenter, x, 34);
 
     /// <summary>So many boosts a day, and then something on top: a bar that fills on the way to it.</summary>
     static SceneObject Gift()
