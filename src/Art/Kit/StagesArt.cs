@@ -12,7 +12,7 @@ static class StagesArt
         .. Rooms.SelectMany(static room => new[] { Stage(room.Name, () => Room(isDay: true, room.Furnish)),
             Stage(room.Name + "_Night", () => Room(isDay: false, room.Furnish)) }),
         Stage("Bedroom", Bedroom),
-        Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Pen", Pen), Stage("Hunt", Hunt),
+        Stage("Woods", Woods), Stage("Sawmill", Sawmill), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Pen", Pen), Stage("Hunt", Hunt),
         Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
@@ -98,6 +98,21 @@ static class StagesArt
 
     static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35),
         (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7));
+
+    /// <summary>Trunks wait there, one lies half cut before the blade, and its dust is on all the snow.</summary>
+    static Pic Sawmill()
+    {
+        var land = Woods();
+        foreach (var (x, y, wide) in new[] { (410.0, 246.0, 150.0), (600, 238, 130), (900, 246, 110) })
+            land.Fill(G.Ellipse(x, y, wide, 17), Pal.Hide.Base, 0.7, solid: false).Fill(G.Ellipse(x - 8, y - 3, wide * 0.7, 10), Pal.Hide.Light, 0.9, solid: false);
+        var bench = new Pic().Rod(new(-76, 0), new(-70, -52), 15, Pal.DarkWood).Rod(new(76, 0), new(70, -52), 15, Pal.DarkWood).Add(Part.SawBlade(62), 26, -70)
+            .Two(G.Rect(-100, -66, 200, 22, 6), Pal.Wood, 5);
+        var trunk = new Pic().Rod(new(-128, -86), new(10, -86), 44, Pal.Wood).Two(G.Ellipse(-130, -86, 13, 22), Pal.Hide, 3).Line(G.Ellipse(-130, -86, 6, 11), Pal.Wood.Base, 3);
+        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 226, scale: 1.15).Add(bench.Outline(4), 432, 244).Add(trunk.Outline(4), 432, 244);
+        // It flies off where the blade bites.
+        foreach (var (x, y, r) in new[] { (456.0, 132.0, 6.0), (476, 118, 5), (500, 112, 4), (486, 138, 5), (512, 130, 4), (528, 146, 3) }) land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
+        return land.Add(new Pic().Two(G.Round(0.8, new(-58, 0), new(-30, -22), new(4, -32), new(34, -18), new(58, 0)), Pal.Hide, 6).Outline(4), 512, 246);
+    }
 
     static Pic Quarry() => Outdoors(Kit.Hour.Day, (Boulders(), 480, 200, 1.5), (Boulders(), 700, 196, 1.9), (Boulders(), 930, 204, 1.7));
 

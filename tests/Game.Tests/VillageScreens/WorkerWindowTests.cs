@@ -102,7 +102,7 @@ public class WorkerWindowTests
         var row = Scenes.Find<UIPickWorkerUpgrade>()!;
         row.AddWorker();
         village.Run.Run(2);
-        Assert.Equal((false, true, Sprites.Find("Stage/Woods")), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active, Scenes.Find<WorkStage>()!._place.Sprite));
+        Assert.Equal((false, true, Sprites.Find("Stage/Sawmill")), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active, Scenes.Find<WorkStage>()!._place.Sprite));
         village.RunTo(2);
         village.Run.Run(2);
         Assert.Equal((true, false, Sprites.Find("Stage/Bedroom")), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active, Scenes.Find<WorkStage>()!._place.Sprite));

@@ -16,6 +16,7 @@ static class Trades
         Furnace => "Square",
         HuntingGround or Tower => "Hunt",
         PineResinHarvesting => "Woods",
+        WoodCutter => "Sawmill",
         _ => Of(type) switch
         {
             "Chop" or "BoCui" => "Woods",

@@ -5,7 +5,7 @@ public sealed class WorkStage : MonoEntity
 {
     static readonly Color Night = Color.Hex("#7B82C4"), Storm = Color.Hex("#A9B4E2");
     /// <summary>Where there is no roof.</summary>
-    static readonly string[] Outside = ["Woods", "Quarry", "Field", "Pen", "Hunt", "Square"];
+    static readonly string[] Outside = ["Woods", "Sawmill", "Quarry", "Field", "Pen", "Hunt", "Square"];
     /// <summary>How high the board is at the foot of the picture.</summary>
     const float Board = 66;
     static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34,

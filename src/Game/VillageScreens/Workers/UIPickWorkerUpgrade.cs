@@ -22,7 +22,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>Beside them, for the sign that there is more.</summary>
     const float Sign = 84, Arrow = 58;
     /// <summary>The same sign with a moon and its name.</summary>
-    const float Moon = 218;
+    const float Moon = 248;
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>

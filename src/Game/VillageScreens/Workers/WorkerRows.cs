@@ -29,9 +29,10 @@ static class WorkerRows
             Vacant(out slot._plus).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
+            Ui.Still("Kit/MealTable", "Table").At(Align.LowerCenter, 0, feet - 14).Keep(out slot._table),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
             Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -8).Size(width - 4, 40),
-            Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
+            Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, 32, -34).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge_Blue", "Level").Size(104, 40).With(PanelParts.Icon("Sign/Lock", 26).At(Align.MiddleLeft, 9, 1), Ui.Text("", 26).Fill(36, 2, 6, 0).Keep(out slot.txtRequireAmount))
                 .At(Align.LowerCenter, 0, feet - 34).Keep(out slot.objRequire),
             Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale })

@@ -177,6 +177,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     readonly InvokeKey _explained = new();
     /// <summary>Where a hero leads the kitchen.</summary>
     internal SceneObject _menu = null!;
+    const float BesideMenu = 206;
 
     protected override bool SaysHowOften => false;
     protected override bool TellsTime => false;
@@ -197,8 +198,8 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     {
         base.Set();
         var hasMenu = _menu.Active = construction is CanteenConstruction { HasMenu: true };
-        // Both stand below what is cooked.
-        _uses.At(Align.MiddleLeft, 0, hasMenu ? -50 : OnBoard).Transform.LocalScale = new(hasMenu ? 0.75f : 1);
+        // Both stand side by side on the board.
+        if (hasMenu) _uses.At(Align.MiddleLeft, BesideMenu, OnBoard).Transform.LocalScale = new(0.9f);
     }
 
     internal void OpenMenu() => GameScene.Instance?.Show<UIFoodMenu>(construction);
