@@ -72,11 +72,12 @@ sealed class WhenWide(Action<bool> shape) : Component
 
 /// <summary>A window around shelves: as high as they need, and in a wide one with room for two of them side by side.</summary>
 /// <param name="beside">What it has at both sides of them, and above and below.</param>
-sealed class AroundShelves(ShelfLayout shelves, float beside, float around) : Component
+/// <param name="upright">So many stand side by side in an upright one.</param>
+sealed class AroundShelves(ShelfLayout shelves, float beside, float around, int upright = 1) : Component
 {
     protected override void OnLateFrame()
     {
-        var columns = WidePage.IsWide ? 2 : 1;
+        var columns = WidePage.IsWide ? upright + 1 : upright;
         var size = new Vector2(columns * (shelves.Column + shelves.Spacing) - shelves.Spacing + beside, around + shelves.Object.Rect.Size.Y);
         if (size != Object.Rect.Size) Object.Rect.Size = size;
     }

@@ -3,9 +3,11 @@ using Brindlemoor.Game;
 /// <summary>Explains the marks on villagers and places to work, each as it is seen there: those that the present map knows.</summary>
 public sealed class UISurvivorStatusDes : UIView
 {
-    const float Column = 830, High = 262, Gap = 14, Scene = 350, Left = Scene + 34;
-    /// <summary>From the lower edge of a picture to the feet, and to the head of who stands, sits or lies there.</summary>
-    const float Feet = 22, Standing = 136, Sitting = 126, Lying = 98;
+    const float Column = 462, Gap = 14, Edge = 8, Scene = 322, High = Scene + 142;
+    /// <summary>How much larger people are than in the village, and the pictures of the places where they are seen.</summary>
+    const float Near = 1.6f, Place = 1.1f;
+    /// <summary>From the lower edge of a picture to the feet, and from there to the head of who stands or lies there.</summary>
+    const float Feet = 20, Standing = 106, Lying = 84;
 
     readonly Dictionary<PickerState, SceneObject> _statusDesDic = [];
 
@@ -15,32 +17,32 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        view.Explain(PickerState.Working, Somebody(0, "Hammer"));
-        view.Explain(PickerState.Unassigned, WorkerRows.Vacant(out _).At(Align.LowerCenter, 0, Feet));
-        view.Explain(PickerState.Locked, Ui.Still("CommonIcon/Worker_Lock").Size(130, 130).At(Align.LowerCenter, 0, Feet));
-        view.Explain(PickerState.CantWork, Somebody(1, "Look"), Ui.Still("Kit/Speech", "Lacks").Size(92, 88)
-            .With(PanelParts.Icon("Material/Wood", 62).At(Align.MiddleCenter, 0, 3)).At(Align.LowerCenter, 84, Standing - 14));
-        view.Explain(PickerState.Exhausted, Somebody(3, "Faint"), Sign(UIActor.Sick, Lying));
-        view.Explain(PickerState.Hungry, Somebody(4, "Huddle"), Sign(nameof(StatType.Hungry), Sitting));
-        view.Explain(PickerState.Rest, Somebody(5, "Tired"), Sign(nameof(StatType.Physical), Standing));
+        view.Explain(PickerState.Working, "Sawmill", -20, Somebody(0, "Hammer", 34));
+        view.Explain(PickerState.Unassigned, "Joinery", -210, WorkerRows.Vacant(out _).Size(150, 210).At(Align.LowerCenter, 0, Feet));
+        view.Explain(PickerState.Locked, "Joinery", -210, Ui.Still("CommonIcon/Worker_Lock").Size(200, 200).At(Align.LowerCenter, 0, Feet));
+        view.Explain(PickerState.CantWork, "Kitchen", -300, Somebody(1, "Look", -60), Ui.Still("Kit/Speech", "Lacks").Size(136, 124)
+            .With(PanelParts.Icon("Material/Wood", 92).At(Align.MiddleCenter, 0, 4)).At(Align.LowerCenter, 92, 158));
+        view.Explain(PickerState.Exhausted, "Ward", -250, Somebody(3, "Faint", 0), Sign(UIActor.Sick, Lying));
+        view.Explain(PickerState.Hungry, "Kitchen", -190, Somebody(4, "Shiver", 0), Sign(nameof(StatType.Hungry), Standing));
+        view.Explain(PickerState.Rest, "Bedroom", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
+            Somebody(5, "Tired", -84), Sign(nameof(StatType.Physical), Standing, -84));
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
-        var popup = Kit.Popup(view, "PickerState/Title", Column + 72, 0, Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred })
+        var popup = Kit.Popup(view, "PickerState/Title", 2 * Column + Gap + 72, 0, Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred })
             .Stretch(Align.UpperCenter, 100).With([.. view._statusDesDic.Values]));
-        view._content.Find("Window")!.With(new AroundShelves(shelves, 72, 144));
+        view._content.Find("Window")!.With(new AroundShelves(shelves, 72, 144, upright: 2));
         return popup;
     }
 
-    void Explain(PickerState state, params ReadOnlySpan<SceneObject> seen) => _statusDesDic[state] = Ui.Picture("Kit/Well", $"{state}").Size(Column, High).Room().With(
-        Vignette.Outside("Work", Scene, High - 16, seen).At(Align.MiddleLeft, 8),
-        Ui.Term($"PickerState/{state}", 46, ink: true).Set<Label>(static text => (text.Align, text.Vertical, text.MinSize) = (TextAlign.Start, TextVertical.Bottom, 28))
-            .Fill(Left, High / 2 + 12, 20, 20),
-        Ui.Term($"PickerState/{state}Desc", 36, ink: true)
-            .Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Top, true, 28))
-            .Fill(Left, 16, 20, High / 2 - 6));
+    /// <param name="place">Where he is seen, and how far that picture lies aside.</param>
+    void Explain(PickerState state, string place, float aside, params ReadOnlySpan<SceneObject> seen) => _statusDesDic[state] = Ui.Picture("Kit/Well", $"{state}").Size(Column, High).Room().With(
+        Vignette.Framed(Column - 2 * Edge, Scene, [Ui.Still($"Stage/{place}", "Place").Size(980 * Place, 300 * Place).At(Align.LowerCenter, aside), .. seen]).At(Align.UpperCenter, 0, -Edge),
+        Ui.Term($"PickerState/{state}", 44, ink: true).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, -Scene - 10).Size(Column - 36, 52),
+        Ui.Term($"PickerState/{state}Desc", 33, ink: true).Set<Label>(static text => (text.Vertical, text.Wrap, text.MinSize) = (TextVertical.Top, true, 26))
+            .At(Align.UpperCenter, 0, -Scene - 58).Size(Column - 36, 78));
 
-    static SceneObject Somebody(int who, string does) => Vignette.Villager(Kit.Visitor(who), does, -0.92f, 0).At(Align.LowerCenter, 0, Feet);
+    static SceneObject Somebody(int who, string does, float x) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, Feet);
 
-    static SceneObject Sign(string trouble, float height) => HeadSign.Explained(trouble, 0.92f).At(Align.LowerCenter, 0, height);
+    static SceneObject Sign(string trouble, float height, float x = 0) => HeadSign.Explained(trouble, 0.92f).At(Align.LowerCenter, x, Feet + Near * height);
 
     public override void Show(object? data)
     {
