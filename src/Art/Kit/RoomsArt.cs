@@ -47,8 +47,7 @@ static class RoomsArt
         WardrobeArt.Window(room, 0, -720);
         WardrobeArt.Lights(room);
         Oven(room, -650, -40);
-        Shelf(room, 640, -700, ("Honey", 1.5), ("ClayPot", 1.5), ("Medicine", 1.3));
-        Shelf(room, 640, -460, ("Potato", 1.5), ("Wheat", 1.5), ("Grape", 1.5));
+        Shelf(room, 640, -730, ("Honey", 1.5), ("ClayPot", 1.5), ("Medicine", 1.3));
         foreach (var (x, tone, size) in new[] { (330.0, Pal.Orange, 1.0), (-330, Pal.Iron, 0.9) }) room.Add(Pan(tone), x, -948, scale: size);
         room.Fill(G.Ellipse(0, -300, 900, 560), Defs.Radial((0, "#FFE9A8", 0.5), (1, "#FFC070", 0)), solid: false);
         return new Pic(w, h).Clipped(new Pic().Add(room, 0, 0, scale: 0.52), w / 2, h + 10, G.Rect(0, 0, w, h));

@@ -8,6 +8,9 @@ partial class UIFoodMenu
     /// <summary>How much nearer the cook stands without a way below the meals, and once there is nothing more to tell of those.</summary>
     const float Lone = (Below - Gap) / 2, Near = Told - Brief + Below - Gap, Aside = (3 * Card + 2 * Gap - UIUpgradeHeroInMain.Wide) / 2;
 
+    /// <summary>How large the dishes are, from the simplest to the feast.</summary>
+    static readonly float[] Grander = [0.8f, 0.94f, 1.1f];
+
     const float Height = Kitchen + Gap + Told + Below + Leader + 144;
 
     [Template("Views/UIFoodMenu")]
@@ -43,7 +46,7 @@ partial class UIFoodMenu
         var meal = new UIMeal { _type = type };
         meal._shape = isBrief =>
         {
-            var size = meal.IsServed ? 1 : 0.72f;
+            var size = Grander[(int)type];
             meal._mealIcon.Object.Size((Card - 50) * size, Dish * size).At(Align.UpperCenter, 0, (size - 1) * Dish);
             var told = isBrief ? Brief : Told;
             meal._ground.Object.Stretch(Align.LowerCenter, told).Rect.AnchoredPosition = new(0, Told - told);
