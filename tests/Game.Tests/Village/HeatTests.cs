@@ -223,6 +223,9 @@ public class HeatTests
     public void A_storm_greys_the_day_until_it_is_over_and_nobody_lights_a_lamp_for_it()
     {
         using var village = WhereStormsCome();
+        // After the first fire the sun comes up.
+        Furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(8);
         var sky = Scenes.FindAll<GlobalLight2D>().Single().Get<Light>()!;
         Color At(int hour)
         {

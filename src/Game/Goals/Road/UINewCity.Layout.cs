@@ -3,6 +3,8 @@ using Brindlemoor.Game;
 partial class UINewCity
 {
     const int Rows = 7;
+    /// <summary>Where those stand in an upright window who have come along.</summary>
+    static readonly Vector2[] People = [new(-452, 330), new(-318, 352), new(318, 352), new(452, 330)];
 
     [Template("Views/UINewCity")]
     static SceneObject Build()
@@ -10,19 +12,25 @@ partial class UINewCity
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         var name = Ui.Picture("Kit/Ribbon_Blue", "Name").Size(1000, 190).With(Ui.Text("", 104).Set<Label>(static text => text.MinSize = 60).Fill(70, 30, 70, 14).Keep(out view.nameMap));
         var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
-        var gift = new SceneObject("Gift").Size(640, 230)
-            .With(Ui.Term("Road/Gift", 42, ink: true).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
+        var gift = Ui.Picture("Kit/Label", "Gift").Size(900, 150).With(
+            Ui.Term("Road/Gift", 40).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.MiddleLeft, 32).Size(270, 120),
+            LootRow.Build(out view._uiReward, 0.9f, 16).At(Align.MiddleRight, -32));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
+        var snow = Ui.Still("Kit/Bank");
+        // They have come along, and stand on it before the village.
+        SceneObject[] people = [.. People.Select(static (place, i) => Vignette.Villager(Kit.Visitor(i), i % 2 == 0 ? "Wave" : "Cheer", place.X < 0 ? -1.5f : 1.5f, 0))];
         return Kit.View(view,
             Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow(),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
-            WidePage.Build(isWide =>
+            Ui.Box("Greeting", view._greeting = new CanvasGroup()).With(Ui.Box("Ground").FillWindow().With(snow), WidePage.Build(isWide =>
             {
+                foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y - (isWide ? 170 : 0));
                 name.At(Align.UpperCenter, 0, isWide ? -40 : -150);
                 about.At(Align.UpperCenter, 0, isWide ? -218 : -332).Size(860, 76);
-                gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 210);
-                enter.At(Align.LowerCenter, isWide ? 236 : 0, isWide ? 46 : 50);
-            }, Feast.Crowd(), name, about, gift, enter).With(view._greeting = new CanvasGroup()));
+                gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 196);
+                enter.At(Align.LowerCenter, isWide ? 456 : 0, isWide ? 40 : 44);
+                snow.Stretch(Align.LowerCenter, isWide ? 230 : 400);
+            }, [.. people, name, about, gift, enter])));
     }
 
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>

@@ -1,22 +1,19 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// Welcomes the player to a new village: the clouds part and show all of it for a while. Then its name comes, and some clouds rise
-/// again with what he starts with. When he goes on, they go too and the camera comes down.
+/// Welcomes the player to a new village: the clouds part and show all of it for a while. Then its name comes, and those greet him
+/// who have come along, with what he starts with. When he goes on, the clouds are gone and the camera comes down.
 /// </summary>
 public sealed partial class UINewCity : UIView
 {
     const float TimeEnd = 1, CloudWay = 800, Unlimited = 10;
-    /// <summary>Seconds until the clouds part, while they do, while nothing hides the village, and while those with the gifts rise.</summary>
+    /// <summary>Seconds until the clouds part, while they do, while nothing hides the village, and while whoever greets comes.</summary>
     const float Wait = 0.5f, Open = 1.4f, Look = 2.6f, Rise = 0.7f;
     /// <summary>How far they go: only a hem is left at the edges, and the bar above stays hidden.</summary>
     const float Above = 850, Edge = 940;
-    /// <summary>In a wide window gift and people need less of the clouds.</summary>
-    static float Below => WidePage.IsWide ? 730 : 650;
-
     /// <summary>So much farther than later one sees the village from between the clouds.</summary>
     const float Farther = 1.25f;
-    const float Sunny = 1.6f;
+    const float Bright = 0.8f;
 
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOLootEffect _soLootEffect = null!;
@@ -27,8 +24,8 @@ public sealed partial class UINewCity : UIView
     internal Label nameMap = null!, _about = null!;
     internal UIReward _uiReward = null!;
     readonly InvokeKey _close = new();
-    /// <summary>Comes through where the clouds part: nobody has lit the village's own fire yet.</summary>
-    SceneObject? _sun;
+    /// <summary>What shines where the clouds part: nobody has lit the village's own fire yet.</summary>
+    SceneObject? _light;
     bool _isLeaving;
 
     static MapEntity Map => DataManager.Base.Map.DataNormal;
@@ -43,12 +40,11 @@ public sealed partial class UINewCity : UIView
         (_isLeaving, _continueBtn.Active, _greeting.Object.Active, _greeting.Alpha) = (false, true, true, 0);
         nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
         _about.Text = Localisation.Has($"Feature_Village/{Map.MapId}") ? Localisation.Get($"Feature_Village/{Map.MapId}") : "";
-        LetSunIn();
+        LetLightIn();
         _soCameraFingerZoom.FixZoom(MainCamera.StartSize * Farther);
         ResetAll();
         Part(Above, Edge, Open, Wait);
         const float looked = Wait + Open + Look;
-        _botCloudEf.TweenAnchoredY(-Below, Rise).SetDelay(looked).SetEase(Ease.OutCubic).SetRealTime().SetOwner(this);
         _greeting.TweenAlpha(1, TimeEnd / 2).SetDelay(looked + Rise / 2).SetRealTime().SetOwner(this);
         Sound.Play("Win");
         _uiReward.Set([.. Map.Infinity.Select(static type => new MaterialData { Type = type, Value = Unlimited }.ToLootData()), .. Map.StartRewards]);
@@ -81,8 +77,12 @@ public sealed partial class UINewCity : UIView
         _close.Register(base.Hide, Math.Max(TimeEnd, (SOCameraFirstGame.Instance?.TimeMotion ?? 0) / 2), Segment.RealtimeUpdate);
         _uiReward.Clear();
         Tweens.Kill(this);
-        Part(Above + CloudWay, Below + CloudWay, TimeEnd);
-        if (_sun != null && _sun.Get<Light>() is { } sun) Tweens.Value(Sunny, 0, TimeEnd, share => sun.Intensity = share).SetRealTime().SetOwner(sun).OnComplete(_sun.Destroy);
+        Part(Above + CloudWay, Edge + CloudWay, TimeEnd);
+        if (_light != null)
+        {
+            var lights = _light.GetAllInChildren<Light>();
+            Tweens.Value(Bright, 0, TimeEnd, left => lights.ForEach(light => light.Intensity = left)).SetRealTime().SetOwner(_light).OnComplete(_light.Destroy);
+        }
         _clouds.TweenAlpha(0, TimeEnd).SetEase(Ease.InCubic).SetOwner(this);
     }
 
@@ -99,12 +99,17 @@ public sealed partial class UINewCity : UIView
         if (view is UILoot) Hide();
     }
 
-    void LetSunIn()
+    void LetLightIn()
     {
-        if (_sun != null) _sun.Destroy();
-        _sun = new SceneObject("Sun") { Components = { new Light { Color = Color.Hex("#FFF2DC"), Intensity = Sunny, InnerRadius = 14, OuterRadius = 36 } } };
-        _sun.Transform.LocalPosition = SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.GetFocusPosition : default;
-        Scenes.Active.Add(_sun);
+        if (_light != null) _light.Destroy();
+        _light = new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFD9A8"), Intensity = Bright, InnerRadius = 6, OuterRadius = 26 } } };
+        _light.Transform.LocalPosition = SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.GetFocusPosition : default;
+        // In each house somebody waits for the fire.
+        foreach (var house in SOConstruction.Instance?.All ?? [])
+            if (!house.Save.Lock)
+                _light.Children.Add(new SceneObject("Lamp") { Transform = { LocalPosition = house.Transform.Position - _light.Transform.LocalPosition },
+                    Components = { new Light { Color = Color.Hex("#FFB45A"), Intensity = Bright, InnerRadius = 1.2f, OuterRadius = 4.5f } } });
+        Scenes.Active.Add(_light);
     }
 
     void Part(float above, float below, float seconds, float after = 0)

@@ -50,7 +50,7 @@ static class FurnaceLayout
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, embers,
             .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
-        if (map == 0) root.With(FirstWarmth.Build());
+        root.With(FirstWarmth.Build());
     }
 
     /// <summary>Above all grass, and below yards and ways.</summary>

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Whoever comes to the first village finds it by night, whatever its clock says. When he lights the fire, the warmth has the dark to itself for a while,
+/// Whoever comes to a new village finds it by night, whatever its clock says. When he lights the fire, the warmth has the dark to itself for a while,
 /// and after it the sun comes up.
 /// </summary>
 public sealed class SOFirstMorning : Asset
@@ -28,7 +28,8 @@ public sealed class SOFirstMorning : Asset
 
     public void Enter()
     {
-        _isAwaited = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save is { Map.Id: 0, Furnace.IsLivedIn: false } save && !save.Tutorial.Has(Lesson.FirstFire);
+        _isAwaited = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save is { Furnace.IsLivedIn: false } save
+            && (save.Map.Id > 0 || !save.Tutorial.Has(Lesson.FirstFire));
         _left = _isAwaited ? 1 : 0;
     }
 
@@ -54,7 +55,7 @@ public sealed class SOFirstMorning : Asset
     public float Until(Vector2 place) => IsNight ? place.Length() / Speed : 0;
 }
 
-/// <summary>Somebody has left his lantern beside the cold furnace of the first village. When the fire burns, its warmth rolls over the snow.</summary>
+/// <summary>Somebody has left his lantern beside the cold furnace. When the fire burns, its warmth rolls over the snow.</summary>
 public sealed class FirstWarmth : FurnaceFollower
 {
     const float Far = 30, Flat = 0.68f;
