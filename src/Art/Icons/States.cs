@@ -71,7 +71,7 @@ public static class States
         const double wide = 66, high = 46;
         string[] goods = ["Wood", "Honey", "Plank", "Wheat", "Cloth", "Stone", "ClayPot", "Firewood", "Potato", "Wood", "WoodenBarrel", "Rope", "Hide", "Plank", "Corn", "Wood", "Wool", "Stone",
             "Grape", "Firewood", "Honey", "Wood", "Food", "Plank", "Wheat", "Wood", "Cloth"];
-        var p = new Pic().Add(new Pic().Fill(G.Round(0.3, new(-rows * wide / 2, 0), new(0, -rows * high), new(rows * wide / 2, 0)), Pal.Wood.Deep).Outline(4), 0, 0);
+        var p = new Pic().Add(new Pic().Fill(G.Round(0.3, new(-rows * wide / 2, -16), new(0, -rows * high), new(rows * wide / 2, -16)), Pal.Wood.Deep).Outline(4), 0, 0);
         var next = 0;
         for (var row = 0; row < rows; row++)
             for (var i = 0; i <= row + 1; i++)

@@ -5,7 +5,7 @@ public sealed class UISurvivorStatusDes : UIView
 {
     const float Column = 462, Gap = 14, Edge = 8, Scene = 322, High = Scene + 142;
     /// <summary>How much larger people are than in the village, and the pictures of the places where they are seen.</summary>
-    const float Near = 1.6f, Place = 1.1f;
+    const float Near = 1.5f, Place = 1.1f;
     /// <summary>From the lower edge of a picture to the feet, and from there to the head of who stands or lies there.</summary>
     const float Feet = 20, Standing = 106, Lying = 84;
 
