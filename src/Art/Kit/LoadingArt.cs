@@ -38,7 +38,7 @@ public static partial class LoadingArt
     [
         (-1440, 1236, 0.5, Buildings.Cottage, 2, Pal.Red), (-830, 1226, 0.48, Buildings.Longhouse, 2, null), (-215, 1232, 0.5, Buildings.Cottage, 2, Pal.Teal),
         (1210, 1234, 0.5, Buildings.Longhouse, 2, Pal.Red), (1800, 1226, 0.48, Buildings.Roundhouse, 2, null), (2500, 1236, 0.5, Buildings.Cottage, 2, Pal.Teal),
-        (200, 1262, 0.62, Buildings.Cottage, 2, null), (892, 1258, 0.62, Buildings.Longhouse, 2, Pal.Red),
+        (408, 1252, 0.5, Buildings.Cottage, 2, null), (676, 1250, 0.5, Buildings.Cottage, 2, Pal.Red),
         (-1650, 1370, 1.15, Buildings.Farmhouse, 3, Pal.Straw), (-1130, 1340, 0.95, Buildings.Roundhouse, 2, Pal.Orange), (-470, 1372, 1.2, Buildings.Canteen, 2, null),
         (1520, 1376, 1.25, Buildings.Cottage, 3, null), (2120, 1338, 0.95, Buildings.Longhouse, 3, Pal.Orange), (2700, 1370, 1.15, Buildings.Cottage, 3, Pal.Red),
     ];
@@ -52,7 +52,7 @@ public static partial class LoadingArt
 
     static readonly (double X, double Y, double Scale)[] Woods =
     [
-        (120, 1440, 1.5), (960, 1460, 1.7), (250, 1330, 1.15), (850, 1340, 1.1),
+        (2, 1440, 1.5), (1080, 1460, 1.7),
         (-70, 1330, 1.2), (-170, 1380, 1.5), (-740, 1330, 1.25), (-840, 1376, 1.6), (-930, 1330, 1), (-1360, 1366, 1.5), (-1300, 1320, 1.1), (1080, 1330, 1.2),
         (1190, 1384, 1.5), (1800, 1372, 1.6), (1880, 1320, 1.1), (2380, 1368, 1.6), (2460, 1326, 1.2),
         (-1580, 1900, 4), (-1120, 1990, 3.2), (2220, 2000, 3.3), (2700, 1900, 4.1),
@@ -167,7 +167,7 @@ public static partial class LoadingArt
         RevealArt.Aurora(p, (view.Left, view.Width), 560, 560, "#7BE0CF", "#C06BFF", 2.6, 0.4);
     }
 
-    /// <summary>A snowy sign with a lamp above it. The name is text, so that every language can write it.</summary>
+    /// <summary>A snowy sign with a lamp above it, and the name painted on it by hand.</summary>
     public static Pic Logo()
     {
         var p = new Pic();
@@ -180,9 +180,36 @@ public static partial class LoadingArt
             new(240, -70), new(196, -44), new(150, -66), new(40, -76), new(-10, -62), new(-70, -76), new(-170, -70), new(-214, -40), new(-262, -66), new(-322, -46)),
             Pal.Snow.Light);
         p.Add(Lantern(), 0, -96);
-        var logo = new Pic().Fill(G.Circle(0, -180, 210), Pal.Halo, 0.9, solid: false).Add(p.Outline(6), 0, 0);
-        logo.Points["Title"] = new P(0, 8);
-        return logo;
+        return new Pic().Fill(G.Circle(0, -180, 210), Pal.Halo, 0.9, solid: false).Add(p.Outline(5), 0, 0).Add(Lettering(), 0, 0);
+    }
+
+    /// <summary>Each letter as strokes of a broad brush on y = 0, and how far its last one is from its first.</summary>
+    static readonly Dictionary<char, (string Strokes, double Wide)> Brushed = new()
+    {
+        ['B'] = ("M0 0V-156M-12 -156H34A40 38 0 0 1 34 -82H0M34 -82H44A41 41 0 0 1 44 0H-12", 82), ['r'] = ("M0 0V-96M0 -56C6 -84 24 -100 46 -92", 40), ['i'] = ("M0 0V-92", 0),
+        ['n'] = ("M0 0V-96M0 -54C2 -108 60 -108 60 -54V0", 60), ['d'] = ("M64 -158V0M64 -46A32 46 0 1 1 0 -46A32 46 0 1 1 64 -46", 64), ['l'] = ("M0 -158V-20Q0 0 16 -1", 10),
+        ['e'] = ("M4 -50H62C64 -112 0 -112 0 -46C0 12 50 10 62 -16", 62), ['m'] = ("M0 0V-96M0 -54C2 -106 48 -106 48 -54V0M48 -54C50 -106 96 -106 96 -54V0", 96), ['o'] = ("M0 -47A35 47 0 1 1 70 -47A35 47 0 1 1 0 -47", 70),
+    };
+
+    static Pic Lettering()
+    {
+        const string name = "Brindlemoor";
+        const double apart = 43, size = 0.66, brush = 27;
+        var wide = name.Sum(static letter => Brushed[letter].Wide + apart) - apart;
+        var (rim, all, x) = (new Pic(), new Pic(), -wide / 2);
+        var paint = Defs.Along(new(0, -160), new(0, 10), (0, "#FFFFFF", 1), (0.5, "#FFF0BE", 1), (1, "#FFBE45", 1));
+        foreach (var (i, letter) in name.Index())
+        {
+            var (strokes, own) = Brushed[letter];
+            // It rises towards the lamp, and no two stand quite alike.
+            var (middle, turn) = ((x + own / 2) / wide * 2, 2.6 * Math.Sin(i * 2.3 + 1));
+            var y = 62 + 20 * middle * middle + 4 * Math.Sin(i * 1.9);
+            rim.Add(new Pic().Line(strokes, Pal.Ink, brush + 22).Line(strokes, Pal.Ink, brush + 18, xf: "translate(0 10)"), x, y, turn);
+            all.Add(new Pic().Line(strokes, Pal.Orange.Shade, brush).Line(strokes, paint, brush - 6, xf: "translate(-1 -3)"), x, y, turn);
+            if (letter == 'i') all.Add(new Pic().Add(Mark.Flame(Pal.FireRed), 0, 0, scale: 1.5).Outline(7), x, y - 132);
+            x += own + apart;
+        }
+        return new Pic().Add(new Pic().Add(rim, 0, 0).Add(all, 0, 0), 0, -14, scale: size);
     }
 
     /// <summary>The great lamp of the road, standing on (0, 0): what the whole journey is about.</summary>

@@ -194,7 +194,7 @@ public static partial class Studio
                 Scale = 0.5f }),    // where gifts are opened
         .. MapVisuals.Pictures.Select(v => new Drawing("MapVisual/" + v.Name, v.Make) { Whole = true, Scale = char.IsDigit(v.Name[0])
             ? 2.5f : 1 }),    // 400 x 250, the villages on the map of the road; and what lies between them
-        Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
+        new("Kit/Logo", LoadingArt.Logo) { Scale = 1.33f },                             // shown so much larger while the game loads
         Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256
     ];
 

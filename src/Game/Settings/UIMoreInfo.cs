@@ -10,7 +10,7 @@ public sealed class UIMoreInfo : UIView
     {
         var view = new UIMoreInfo();
         var sign = UILoading.Sign().At(Align.UpperCenter, 0, 6);
-        sign.Transform.LocalScale = new(0.62f, 0.62f, 1);
+        sign.Transform.LocalScale = new(0.47f, 0.47f, 1);
         return Kit.Popup(view, "Setting/MoreInfo", Width, 890,
             Vignette.Build(Inner, Sight,
                 House("Generator/Lv3", -270, 1), House("Furnace/Lv3", 0, 1.1f), House("Canteen/Lv3", 270, 1),
