@@ -164,15 +164,16 @@ public static class MapVisuals
     static Pic Road(int number, bool isLit)
     {
         const double w = 1008, h = 420;
-        string way = G.Curve(new(110, -170), new(170, -85), new(230, 0), new(290, 85), new(296, 190), new(226, 272), new(192, 342), new(230, 420), new(290, 505), new(300, 600));
+        // It passes the village on its left and swings out between two of them, where there is room.
+        string way = G.Curve([.. Enumerable.Range(-5, 31).Select(static i => new P(54 + 190 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * i / 20), 4), i * h / 20))]);
         var land = new Pic().Fill(G.Rect(0, 0, w, h), "#D3E3F5");
         foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land,
             new(x + 70 * Math.Sin(number * 2.1 + i * 1.7), y), half, half * 0.27, 0.9, i + number, "#FDFEFF", "#93ADDD");
         land.Line(way, "#7E8FC4", 104, 0.35).Line(way, "#FFFFFF", 98).Line(way, "#B99A80", 82).Line(way, "#EBCFA8", 72);
         string[] woods = Ground.Lands[Math.Min(number, All.Length - 1)].Clusters;
-        foreach (var (i, (x, y, size)) in new[] { (452.0, 116.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (52, 396, 0.4), (690 + number % 3 * 90, 390, 0.36) }.Index())
+        foreach (var (i, (x, y, size)) in new[] { (452.0, 76.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (46, 60, 0.36), (690 + number % 3 * 90, 390, 0.36) }.Index())
             if (!isLit || i % 2 == 0) land.Add(Piece(woods[(i + number) % woods.Length]), x, y, scale: size);
-        if (isLit && number < Outings.Length) land.Add(Piece(Outings[number].Name), 740, 318, scale: 0.9);
+        if (isLit && number < Outings.Length) land.Add(Piece(Outings[number].Name), 740, 350, scale: 0.8);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
 

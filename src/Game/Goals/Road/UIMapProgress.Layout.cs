@@ -46,13 +46,13 @@ static class RoadParts
     /// <summary>As the land's picture, on which the villages and their lamps have their places.</summary>
     const float Width = 1008, Height = 420;
     internal const float CardLeft = 500;
-    const float PictureLeft = 34, PictureWidth = 400, PictureHeight = 250, CardWidth = 486, CardRoom = CardWidth - 44;
+    const float PictureLeft = 126, PictureWidth = 360, PictureHeight = 225, CardWidth = 486, CardRoom = CardWidth - 44;
     /// <summary>Beside the gifts, for the sign that there are others.</summary>
     const float More = 22;
     const float Tile = 132;
     static readonly Color Trodden = Color.Hex("#8E7FA8");
-    /// <summary>Where the road goes on to the next piece, and how far it has come aside there a step later.</summary>
-    static readonly Vector2 Joint = new(230, 0), Step = new(-19, 27);
+    /// <summary>Where the road goes on to the next piece, how far it swings back from there, and how long a step is.</summary>
+    const float Joint = 244, Swings = 190, Step = 27;
 
     /// <summary>The wide land's picture, a village's share of it, how far below its middle the road runs, and how far that swings up and down.</summary>
     public static readonly Vector2 Land = new(2500, 1180);
@@ -74,11 +74,13 @@ static class RoadParts
         var picture = Picture(row).Size(PictureWidth, PictureHeight)
             .With(Later(row), Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
         return Ui.Picture("MapVisual/Road0", "Village").Set<Image>(land => row._land = land).Size(Width, Height).With(row).With(
-            Prints(3, static i => Step * (i + 0.9f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints),
-            Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
-            picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
+            Prints(3, static i => FromJoint(i + 0.9f)).At(Align.LowerLeft, Joint).Keep(out row._lowerFootPrints),
+            Prints(3, static i => FromJoint(i - 2.5f)).At(Align.UpperLeft, Joint).Keep(out row._upperFootPrints),
+            picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(126, 133).At(Align.LowerLeft, PictureLeft + PictureWidth - 92, -8),
             Description(row).At(Align.MiddleLeft, CardLeft));
     }
+
+    static Vector2 FromJoint(float step) => new(Swings * (MathF.Pow(0.5f + 0.5f * MathF.Cos(MathF.Tau * step * Step / Height), 4) - 1), step * Step);
 
     /// <summary>The same at a bend of the wide land's road: the village behind it, and what is told of it before.</summary>
     static SceneObject BuildStop()
