@@ -57,7 +57,7 @@ partial class UIMissionNormal
     {
         const float end = 226, sleeper = 92;
         var text = Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view.txtNextMap);
-        var way = new SceneObject("Way").With(Ui.Still("Kit/Round", "Path").Set<Image>(static path => path.Color = Color.Hex("#EBCFA8")).Stretch(Align.LowerCenter, 16));
+        var way = new SceneObject("Way").With(Ui.Still("Kit/Round", "Path").Set<Image>(static path => path.Color = Color.Hex("#EBCFA8")).Stretch(Align.LowerCenter, 16, -72));
         for (var i = 0; i < view._lamps.Length; i++)
             way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6)
                 .Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
@@ -74,7 +74,7 @@ partial class UIMissionNormal
             text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);
             view._sleeper.At(isWide ? Align.MiddleRight : Align.LowerRight, -196, isWide ? 2 : 12);
-            way.Fill(isWide ? words + 60 : 34, 16, end + (HasSleeper ? sleeper : 0), isWide ? 10 : RoadHeight - lamps);
+            way.Fill(isWide ? words + 60 : 92, 16, end + (HasSleeper ? sleeper : 0), isWide ? 10 : RoadHeight - lamps);
         }));
     }
 

@@ -191,6 +191,10 @@ public abstract class UIMissionItem : MonoEngine
         imgMission.CutsShadow = _showsBuilding && building != null;
         imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(building!, LookAhead(building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
+        // A portrait has a frame of its own; within this one he needs none, and stands on its edge.
+        var isHero = _showsBuilding && goal.Picture.StartsWith("Hero/", StringComparison.Ordinal);
+        if (isHero) imgMission.Sprite = Sprites.Find("HeroBust" + goal.Picture["Hero".Length..]);
+        if (_showsBuilding) imgMission.Object.Fill(isHero ? 0 : 4, isHero ? 5 : 12, isHero ? 0 : 4, isHero ? 9 : 6);
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
         imgTypeMission.Object.Active = sign.Length > 0;
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
