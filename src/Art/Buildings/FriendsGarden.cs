@@ -177,7 +177,7 @@ public static partial class FriendsGarden
         "#FFFFFF" or Drift => "#8088CC",
         DriftShade => "#5C64B4",
         Iso.ShadowTone or Art.Land.SoftInk => "#000000",
-        _ => Pal.IsSnow(colour) ? "#8088CC" : Pal.Mix(colour, "#343478", 0.5),
+        _ => Pal.IsSnow(colour) ? "#8088CC" : Pal.Mix(colour, "#2C3474", 0.68),
     };
 
     static double Back(int row) => row * Row - Row + Behind + 28;

@@ -23,10 +23,10 @@ public sealed partial class Ground
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
         .. Tracks()];
 
-    /// <summary>Half the width of a street; on farms only the main road is broad.</summary>
+    /// <summary>Half the width of a street; on farms only the road to the fire is broad.</summary>
     double Wide(int street) => _map switch
     {
-        1 => _busy[street] < Ring.Length ? SideTrack : 29,
+        1 => _busy[street] < Ring.Length ? SideTrack : Math.Min(_streets[street][0].Length, _streets[street][^1].Length) < 200 ? 36 : 22,
         2 when _busy[street] >= Busiest => Pavement,
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
         0 => _busy[street] < 2 ? SideTrack : 7 + 6 * Math.Sqrt(_busy[street]),

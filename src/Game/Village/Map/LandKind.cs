@@ -62,7 +62,7 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#C8ACB4E0"), Late = 0.32f, Light = static (stook, _, _) =>
+        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#ECC49CE8"), Late = 0.32f, Light = static (stook, _, _) =>
         {
             stook.Get<SpriteRenderer>()!.IsBright = true;
             stook.Components.Add(Skies.Ears);
