@@ -90,14 +90,14 @@ public static partial class Land
         for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(39 + 2 * i, -26 - 20.6 * i)), lath, 3);
         p.Line(G.Line(new(21, -28), new(27, -148)), lath, 3)
             .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Hide.Base, 0.5), 5);
-        foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 9), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 7), Pal.Glare);
+        foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 8), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6), Pal.FireYellow);
         return p;
     }
 
     /// <summary>By night the great fire finds it: whatever is pale is cream, and what lies in its own shade is violet.</summary>
     internal static Pic FirelitMill() => new Pic { Shines = true }.Add(Windmill().Dyed(ByFire), 0, 0)
         .Fill(G.Rect(Iso.At(0, 0, Knoll + 8).X - 31, Iso.At(0, 0, Knoll + 8).Y - 22, 38, 60, 18), Pal.Glare);
-    internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.Glare ? colour : Pal.Lit(ByFire(colour), "#C4A490")), 0, 0);
+    internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#C4A490")), 0, 0);
 
     static string ByFire(string colour)
     {

@@ -62,7 +62,7 @@ sealed record LandKind
             trees.Get<SpriteRenderer>()!.IsBright = true;
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#ECC49CE8"), Late = 0.32f, Light = static (stook, _, _) =>
+        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#ECC49CE8"), Late = 0.36f, Light = static (stook, _, _) =>
         {
             stook.Get<SpriteRenderer>()!.IsBright = true;
             stook.Components.Add(Skies.Ears);
@@ -73,7 +73,7 @@ sealed record LandKind
             trees.With(Skies.Petals);
         } },
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.32f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.36f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (wheat, _, _) =>
             {
                 wheat.Get<SpriteRenderer>()!.IsBright = true;
