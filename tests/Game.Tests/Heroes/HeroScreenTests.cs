@@ -207,10 +207,9 @@ public sealed class HeroScreenTests : IDisposable
     {
         Collect(Juna);
         var page = OpenCollection();
-        // The sign is that of his fights until he has a building.
-        Assert.Equal("<sprite name=HeroBattleRole/Damage> Guide · Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
-        Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
-        Assert.Equal("<sprite name=HeroBattleRole/Tank> Knight · Guard", page.GetCardByHeroId(Knight)!._trade.Text);
+        Assert.Equal("<sprite name=HeroBattleRole/Damage> Guide", page.GetCardByHeroId(Juna)!._trade.Text);
+        Assert.Equal(["<sprite name=HeroBattleRole/Tank> Farmer", "<sprite name=HeroBattleRole/Support> Doctor"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
+        Assert.Equal("<sprite name=HeroBattleRole/Tank> Knight", page.GetCardByHeroId(Knight)!._trade.Text);
     }
 
     /// <summary>Elixir went to somebody who neither fights nor works here, because his star had been announced.</summary>

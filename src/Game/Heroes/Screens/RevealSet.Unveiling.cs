@@ -92,7 +92,6 @@ partial class RevealSet
     void Shine()
     {
         Unveil();
-        (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Color.Lerp(Grade.Deep, Grade.Haze, Soft), FlashAmount = 1 });
         (Rays.Color, _glow.Color) = (Grade.Spark.WithAlpha(0.3f * (Grade.Rank - 1)), Grade.Light.WithAlpha(0.3f));
         Rays.Rect.AnchoredPosition = new(0, Chin);
     }

@@ -13,8 +13,6 @@ public sealed partial class RevealSet
     /// <summary>What he does on his poster.</summary>
     internal const string Feat = "Feat";
     const float Rim = 1.03f;
-    /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
-    static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How much of the air's colour lies over it.</summary>
     const float Soft = 0.45f;
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
@@ -50,8 +48,8 @@ public sealed partial class RevealSet
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground, _arm;
     readonly Sleeve _sleeve;
-    readonly FigureGraphic _rim, _cast;
-    FigureGraphic[] Figures => [_cast, _rim, Figure];
+    readonly FigureGraphic _rim;
+    FigureGraphic[] Figures => [_rim, Figure];
     readonly ParticleGraphic _motes, _burst, _far, _landing;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
@@ -85,7 +83,7 @@ public sealed partial class RevealSet
                 Point("Behind").Keep(out Behind),
                 Ui.Still("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()),
+                Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()),
                     Point("Kept").Keep(out _kept)),
                 Point("Arm").Keep(out _arm),
                 Point("Front").Keep(out Front),
@@ -144,15 +142,15 @@ public sealed partial class RevealSet
 
     internal void Wear(string rig, string skin)
     {
-        _cast.Rect.AnchoredPosition = Shadow;
         foreach (var figure in Figures)
         {
             figure.Load(rig);
             figure.Skeleton.Scale = new Vector2(figure == _rim ? Size * Rim : Size);
             if (skin.Length > 0) figure.Skin = skin;
         }
-        // One shadow on the ground is enough.
-        foreach (var figure in new[] { _cast, _rim }) figure.Skeleton.ShowAttachment("Shadow", null);
+        // One shadow on the ground is enough, and his rim is as broad at his feet as above his head.
+        _rim.Skeleton.ShowAttachment("Shadow", null);
+        _rim.Rect.AnchoredPosition = new(0, (1 - Rim) / 2 * Size * Figure.Skeleton.Height);
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         _stretched = MathF.Max(Figure.Skeleton.Height, _feat.Top);
@@ -195,7 +193,7 @@ public sealed partial class RevealSet
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Pace) = (Effect.None, 1);
-        _place.Color = _cast.Color = Color.Clear;
+        _place.Color = Color.Clear;
         (Figure.Color, _sleeve.IsOut, _kept.Active) = (IsSecret ? Color.Clear : Color.White, false, true);
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);

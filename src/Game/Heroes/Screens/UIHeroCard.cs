@@ -109,7 +109,13 @@ public sealed partial class UIHeroCard : MonoEntity
     static string KeptFor(HeroPlace? place) => place is not { } later ? Localisation.Get("Hero/CardReserve")
         : Localisation.Get("Hero/CardFor", later.IsHere ? BuildText.Name(later.Building) : later.VillageName);
 
-    static string GoodFor(Hero hero) => $"<sprite name={UIHeroJob.SignOf(hero)}> {UIHeroJob.GoodFor(hero)}";
+    /// <summary>His trade, and a sign for what he does in fights: both in words would be smaller on some cards than on others.</summary>
+    static string GoodFor(Hero hero)
+    {
+        var row = hero.HeroEntity!;
+        var sign = row.Job != Job.Garden && hero.Fighter is { } fighter ? $"HeroBattleRole/{fighter.Role}" : UIHeroJob.SignOf(hero);
+        return $"<sprite name={sign}> {Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id))}";
+    }
 
     /// <summary>His stars, and what comes next.</summary>
     void ShowProgress()

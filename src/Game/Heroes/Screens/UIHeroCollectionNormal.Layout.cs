@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroCollectionNormal
 {
     const int Columns = 3, WideColumns = 5;
-    const float Gap = 20, TabHeight = 92, WayHeight = 78, Margin = 44;
+    const float Gap = 20, TabHeight = 104, WayHeight = 78, Margin = 44;
 
     [Template("Views/UIHeroCollectionNormal")]
     static SceneObject Build()
@@ -78,8 +78,8 @@ partial class UIHeroCollectionNormal
         var button = new SceneObject($"{status}").Size(100, TabHeight)
             .With(head, new LayoutElement { PreferredHeight = TabHeight }, new Image { Color = Color.Clear },
                 new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
-            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 40, 20, 10),
-            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 13, 16, 51),
+            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 53, 20, 9),
+            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 21, 16, 55),
             Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
     }

@@ -42,7 +42,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome");
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, OnlyDeedHeight = 170, DeedY = NameY - 320, LineY = NameY - 486, StarSize = 28, RarityWide = 900, RarityHigh = 265;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 164, DeedY = NameY - 296, LineY = NameY - 446, StarSize = 28, RarityWide = 900, RarityHigh = 265;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -59,17 +59,6 @@ public sealed class UINewHero : UINewReveal<int>
         return built;
     }
 
-    const float DeedLine = 104, DeedTop = 12, DeedGap = 8;
-
-    static void PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down).Transform.LocalScale = Vector3.One;
-
-    /// <summary>The only one is written larger, on less paper.</summary>
-    static void PlaceOnlyDeed(SceneObject line)
-    {
-        const float larger = 1.25f;
-        line.At(Align.MiddleCenter).Size((DeedWidth - 52) / larger, DeedLine).Transform.LocalScale = new Vector3(larger, larger, 1);
-    }
-
     static SceneObject Chip(string sprite, out Image sign, out Label text) =>
         Padded(Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5)).With(Ground("Kit/Counter")));
 
@@ -78,10 +67,13 @@ public sealed class UINewHero : UINewReveal<int>
     static Image Ground(string sprite) => new() { Sprite = Sprites.Find(sprite), TakesTaps = false };
 
     /// <summary>What he is good for and where, as on his page.</summary>
-    static SceneObject Deed(string sprite, out Image sign, out Label text, out Label where) => new SceneObject("Line").With(
+    static SceneObject Deed(string sprite, out Image sign, out Label text, out Label where) => new SceneObject("Line") { Transform = { LocalScale = new(DeedSize, DeedSize, 1) } }.With(
         Sign(sprite, 88, out sign).At(Align.MiddleLeft),
         Ui.Text("", 52, ink: true).Keep(out text).Set<Label>(static deed => (deed.MinSize, deed.Align) = (32, TextAlign.Left)).Fill(108, 42, 0, 0),
-        Ui.Text("", 34, ink: true).Keep(out where).Set<Label>(static deed => (deed.MinSize, deed.Align) = (24, TextAlign.Left)).Fill(108, 2, 0, 60));
+        Ui.Text("", 34, ink: true).Keep(out where).Set<Label>(static deed => (deed.MinSize, deed.Align) = (24, TextAlign.Left)).Fill(108, 2, 0, 60))
+        .At(Align.MiddleCenter).Size((DeedWidth - 52) / DeedSize, 104);
+
+    const float DeedSize = 1.25f;
 
     static SceneObject Sign(string sprite, float size, out Image sign) =>
         Ui.Picture(sprite).Size(size, size).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Room(size).Keep(out sign);
@@ -141,18 +133,10 @@ public sealed class UINewHero : UINewReveal<int>
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         var (gain, folk) = (InVillage(hero), JoinsFolk(hero));
         (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : folk ?? JoinsTeam(hero);
-        _imgFeat.Object.Parent!.Active = fighter is not null;
-        _deed.Size(DeedWidth, fighter is null ? OnlyDeedHeight : DeedHeight);
-        if (fighter is null)
-        {
-            PlaceOnlyDeed(_imgDeed.Object.Parent!);
-            return;
-        }
-        // What one has from him today comes first: whoever has no building here yet already fights.
-        var fightsFirst = gain is null ? folk is not null : HeroPlace.Of(row.Id) is { IsHere: false };
-        var (first, second) = fightsFirst ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
-        PlaceDeed(first.Object.Parent!, DeedTop);
-        PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
+        // Only what one has from him today is told, the rest on his own page: whoever has no building here yet already fights.
+        var fights = fighter is not null && (gain is null ? folk is not null : HeroPlace.Of(row.Id) is { IsHere: false });
+        (_imgDeed.Object.Parent!.Active, _imgFeat.Object.Parent!.Active) = (!fights, fights);
+        if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
         _txtTrick.Text = $"{Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"))}  {Worth(StatType.ATK)} {Worth(StatType.HP)}";
 
