@@ -31,6 +31,9 @@ public static class States
         .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))),
         // On the shop's tables they stand three times as large as elsewhere, with an outline like everybody's there.
         .. ChestArt.All.Select(l => ("Shop/Chest_" + l.Name, (Func<Pic>)(() => ChestArt.Small(l, line: 3)))),
+        // Open they are two pictures: whoever climbs out stands between them.
+        .. ChestArt.All.Select(l => ("Shop/Lid_" + l.Name, (Func<Pic>)(() => ChestArt.Part(l, ChestArt.Inside)))),
+        .. ChestArt.All.Select(l => ("Shop/Box_" + l.Name, (Func<Pic>)(() => ChestArt.Part(l, l.Box)))),
         ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")),
         ("CommonIcon/OpenChest", static () => new Pic().Add(ChestArt.Small(ChestArt.All[1]), 26, -30, scale: 0.82).Add(ChestArt.Small(ChestArt.All[0]), -12, 12)),
         ("CommonIcon/WinBattle", static () => E("crossed-swords")),

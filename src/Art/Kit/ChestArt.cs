@@ -74,6 +74,8 @@ static class ChestArt
         return (open ? p : p.Add(look.Lid(look), 0, 48 - Rim * look.Icon, scale: look.Icon)).Outline(line);
     }
 
+    public static Pic Part(Look look, Func<Look, Pic> part) => new Pic().Add(part(look), 0, 0, scale: look.Icon).Outline(3);
+
     /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>
     public static Pic Inside(Look look)
     {

@@ -17,7 +17,6 @@ public sealed class UIChests : UIShopItem
     public override void Init()
     {
         base.Init();
-        foreach (var card in _items) card.Init();
     }
 
     public override void Enter()
@@ -65,7 +64,10 @@ public sealed class UIChestCard : MonoEntity
     internal PriceTag _tag = null!;
     internal SceneObject _scene = null!, _price = null!;
     internal Image _icon = null!, _light = null!;
-    /// <summary>Two of those whose pieces may be in it look over its lid.</summary>
+    /// <summary>All of it, and how large that is.</summary>
+    internal SceneObject _chest = null!;
+    float _size;
+    /// <summary>Two of those whose pieces may be in it climb out.</summary>
     internal Image[] _heroes = [];
     /// <summary>There is only room for what matters most.</summary>
     bool _isNarrow;
@@ -95,8 +97,6 @@ public sealed class UIChestCard : MonoEntity
     internal static UIChestCard[] OnSale() =>
         [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type))
             .Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)];
-
-    public void Init() => _icon.Sprite = Sprites.Find($"Shop/Chest_{_type}");
 
     public void Enter()
     {
@@ -165,8 +165,7 @@ public sealed class UIChestCard : MonoEntity
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = Price is not null;
         // What costs nothing outshines the others.
-        var size = IsFreeNow ? 1.13f : 1;
-        _icon.Object.Size(310 * size, 260 * size);
+        _chest.Transform.LocalScale = new Vector3(_size * (IsFreeNow ? 1.13f : 1));
         _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.White.WithAlpha(0.4f + (int)_type / 8f);
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active
@@ -181,13 +180,14 @@ public sealed class UIChestCard : MonoEntity
     internal static SceneObject Build(UIChestCard card, int count)
     {
         const float top = ShopLayout.Top, wide = 312;
-        SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176)
-            .At(Align.LowerCenter, place * 124 - 62, top + 178 - place * 10);
+        card._size = 2.7f;
+        SceneObject Inside(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(70, 70).At(Align.LowerCenter, place * 48 - 24, 43 - place * 4);
         SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 21).Fill();
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
-            Behind(0), Behind(1), Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
+            new SceneObject("Chest").Size(10, 0).Keep(out card._chest).At(Align.LowerCenter, 0, top - 6).With(
+                Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26),
                 new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54))
@@ -197,13 +197,12 @@ public sealed class UIChestCard : MonoEntity
     /// <summary>The same where there is no table.</summary>
     internal static SceneObject BuildCard(UIChestCard card, float wide, float high)
     {
-        card._isNarrow = true;
+        (card._isNarrow, card._size) = (true, 0.42f);
         SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20)
             .At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
         return Ui.Picture("Kit/Well", card._type + "Chest").Size(wide, high).Room().With(card, new Button { Clicked = card.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Still("Kit/Shine").Keep(out card._light).Size(190, 190).At(Align.LowerCenter, 0, 150),
-            Ui.Still("Shop/Chest_Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true)
-                .Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.42f)).At(Align.LowerCenter, 0, 186),
+            Ui.Still($"Shop/Chest_{card._type}", "Icon").Keep(out card._icon).Keep(out card._chest).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, 186),
             Line(out card._txtTitle, 32, 142), Line(out card._txtHolds, 26, 104), Line(out card._txtFree, 26, 104),
             PriceTag.Build(out card._tag, 38, wide - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(32), Ui.Picture("Material/Gem").Keep(out card._price).Room(44))
                 .At(Align.LowerCenter, 0, 12).Size(wide - 24, 84));

@@ -74,13 +74,13 @@ public sealed class UIDailyBenefit : UIShopItem
         var shelf = new UIDailyBenefit();
         SceneObject Told(out Label text) => Ui.Text("", 36, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Size(164, 52);
         var gift = ShopLayout.Ware("Gift", 5, shelf.OnClick).With(
-            Ui.Still("Material/Gem").Keep(out shelf._gems).Size(150, 150).At(Align.LowerCenter, 0, ShopLayout.Top - 34),
             // The light that calls lies on the cloth, and not on its keeper's face.
             new SceneObject("Gems").Keep(out shelf._gift).Size(192, 372).At(Align.LowerCenter).With(
                 ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
-            Wall(), ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
+            Wall(), ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28,
+                shown: Ui.Still("Material/Gem").Keep(out shelf._gems).Size(120, 120).At(Align.MiddleCenter, 0, 34)), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
             Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320)
                 .Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
             UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));

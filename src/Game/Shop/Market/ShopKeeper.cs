@@ -16,11 +16,14 @@ public sealed class ShopKeeper : MonoEntity
     /// <summary>To be put behind a table: only what is above it is seen of her.</summary>
     /// <param name="x">Where she stands, from the table's middle.</param>
     /// <param name="hidden">How far below the table's top her feet are.</param>
-    internal static SceneObject Build(float x, float wordsX, float width, float size = 3.4f, float hidden = 110) => Ui.Box("Shopkeeper", new ShopKeeper()).Set<SceneObject>(stall =>
+    /// <param name="shown">What she holds up.</param>
+    internal static SceneObject Build(float x, float wordsX, float width, float size = 3.4f, float hidden = 110, SceneObject? shown = null) => Ui.Box("Shopkeeper", new ShopKeeper()).Set<SceneObject>(stall =>
     {
         var keeper = stall.Get<ShopKeeper>()!;
+        var seller = ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "1", Animation = "Wave" }, x, size, hidden);
+        if (shown != null) seller.With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "Hand" }).With(shown));
         stall.With(
-            ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "1", Animation = "Wave" }, x, size, hidden),
+            seller,
             Kit.Speech(width, 104, Ui.Text("", 38, ink: true).Keep(out keeper._txtSays), speaker: 60).At(Align.UpperCenter, wordsX, -4));
     });
 }
