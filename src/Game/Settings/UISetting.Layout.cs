@@ -28,7 +28,7 @@ partial class UISetting
         const float sight = 352, apart = 186, size = 2.1f;
         var (music, sound) = (new UISettingMusic(), new UISettingSound());
         var fiddler = Player("Show/Fiddler", null, "Stick");
-        var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -4 * size, 18 * size);
+        var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -5 * size, -4 * size);
         (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");

@@ -19,7 +19,7 @@ public sealed class UISettingInfoUser : UISettingItem
     {
         _picture.Set(Login.Avatar, Login.Frame);
         txtName.Text = Login.Name;
-        _powerText.Text = DataManager.Save.BattleLocation.IsEmptyAllSlot ? "" : Localisation.Get("Profile/Power", _soArenaPlayerData.GetPowerBattleFormation().Show());
+        _powerText.Text = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}") : Localisation.Get("Profile/Power", _soArenaPlayerData.GetPowerBattleFormation().Show());
     }
 
     public void OnEditAvatar() => GameScene.Instance?.Show<UIInfoUser>();
