@@ -86,8 +86,8 @@ partial record BattleLand
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
         // Between the rows there is room above each place of a fight, but not where the brook runs.
-        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (1, -3.1), (1, -1.05), (1, 0), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place,
-            WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (1, -3.1), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
+        foreach (var (i, (row, place)) in new[] { (2, -0.9), (1, -1.5), (1, -0.1) }.Index()) land.Add(Places[i](), Width / 2 + 285 * place, WideRows[row] + 138, scale: 0.5);
         if (Brook is { } water) Run(land, water);
         Enliven(land);
         var sights = Company();
