@@ -40,13 +40,15 @@ partial class UIGameMode
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
         // Whoever can't be fought yet waits behind the ice.
         static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha)))
-            .Size(310, 316).At(Align.LowerCenter, 0, -10);
+            .Size(450, 460).At(Align.LowerCenter, 0, -80);
         var (behind, ice) = (Ice(0.8f), Ice(0.16f));
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [Kit.Glow("#FF9A3C", 760, 560).At(Align.LowerCenter, 0, -250), behind, GameModeCard.Figure(out item._boss, true, isAlone: true), Kit.Glow("#FFB04AA0", 620, 300).At(Align.LowerCenter, 0, -170), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84)
             .With(Ui.Still("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, -4), Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold))
                 .Keep(out item._conditionUnlockText).Fill(50));
+        // He comes so near that his feet are out of sight.
+        item._boss.Object.At(Align.LowerCenter, 44, -68);
         // In the place of the number that it will have.
         closed.With(new WhenWide(isWide => closed.At(Align.UpperLeft, 24, isWide ? -82 : -96).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
@@ -54,7 +56,12 @@ partial class UIGameMode
         item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 620, isWide ? 605 : 426)));
         card.Find("Told")!.With(closed);
         // Until then it tempts with all that it pays.
-        return card.With(new WhenWide(isWide => GameModeCard.Tempt(card, item, isWide || !IsRaidOpen)));
+        return card.With(new WhenWide(isWide =>
+        {
+            GameModeCard.Tempt(card, item, isWide || !IsRaidOpen);
+            // There his head would be out of sight, too.
+            if (isWide) item._boss.Object.Transform.LocalScale *= 0.82f;
+        }));
     }
 
     /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
