@@ -47,7 +47,8 @@ partial class LoadingArt
     static void Lights(Pic p)
     {
         Tone[] glass = [Pal.Yellow, Pal.Red, Pal.Teal, Pal.Orange, Pal.Pink];
-        double[] posts = [-1240, -560, 80, 1000, 1640, 2320];
+        // Nobody who stands in the middle has one behind his head.
+        double[] posts = [-1240, -640, -40, 1120, 1720, 2320];
         foreach (var x in posts) p.Add(new Pic().Rod(new(0, 0), new(0, -400), 13, Pal.DarkWood).Two(G.Circle(0, -404, 13), Pal.Yellow, 4).Outline(4), x, 1510);
         foreach (var (from, to) in posts.Zip(posts.Skip(1)))
         {

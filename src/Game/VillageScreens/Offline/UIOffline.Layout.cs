@@ -30,7 +30,7 @@ partial class UIOffline
             {
                 square.Transform.LocalScale = new Vector3(isWide ? 1.3f : 1);
                 ribbon.At(Align.UpperCenter, 0, isWide ? -20 : -70);
-                worked.At(Align.UpperCenter, 0, isWide ? -196 : -246);
+                worked.At(Align.UpperCenter, 0, isWide ? -196 : -260);
                 foreach (var (i, one) in people.Index())
                 {
                     var (side, back) = (i % 2 == 0 ? -1 : 1, i / 2);
@@ -47,7 +47,7 @@ partial class UIOffline
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var (width, low, top) = isWide ? (Wide, 190f, 304f) : (Narrow, 900f, 330f);
+        var (width, low, top) = isWide ? (Wide, 190f, 304f) : (Narrow, 900f, 362f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         if (_worth.Object.Active) low += OfflineWorth.High + 10;

@@ -8,7 +8,7 @@ public sealed class UIProgressOffline : MonoEngine
     internal Image imgProcess = null!;
     internal SceneObject? iconNormal, iconVip;
     internal bool isIgnoreVipDisplay;
-    internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#FFC93C");
+    internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#F6FFC8");
 
     /// <summary>Of less than that only the rim of the fill is seen, as a line beside the bar.</summary>
     const float Least = 0.015f;
