@@ -14,11 +14,6 @@ public sealed class UIChests : UIShopItem
     public override SceneObject? Pick => Free?.Object
         ?? (DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && _items.MaxBy(static card => card.Pieces) is { IsAffordable: true } most ? most.Object : null);
 
-    public override void Init()
-    {
-        base.Init();
-    }
-
     public override void Enter()
     {
         Object.Active = DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);

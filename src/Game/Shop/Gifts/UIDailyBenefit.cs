@@ -80,7 +80,7 @@ public sealed class UIDailyBenefit : UIShopItem
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
             Wall(), ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28,
-                shown: Ui.Still("Material/Gem").Keep(out shelf._gems).Size(120, 120).At(Align.MiddleCenter, 0, 34)), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
+                shown: Ui.Still("Material/Gem").Keep(out shelf._gems).Size(104, 104).At(Align.MiddleCenter, -10, 34)), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
             Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320)
                 .Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
             UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
