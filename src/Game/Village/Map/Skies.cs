@@ -338,7 +338,7 @@ static class Skies
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
-        _colors = new((0, Sleepy), (0.17f, Sleepy), (0.215f, Color.Hex("#7C6888")), (0.245f, Color.Hex("#B88484")), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
+        _colors = new((0, Sleepy), (0.17f, Sleepy), (0.215f, Color.Hex("#807C80")), (0.245f, Color.Hex("#D0AC88")), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
             (0.69f, Color.White), (0.735f, Color.Hex("#FFE8B4")), (0.785f, Color.Hex("#F4BC84")), (0.806f, Color.Hex("#E0A07C")), (0.826f, Color.Hex("#645C84")), (0.85f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears at the top of the hill.</summary>
