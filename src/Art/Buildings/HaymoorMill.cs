@@ -96,6 +96,7 @@ public static partial class Land
 
     /// <summary>By night the great fire finds it: whatever is pale is cream, and what lies in its own shade is violet.</summary>
     internal static Pic FirelitMill() => new Pic { Shines = true }.Add(Windmill().Dyed(ByFire), 0, 0)
+        // the miller's door stands open
         .Fill(G.Rect(Iso.At(0, 0, Knoll + 8).X - 31, Iso.At(0, 0, Knoll + 8).Y - 22, 38, 60, 18), Pal.Glare);
     internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#C4A490")), 0, 0);
 

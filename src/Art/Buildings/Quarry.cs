@@ -13,13 +13,13 @@ public static partial class Buildings
         (new(52, -150), new(40, -10)), (new(74, -112), new(80, -2)), (new(120, -100), new(114, -10)), (new(142, -50), new(140, 4)), (new(166, -16), new(166, 10)),
     ];
 
-    /// <summary>Kindle's rock is dark below its snow; Haymoor's chalk, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
-    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Chalk = new("#F8DCA4", "#EABC7C", "#C48C5C", "#80544C"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
+    /// <summary>Kindle's rock is dark below its snow; Haymoor's ochre, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
+    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Ochre = new("#F8DCA4", "#EABC7C", "#C48C5C", "#80544C"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
         BlueRock = new("#BCD8FC", "#6E9EEA", "#4468BC", "#2C3E88"), 
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
     /// <summary>What a block of its face is made of, counted from the left.</summary>
-    static Tone RockOf(int village, int block) => village switch { 1 => Chalk, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => HillRock };
+    static Tone RockOf(int village, int block) => village switch { 1 => Ochre, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => HillRock };
 
     public static Pic StonePit(int tier) => StonePit(tier, null);
 
@@ -96,7 +96,7 @@ public static partial class Buildings
             }
     }
 
-    /// <summary>Two boards on trestles, on which the chalk is wheeled down.</summary>
+    /// <summary>Two boards on trestles, on which the stone is wheeled down.</summary>
     static void Ramp(Pic b, P foot, P top, int tier)
     {
         foreach (double along in new[] { 0.5, 0.92 })
@@ -111,7 +111,7 @@ public static partial class Buildings
     static Pic Barrow()
     {
         var p = new Pic().Rod(new(-8, -12), new(42, -22), 6, Pal.Wood).Two(G.Round(0.5, new(-28, -38), new(26, -38), new(16, -12), new(-14, -12)), Pal.Red, 5);
-        return p.Fill(G.Blob(new(-26, -36), new(-14, -52), new(8, -54), new(25, -36)), Chalk.Shade)
+        return p.Fill(G.Blob(new(-26, -36), new(-14, -52), new(8, -54), new(25, -36)), Ochre.Shade)
             .Fill(G.Circle(-16, -7, 9), Pal.Iron.Shade).Fill(G.Circle(-16, -7, 4), Pal.Hide.Light);
     }
 
@@ -139,7 +139,7 @@ public static partial class Buildings
             b.Fill(G.Poly(Left(0), Right(0), Right(0.56), Left(0.56)), above).Fill(G.Poly(Left(0.64), Right(0.64), Right(1), Left(1)), below)
                 .Fill(G.Poly(Left(0.53), Right(0.53), Right(0.65), Left(0.65)), village == 3 ? Moss.Base : Pal.Mix(rock.Light, Pal.Snow.Light, 0.5));
         }
-        // chalk has none, and Quarrel's rock is coloured enough
+        // ochre has none, and Quarrel's rock is coloured enough
         foreach (var (x, y, size, ore) in village is 1 or 2 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
             (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
             foreach (var (dx, dy, k) in new[] { (0.0, 0.0, 1.0), (-15, 8, 0.66), (14, 9, 0.6) })

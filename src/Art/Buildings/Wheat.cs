@@ -37,7 +37,7 @@ public sealed partial class Ground
     internal static Pic RipeByNight() => Grown(static (along, deep) =>
         Windy(Pal.Mix(Dreaming, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), along, deep), "#000000");
 
-    /// <summary>The last sun comes from behind and lies on the ears at the top of the hill alone, longest in the west.</summary>
+    /// <summary>The last sun comes from behind and lies on the ears, brightest at the top of the hill and in the west.</summary>
     internal static Pic LastLit()
     {
         var field = new Pic();

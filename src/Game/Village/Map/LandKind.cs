@@ -147,7 +147,8 @@ sealed record LandKind
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, sprite, _) =>
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
-            foreach (var bulb in sprite.Points.Keys) sails.With(SpotLight2D.Halo(1.1f, PointOf(sprite, bulb), Color.Hex("#FFB440D0")), SpotLight2D.Halo(0.5f, PointOf(sprite, bulb), Color.Hex("#FFFAD8FF")));
+            foreach (var bulb in sprite.Points.Values.Select(static point => point / Sprite.PixelsPerUnit))
+                sails.With(SpotLight2D.Halo(1.1f, bulb, Color.Hex("#FFB440D0")), SpotLight2D.Halo(0.5f, bulb, Color.Hex("#FFFAD8")));
         } },
         // nobody walks behind it: his head would look out beside its top
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White,

@@ -341,7 +341,7 @@ static class Skies
         _colors = new((0, Sleepy), (0.17f, Sleepy), (0.215f, Color.Hex("#807C80")), (0.245f, Color.Hex("#D0AC88")), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
             (0.69f, Color.White), (0.735f, Color.Hex("#FFE8B4")), (0.785f, Color.Hex("#F4BC84")), (0.806f, Color.Hex("#E0A07C")), (0.826f, Color.Hex("#645C84")), (0.85f, Sleepy), (1, Sleepy)) };
 
-    /// <summary>But for the ears at the top of the hill.</summary>
+    /// <summary>But for the ears that the last sun still finds.</summary>
     internal static SceneObject LastEars => new("Rim")
     {
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
