@@ -61,7 +61,7 @@ public class ShowTests
         using var village = new Village(map: 2);
         Show.Loot(SomeGoods, Location.Offline, "Test");
         village.Run.Run(0.5);
-        var buttons = Scenes.FindAll<UIButtonItem>().Where(static button => button is not UISideToast && button.Object.Parent?.Name == "Panel")
+        var buttons = Scenes.FindAll<UIButtonItem>().Where(static button => button is not UISideToast && button.Object.Parent?.Name == "Panel" && UIDrawer.Hiding(button.Object) is null)
             .Select(static button => button.Transform.Position.X).Where(static x => x is < 200 or > 880).ToArray();
         Assert.NotEmpty(buttons);
         var gains = Scenes.FindAll<UILootEffectItem>();
