@@ -26,7 +26,7 @@ partial class UIHeroCard
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
             Ui.Still("Kit/Badge_Blue", "Post").Size(136, 46).With(Ui.Text("", 28).Keep(out card._txtPost).Fill(10, 5, 10, 3)).Keep(out card._post).At(Align.UpperLeft, 8, 10),
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => (name.MinSize, name.Color) = (28, Dark)).Fill(14, Height - 304, 14, 256),
-            Ui.Text("", 32, ink: true).Keep(out card._trade).Set<Label>(static trade => (trade.MinSize, trade.Color) = (30, Dark)).Fill(18, Height - 342, 18, 303),
+            Ui.Text("", 32, ink: true).Keep(out card._trade).Set<Label>(static trade => (trade.MinSize, trade.Color) = (23, Dark)).Fill(18, Height - 342, 18, 303),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
                 Ui.Still("Kit/Badge_Green", "CanRise").Size(56, 56).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 6, 0).With(Sign("Sign/Up", 34).At(Align.MiddleCenter, 0, 2)),
                 Ui.Still("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
