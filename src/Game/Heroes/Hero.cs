@@ -70,8 +70,6 @@ public sealed class Hero
     public double ClampStatValue(double value, StatType type) =>
         value < 1 && HeroEntity?.Job is Job.Furnace or Job.Doctor && type is StatType.TimeWork or StatType.ReduceCost ? 1 : value;
 
-    public bool IsUpgradable() => IsStarUpgradable() || IsLevelUpgradable();
-
     public bool IsStarUpgradable() =>
         !HeroSave!.IsReachedStarCapacity && GetStarUpMatsReq().IsEnough() && HeroSave.IsEnough(StarUpEntity.FragmentRequirement);
 

@@ -100,9 +100,10 @@ public sealed class FireAlert : MonoEntity
     {
         if (DataManager.Save is not { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire }) return null;
         var burnt = furnace.BurntInAMinute(fire);
-        if (FuelShortage.Find(burnt) is { Made: 0, Maker: var maker } idle && NextJob.CanStaff(maker)) return idle;
-        return FuelShortage.Find(burnt, DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
-            && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || NextJob.CanStaff(shortage.Maker)) ? shortage : null;
+        if (FuelShortage.Find(burnt) is not { Maker: var maker } shortage) return null;
+        var canStaff = NextJob.CanStaff(maker);
+        return canStaff && shortage.Made == 0
+            || (canStaff || UIPickWorkerManagement.IsEmpty(maker)) && FuelShortage.Find(burnt, DataManager.Live.Config.Furnace_WarningMinutes) is not null ? shortage : null;
     }
 
     /// <summary>However many logs there are: it may burn only firewood, and a few pieces of that don't light it.</summary>

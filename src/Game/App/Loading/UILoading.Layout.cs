@@ -25,7 +25,7 @@ partial class UILoading
             Ui.Box("Ways").Keep(out view._way),
             // Nothing else moves while the village is being made.
             Snowfall().Keep(out view._snow),
-            Sign().With(new LargeInWideWindow(), new WholeWindow { Fills = false }).Keep(out view._sign).At(Align.UpperCenter, 0, -190),
+            Title().Keep(out view._sign),
             // In a wide window it grows downwards, away from whoever stands above it.
             Ui.Box("Loading", new LargeInWideWindow(), new WholeWindow { Fills = false }).Set<SceneObject>(static loading => loading.Rect.Pivot = new(0.5f, 440 / Painter.Height)).With(
                 Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
@@ -46,7 +46,9 @@ partial class UILoading
     static SceneObject Small() => Ui.Text("", 17).Set<Label>(static text => text.Color = Color.White.WithAlpha(0.3f));
 
     /// <summary>The picture and the sign alone.</summary>
-    internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().With(new LargeInWideWindow(), new WholeWindow { Fills = false }).At(Align.UpperCenter, 0, -190)];
+    internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Title()];
+
+    static SceneObject Title() => Sign().With(new LargeInWideWindow(), new WholeWindow { Fills = false }).At(Align.UpperCenter, 0, -190);
 
     static SceneObject Land(string picture) => new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = picture },
         new WholeWindow { Fills = false }).At(Align.MiddleCenter);
