@@ -79,6 +79,8 @@ sealed class JsonObjectWriter
             case double number: Number(number, "R"); break;
             case float number: Number(number, "G7"); break;
             case DateTime time: Moment(time); break;
+            case Dictionary<StatType, double> stats: Stats(stats); break;
+            case Dictionary<StatType, int> stats: Stats(stats); break;
             case IDictionary map: Map(map); break;
             case IList list: List(list); break;
             default: Object(value, written); break;
@@ -114,6 +116,19 @@ sealed class JsonObjectWriter
         }
         if (isNamed) _out.WriteEndObject();
         else _out.WriteEndArray();
+    }
+
+    /// <summary>The same without garbage: each villager has two of these, and people are written all the time.</summary>
+    void Stats<T>(Dictionary<StatType, T> stats)
+    {
+        _out.WriteStartObject();
+        foreach (var (stat, value) in stats)
+        {
+            _out.WritePropertyName(stat.ToString());
+            if (value is double number) Number(number, "R");
+            else if (value is int count) _out.WriteNumberValue(count);
+        }
+        _out.WriteEndObject();
     }
 
     void Object(object value, Type written)

@@ -31,6 +31,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     string _gains = "";
     /// <summary>The same as what is made now and then, where there is room for it.</summary>
     string? _fromTo;
+    (string Gains, string? FromTo, MachineSize? Size, bool IsNoted) _told;
     bool _isBarred, _wasBarred, _isLarge;
     /// <summary>What comes in a few levels is more than a larger number.</summary>
     bool _isNews;
@@ -185,7 +186,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         // The tower's sheet tells its whole gain: whoever adds up his levels wants to find it.
         _isNews = room is not null || _reward.AddsToAll();
-        txtBonus.Text = room is null ? Localisation.Get("Machine/Ahead", step - _level, GainWords.Added(_construction, _reward, share)) : Ahead(step, GainWords.Of(_construction, room, null));
+        txtBonus.Text = room is not null ? Ahead(step, GainWords.Of(_construction, room, null))
+            : _isNews ? Localisation.Get("Machine/Ahead", step - _level, GainWords.Added(_construction, _reward, share)) : "";
         ShowAhead(_txtHint.Text == "");
     }
 
@@ -193,6 +195,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void ShowReward()
     {
         var isNoted = _txtHint.Text.Length > 0 || _objBonus.Active && txtBonus.Text.Length > 0;
+        // Each level asks several times.
+        if ((_gains, _fromTo, _size, isNoted) == _told) return;
+        _told = (_gains, _fromTo, _size, isNoted);
         _txtReward.Text = _size != MachineSize.Card ? _gains : _fromTo is { } figures && !isNoted ? $"{GainWords.Large(_gains)}\n<size=70%>{figures}</size>" : GainWords.Large(_gains);
     }
 
