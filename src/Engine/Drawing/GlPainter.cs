@@ -172,7 +172,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     void Add(Texture texture, Vector2 at, Vector2 size, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
         var effect = Effect;
-        var lit = Shade.IsNone ? (byte)0 : GlShaders.IsLit;
+        var lit = (Shade.IsNone ? 0 : GlShaders.IsLit) | (Shade.HasEdges ? GlShaders.HasEdges : 0);
         var shade = Shade;
         var isShaded = !shade.IsNone && shade.Left != shade.Right;
         // Far from all lamps a thing is lit alike on both sides, and needs no colour for each corner.
@@ -227,7 +227,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         if (_quads > 0)
         {
             for (var i = 0; i < _textures; i++) Bind(_slots[i]!, i);
-            _shaders.Use(_textures, _hasEffects, Window);
+            _shaders.Use(_textures, _hasEffects, Window, Around);
             _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(_quads * 4 * sizeof(Vertex)), _vertices, BufferUsageARB.StreamDraw);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)_quads * 6, DrawElementsType.UnsignedShort, null);
             Draws++;

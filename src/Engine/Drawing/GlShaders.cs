@@ -11,6 +11,8 @@ sealed class GlShaders(GL gl) : IDisposable
     public const int MostTextures = 16;
     /// <summary>Beside the number of a texture: what is drawn stands in the light of the night.</summary>
     public const byte IsLit = 16;
+    /// <summary>Beside it: it stands on the land, and its edges catch light.</summary>
+    public const byte HasEdges = 32;
     /// <summary>The distance from the band of light travels as a share of this.</summary>
     public const float ShineRange = 4;
 
@@ -26,6 +28,7 @@ sealed class GlShaders(GL gl) : IDisposable
         out vec2 uv;
         out vec4 colour;
         flat out uint source;
+        out vec2 spot;
         #ifdef EFFECTS
         flat out vec4 flashColour;
         flat out float greyness;
@@ -38,6 +41,7 @@ sealed class GlShaders(GL gl) : IDisposable
             uv = inTexture;
             colour = tint;
             source = slot;
+            spot = place;
         #ifdef EFFECTS
             flashColour = flash;
             greyness = grey;
@@ -50,6 +54,7 @@ sealed class GlShaders(GL gl) : IDisposable
         in vec2 uv;
         in vec4 colour;
         flat in uint source;
+        in vec2 spot;
         #ifdef EFFECTS
         flat in vec4 flashColour;
         flat in float greyness;
@@ -58,7 +63,7 @@ sealed class GlShaders(GL gl) : IDisposable
         uniform sampler2D textures[TEXTURES];
         out vec4 result;
 
-        vec4 picture()
+        vec4 picture(vec2 uv)
         {
         #if TEXTURES > 1
             switch (source & (IS_LIT - 1u))
@@ -70,11 +75,22 @@ sealed class GlShaders(GL gl) : IDisposable
         }
 
         NIGHT
+        OUTDOORS
+
+        float beyond(vec2 way)
+        {
+            way /= dFdx(spot.x);
+            return picture(uv + dFdx(uv) * way.x + dFdy(uv) * way.y).a;
+        }
 
         void main()
         {
-            vec4 c = picture();
-            c *= (source & IS_LIT) == 0u ? colour : vec4(lit(c, colour.rgb), colour.a);
+            vec4 c = picture(uv);
+            bool hasEdges = (source & HAS_EDGES) != 0u, isLit = (source & IS_LIT) != 0u;
+            if (hasEdges) c = inAir(c, spot);
+            if (isLit) c.rgb *= lit(c, colour.rgb);
+            if (hasEdges) c = edged(c, spot, beyond(normalize(fire.xy - spot) * fire.w), beyond(SKYWARD * fire.w));
+            c *= isLit ? vec4(colour.a) : colour;
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
             c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);
@@ -82,7 +98,7 @@ sealed class GlShaders(GL gl) : IDisposable
         #endif
             result = c;
         }
-        """.Replace("NIGHT", "vec3" + Painter.InNight);
+        """.Replace("NIGHT", "vec3" + Painter.InNight).Replace("OUTDOORS", Painter.OnEdges);
 
     /// <summary>What all painters agree on.</summary>
     static readonly string Constants = string.Create(CultureInfo.InvariantCulture, $"""
@@ -91,29 +107,39 @@ sealed class GlShaders(GL gl) : IDisposable
         #define SHINE_WIDTH {Painter.ShineWidth}
         #define SHINE_STRENGTH {Painter.ShineStrength}
         #define IS_LIT {IsLit}u
+        #define SKYWARD vec2({Surroundings.Skyward.X}, {Surroundings.Skyward.Y})
+        #define HAS_EDGES {HasEdges}u
 
         """);
 
-    sealed class Card(uint id, int window)
+    sealed class Card(uint id, Func<string, int> find)
     {
         public readonly uint Id = id;
-        public readonly int Place = window;
+        public readonly int Place = find("window"), Land = find("land"), Fire = find("fire"), Flame = find("flame"), Sky = find("sky"), Air = find("air");
         public Rect Window;
+        public Surroundings Around;
     }
 
     readonly Dictionary<(int Textures, bool Effects), Card> _programs = [];
     Card? _used;
 
     /// <summary>Makes the next draw use the smallest program that can do it, for a picture that shows so much.</summary>
-    public void Use(int textures, bool effects, Rect window)
+    public void Use(int textures, bool effects, Rect window, Surroundings around)
     {
         var room = textures <= 1 ? 1 : (int)BitOperations.RoundUpToPowerOf2((uint)textures);
         if (!_programs.TryGetValue((room, effects), out var program)) _programs[(room, effects)] = program = Make(room, effects);
         if (_used != program) gl.UseProgram(program.Id);
         _used = program;
-        if (program.Window == window) return;
-        program.Window = window;
-        gl.Uniform4(program.Place, window.X, window.Y, window.Width, window.Height);
+        if (program.Window != window) gl.Uniform4(program.Place, window.X, window.Y, window.Width, window.Height);
+        if (program.Around != around)
+        {
+            gl.Uniform4(program.Land, around.Land);
+            gl.Uniform4(program.Fire, around.Fire);
+            gl.Uniform4(program.Flame, around.Flame);
+            gl.Uniform4(program.Sky, around.Sky);
+            gl.Uniform4(program.Air, around.Air);
+        }
+        (program.Window, program.Around) = (window, around);
     }
 
     Card Make(int textures, bool effects)
@@ -128,7 +154,7 @@ sealed class GlShaders(GL gl) : IDisposable
         foreach (var shader in shaders) gl.DeleteShader(shader);
         gl.UseProgram(program);
         for (var i = 0; i < textures; i++) gl.Uniform1(gl.GetUniformLocation(program, $"textures[{i}]"), i);
-        return new Card(program, gl.GetUniformLocation(program, "window"));
+        return new Card(program, name => gl.GetUniformLocation(program, name));
     }
 
     uint Compile(ShaderType type, string text)

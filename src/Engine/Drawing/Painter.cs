@@ -27,6 +27,8 @@ public abstract class Painter
     public Effect Effect { get; set; } = Effect.None;
     /// <summary>The light that falls on what stands in the world, multiplied into its colours.</summary>
     internal Shade Shade { get; set; } = Shade.None;
+    /// <summary>Where that stands: the same for a whole frame.</summary>
+    internal Surroundings Around { get; set; }
 
     /// <summary>
     /// Pixels of the finished picture for one unit, across and up: letters are drawn in this size to be sharp. A window has
@@ -126,6 +128,34 @@ public abstract class Painter
             float grey = dot(light, vec3(0.299, 0.587, 0.114));
             float dark = 1 - smoothstep(0.4, 0.75, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
             return mix(mix(light, vec3(grey * 0.9 + 0.34), 0.75), light, smoothstep(0.3, 0.7, white)) * (mix(0.86, 1.2, smoothstep(0.55, 0.95, white)) + 0.9 * dark * max(0, 0.9 - grey));
+        }
+        """;
+    /// <summary>
+    /// What light and air do to the edges of all that stands on the land. Towards the fire and the sky, where the picture ends, its ink takes their
+    /// colour; far away it is paler, so that the village is looked at first.
+    /// </summary>
+    internal const string OnEdges = """
+        uniform vec4 land, fire, flame, sky, air;
+
+        vec4 inAir(vec4 c, vec2 place)
+        {
+            vec2 way = (place - land.xy) * land.zw;
+            float far = smoothstep(0.5, 1.1, length(way) + 0.15 * way.y);
+            float dark = 1 - smoothstep(0.3, 0.8, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
+            return vec4(mix(c.rgb, air.rgb * c.a, air.a * far * (0.1 + 0.9 * dark)), c.a);
+        }
+
+        vec3 edge(vec4 c, vec3 light, float strength, float beyond)
+        {
+            return light * (c.a - c.rgb) * strength * smoothstep(0.2, 0.5, c.a - beyond);
+        }
+
+        vec4 edged(vec4 c, vec2 place, float beyondFire, float beyondSky)
+        {
+            float near = smoothstep(0, 0.8, 1 - length((fire.xy - place) * vec2(1, 1.4)) * fire.z);
+            c.rgb += edge(c, sky.rgb, sky.a, beyondSky);
+            c.rgb += edge(c, flame.rgb, flame.a * near, beyondFire);
+            return c;
         }
         """;
     /// <summary>The map of light has this share of the picture's size: light is soft, but one sees whose shadow it is.</summary>

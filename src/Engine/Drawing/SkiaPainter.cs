@@ -13,11 +13,19 @@ public sealed class SkiaPainter : Painter, IDisposable
     static readonly SKRuntimeEffect Night = SKRuntimeEffect.CreateShader($$"""
         uniform shader picture;
         uniform shader light;
+        uniform shader fireward;
+        uniform shader skyward;
+        uniform vec4 window;
         half3{{InNight}}
+        {{OnEdges}}
         half4 main(float2 at)
         {
             half4 c = picture.eval(at);
-            return half4(c.rgb * lit(c, light.eval(at).rgb), c.a);
+            vec2 place = window.xy + at * window.zw;
+            if (fire.w > 0) c = inAir(c, place);
+            vec4 shine = light.eval(at);
+            if (shine.a > 0) c.rgb *= lit(c, shine.rgb);
+            return fire.w > 0 ? edged(c, place, fireward.eval(at).a, skyward.eval(at).a) : c;
         }
         """, out _);
 
@@ -109,15 +117,35 @@ public sealed class SkiaPainter : Painter, IDisposable
 
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, texture.IsShrunk ? SKMipmapMode.Linear : SKMipmapMode.None);
         var m = back * to;
-        using var plain = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
-        using var light = Shade.IsNone ? null : Lit();
-        using var lit = light is null ? null : Night.ToShader(new SKRuntimeEffectUniforms(Night), new SKRuntimeEffectChildren(Night) { ["picture"] = plain, ["light"] = light });
+        using var plain = Moved(Vector2.Zero);
+        var isPlain = Shade is { IsNone: true, HasEdges: false };
+        using var light = isPlain ? null : Shade.IsNone ? SKShader.CreateColor(SKColors.Transparent) : Lit();
+        // Where a picture is looked at in places of the program's own choice, Skia has no smaller copies of it.
+        using var fireward = Shade.HasEdges ? Moved(Around.ToFire(new Vector2(a.X + b.X, a.Y + b.Y) / 2)) : null;
+        using var skyward = Shade.HasEdges ? Moved(Around.ToSky) : null;
+        using var lit = light is null ? null : Night.ToShader(Known(), new SKRuntimeEffectChildren(Night) { ["picture"] = plain, ["light"] = light,
+            ["fireward"] = fireward ?? plain, ["skyward"] = skyward ?? plain });
         var shader = lit ?? plain;
         using var path = Path(corners);
         _paint.Shader = shader;
         _target.DrawPath(path, _paint);
         if (shine != NoShine) DrawShine(path, shader, shine);
         _paint.Shader = null;
+
+        SKShader Moved(Vector2 way) => image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling,
+            new SKMatrix(m.M11, m.M21, m.M31 - way.X * _targetDensity.X, m.M12, m.M22, m.M32 + way.Y * _targetDensity.Y, 0, 0, 1));
+    }
+
+    /// <summary>What the program for the picture asks for, besides the light.</summary>
+    SKRuntimeEffectUniforms Known()
+    {
+        static float[] Four(Vector4 of) => [of.X, of.Y, of.Z, of.W];
+        var (around, density) = (Shade.HasEdges ? Around : default, _targetDensity);
+        return new(Night)
+        {
+            ["window"] = new[] { Window.X, Window.Top, 1 / density.X, -1 / density.Y },
+            ["land"] = Four(around.Land), ["fire"] = Four(around.Fire), ["flame"] = Four(around.Flame), ["sky"] = Four(around.Sky), ["air"] = Four(around.Air),
+        };
     }
 
     /// <summary>The light on what is drawn now, from its left to its right.</summary>

@@ -151,7 +151,8 @@ public sealed class PainterTests
         painter.BeginLights(new Color(0.5f, 0.5f, 0.9f));
         painter.Quad(Glow.Shared.Texture, new Rect(200, 300, 600, 600), Glow.Uv(0.3f), Color.White);
         painter.EndLights();
-        painter.Shade = new Shade(Color.Hex("#FFC27A"), Color.Hex("#4259BC"), 200, 700);
+        painter.Around = new(new(540, 960, 1 / 400f, 1 / 400f), new(600, 900, 1 / 900f, 12), new(1, 0.6f, 0.3f, 0.9f), new(0.5f, 0.7f, 1, 0.5f), new(0.5f, 0.6f, 0.9f, 0.5f));
+        painter.Shade = new Shade(Color.Hex("#FFC27A"), Color.Hex("#4259BC"), 200, 700) { HasEdges = true };
         painter.DrawSliced(_tile, new Rect(100, 1100, 800, 300), Color.White);
         painter.Shade = Shade.None;
         painter.BeginClip(new Rect(150, 1450, 500, 200));

@@ -81,6 +81,8 @@ sealed class Cloud(Emitter emitter)
 
     public void Draw(Painter painter)
     {
+        // smoke and snow have no edges that light could find
+        painter.Shade = painter.Shade with { HasEdges = false };
         var isNight = emitter.FillsView && !painter.Shade.IsNone;
         var (below, air) = (painter.Shade.IsNone ? null : emitter.LitFromBelow, default(Shade));
         if (below is not null) air = Light.InTheAir(Vector2.Transform(Vector2.Zero, painter.Transform));

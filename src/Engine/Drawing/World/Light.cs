@@ -38,7 +38,15 @@ public sealed class Light : Component
     static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#B8ACF4");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
+    /// <summary>Of all that stands near a fire: the side towards it, and the other one.</summary>
+    static readonly Color Fireside = new(1.12f, 1, 0.84f), Lee = new(0.7f, 0.76f, 1.02f);
     internal static readonly Color Firelight = Color.Hex("#FFCE85");
+    /// <summary>So wide is the lit edge of a thing, in world units, and so far the greatest fire finds it.</summary>
+    const float EdgeWidth = 0.13f, FoundByFire = 17;
+    /// <summary>What fire, sun and moon lay on it, with their strength, and the air before what is far away.</summary>
+    static readonly Vector4 FireOnEdge = new(1, 0.66f, 0.3f, 0.85f), SunOnEdge = new(1, 0.72f, 0.42f, 0.4f), MoonOnEdge = new(0.5f, 0.68f, 1, 0.35f), Air = new(0.53f, 0.63f, 0.88f, 0.42f);
+    /// <summary>Half the size of the land where that air begins to be seen.</summary>
+    static readonly Vector2 Village = new(23, 13);
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
 
@@ -229,6 +237,16 @@ public sealed class Light : Component
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         if (now.Reach > 0) DrawShadows(painter, world, now);
         painter.EndLights();
+        painter.Around = Around(world, now);
+    }
+
+    static Surroundings Around(Matrix3x2 world, Hour now)
+    {
+        var (fire, unit) = (default(Pool), world.M11);
+        foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
+            if (pool.Radius * pool.Strength > fire.Radius * fire.Strength) fire = pool;
+        return new(new(world.Translation, 1 / (Village.X * unit), 1 / (Village.Y * unit)), new(Vector2.Transform(fire.At, world), 1 / (FoundByFire * unit), EdgeWidth * unit),
+            FireOnEdge with { W = FireOnEdge.W * fire.Strength }, Vector4.Lerp(SunOnEdge, MoonOnEdge, now.Dusk), Air);
     }
 
     /// <summary>By day all that stands throws its shadow away from the sun; by night people and animals theirs away from the fire that they stand at.</summary>
@@ -287,17 +305,23 @@ public sealed class Light : Component
         else left *= Color.Lerp(Sunny, Color.White, now.Dusk);
         if (now.Sky.Clear * low is > 0 and var clear) (left, right) = (Color.Lerp(left, Color.White, clear), Color.Lerp(right, Color.White, clear));
         if (hasFace && Fair * (1 - now.Dusk) is var fair) (left, right) = (Color.Lerp(left, Color.White, fair), Color.Lerp(right, Color.White, fair));
-        var nearest = 0f;
+        var (nearest, flame) = (0f, 0f);
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {
             if (MathF.Abs(foot.X - pool.At.X) >= pool.Radius + Aside || MathF.Abs(foot.Y - pool.At.Y) >= pool.Radius) continue;
             left = pool.On(left, foot with { X = foot.X - Aside });
             right = pool.On(right, foot with { X = foot.X + Aside });
-            if (hasFace) nearest = MathF.Max(nearest, pool.From(foot).LengthSquared());
+            var from = pool.From(foot);
+            if (hasFace) nearest = MathF.Max(nearest, from.LengthSquared());
+            else flame += from.X;
         }
+        (left, right) = (left * Facing(-flame), right * Facing(flame));
         if (hasFace && FaceByFire * MathF.Sqrt(nearest) is var bright) (left, right) = (Color.Lerp(left, Color.White, bright), Color.Lerp(right, Color.White, bright));
-        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31);
+        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { HasEdges = !hasFace };
     }
+
+    /// <summary>On a side that looks so much towards a fire, or away from it.</summary>
+    static Color Facing(float flame) => Color.Lerp(Color.White, flame > 0 ? Fireside : Lee, MathF.Min(1, MathF.Abs(flame)));
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
     internal static Shade OnLand
@@ -364,9 +388,26 @@ public sealed class Light : Component
 readonly record struct Shade(Color Left, Color Right, float From, float To)
 {
     public static readonly Shade None;
+    /// <summary>On what has its colours from elsewhere, and stands in the air as all others do.</summary>
+    public static readonly Shade Own = new() { HasEdges = true };
 
+    /// <summary>It stands on the land: its edges are lit too, and far away they are paler.</summary>
+    public bool HasEdges { get; init; }
     public bool IsNone => To <= From;
     public Color At(float x) => Color.Lerp(Left, Right, Math.Clamp((x - From) / (To - From), 0, 1));
+}
+
+/// <summary>What the edges of all that stands on the land see of it, in units of the play area; the last number of each colour is its strength.</summary>
+/// <param name="Land">Its middle, and one over half its width and height.</param>
+/// <param name="Fire">The greatest one, one over how far its light reaches, and the width of the edges.</param>
+readonly record struct Surroundings(Vector4 Land, Vector4 Fire, Vector4 Flame, Vector4 Sky, Vector4 Air)
+{
+    /// <summary>Sun and moon are seen at the upper left.</summary>
+    public static readonly Vector2 Skyward = new(-0.55f, 0.83f);
+
+    /// <summary>From inside the edge to beyond it.</summary>
+    public Vector2 ToSky => Skyward * Fire.W;
+    public Vector2 ToFire(Vector2 place) => Vector2.Normalize(new Vector2(Fire.X, Fire.Y) - place) * Fire.W;
 }
 
 /// <summary>Round soft spots, from a mere point to a nearly hard disc, side by side in one texture.</summary>

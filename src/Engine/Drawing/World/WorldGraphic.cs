@@ -23,6 +23,9 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     /// <summary>Shines by itself where it is: night doesn't darken it, and what stands before it covers it.</summary>
     public bool IsBright { get; set; }
 
+    /// <summary>Where it is bright: it is no light, but a thing that has its own colours at each hour.</summary>
+    public bool Stands { get; set; }
+
     /// <summary>Lies in the common order even below a group, as the glow around a tree falls behind all that stand there.</summary>
     public bool IsApart { get; init; }
 
@@ -73,7 +76,7 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
         {
             painter.Tint = tint * Color;
             painter.Effect = Effect;
-            if (IsBright) painter.Shade = Shade.None;
+            if (IsBright) painter.Shade = Stands ? Shade.Own : Shade.None;
             Draw(painter);
             painter.Effect = Effect.None;
             (painter.Tint, painter.Shade) = (tint, shade);

@@ -24,7 +24,7 @@ sealed record LandKind
     /// <summary>So wide a wood has no side in the sun and none in the shade, and between the fire and a low sun the snow on it would be sand: it has the colours of the sky.</summary>
     static readonly LandKind Wood = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
     {
-        wood.Get<SpriteRenderer>()!.IsBright = true;
+        KeepColours(wood);
         wood.With(Skies.Spruces(at));
     } };
 
@@ -59,24 +59,24 @@ sealed record LandKind
         // they are dark, and frame what one sees between them
         ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, _, _) =>
         {
-            trees.Get<SpriteRenderer>()!.IsBright = true;
+            KeepColours(trees);
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
         ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#ECC49CE8"), Late = 0.36f, Light = static (stook, _, _) =>
         {
-            stook.Get<SpriteRenderer>()!.IsBright = true;
+            KeepColours(stook);
             stook.Components.Add(Skies.Ears);
         } },
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {
-            trees.Get<SpriteRenderer>()!.IsBright = true;
+            KeepColours(trees);
             trees.With(Skies.Petals);
         } },
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.36f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (wheat, _, _) =>
             {
-                wheat.Get<SpriteRenderer>()!.IsBright = true;
+                KeepColours(wheat);
                 wheat.With(Skies.LastEars).Components.Add(Skies.Ears);
             } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
@@ -217,6 +217,13 @@ sealed record LandKind
     static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
 
     static Action<SceneObject, Sprite, Vector2> Waving(string color, float size) => (piece, _, _) => piece.Children.Add(FreeLight2D.Build(Color.Hex(color), size, new WaveLight()));
+
+    /// <summary>Neither lamps nor the hour change them.</summary>
+    static void KeepColours(SceneObject piece)
+    {
+        var picture = piece.Get<SpriteRenderer>()!;
+        picture.IsBright = picture.Stands = true;
+    }
 
     static void Faced(SceneObject piece) => piece.Get<SpriteRenderer>()!.HasFace = true;
 

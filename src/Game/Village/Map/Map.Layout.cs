@@ -287,7 +287,7 @@ static class MapLayout
 
     static SceneObject Wilds(MapEntity map, Sprite ground, Vector2 land, Vector2[] clearings) =>
         new("Wilds") { Components = { new Wilds([.. new[] { -1, 1 }.Select(side => WoodsAt(map, ground, side).Select(static kind => Sprites.Find("Land", kind)!).ToArray())], land, clearings,
-            Skies.Shade(map.MapId)) { Order = Woods, IsBright = true },
+            Skies.Shade(map.MapId)) { Order = Woods, IsBright = true, Stands = true },
             Skies.Woods(map.MapId) } };
 
     static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
