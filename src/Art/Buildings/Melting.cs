@@ -38,24 +38,28 @@ public sealed partial class Ground
     double Patches(P q) => 20 * Math.Sin(q.X / 88 + 1.2 * Math.Sin(q.Y / 120) + _map) * Math.Sin(q.Y / 64 + Math.Sin(q.X / 140))
         + 24 * Math.Sin(q.X / 31 + 0.9 * Math.Sin(q.Y / 41) + _map) * Math.Sin(q.Y / 20 + 0.9 * Math.Sin(q.X / 57 + _map));
 
-    /// <summary>The snow around it is soaked, and what has just come out of it is still mud.</summary>
+    /// <summary>So far one sees the cut side of the snow below its edge.</summary>
+    static readonly P Thick = new(3, 10);
+
+    /// <summary>Snow ends in a thick edge. Below it lies what is left of it, thin and wet, then grass that has just come out of it.</summary>
     void Thawing(Pic p, Melt melt, Pic meadow, string mud)
     {
         string edge = melt.Edge(0);
-        p.Clipped(new Pic().Fill(edge, Pal.Mix(mud, _land.Grass, 0.5)).Fill(melt.Edge(-3, default, 6), mud)
-            .Clipped(meadow, 0, 0, melt.Edge(-7, new(1, 3), 5)), 0, 0, edge);
+        p.Clipped(new Pic().Fill(edge, Pal.Mix(Thawed, _land.Clear, 0.3)).Fill(melt.Edge(-1, Thick), Pal.Mix(_land.Clear, mud, 0.2)).Fill(melt.Edge(-9, Thick, 9), Pal.Mix(_land.Clear, mud, 0.5))
+            .Fill(melt.Edge(-18, Thick, 12), mud).Clipped(meadow, 0, 0, melt.Edge(-25, Thick, 15)), 0, 0, edge);
         string[] blades = ["#7FAE56", "#9DB85C", "#BDB266"];
         for (int i = 0; i < 900; i++)
         {
             P at = new((2 * Halton(i + 3, 2) - 1) * melt.Mid.X, (2 * Halton(i + 3, 3) - 1) * melt.Mid.Y);
             // the farther out, the fewer
-            if (melt.Bare(at) is var bare && (bare > 6 || bare < -44 * Math.Pow(Chance(i + 6100), 2))) continue;
-            Tuft(p, at + melt.Mid, 0.5 + 0.45 * Chance(i + 6300), blades[i % 3]);
+            if (melt.Bare(at) is var bare && (bare > 24 || bare < -44 * Math.Pow(Chance(i + 6100), 2))) continue;
+            Tuft(p, at + melt.Mid, 0.7 + 0.6 * Chance(i + 6300), blades[i % 3]);
         }
     }
 
     void Soaked(Pic p, Melt melt)
     {
-        foreach (var (more, strong) in new[] { (17.0, 0.3), (7, 0.5) }) p.Fill(melt.Edge(more, new(2, 3), 6), Pal.Mix(_land.Clear, "#7F9CDA", 0.34), strong);
+        p.Fill(melt.Edge(46, new(6, 8), 12), Pal.Mix(_land.Clear, "#7F9CDA", 0.34), 0.4);
+        foreach (var (more, strong) in new[] { (24.0, 0.5), (12, 1) }) p.Fill(melt.Edge(more, default, 6), Lip, strong);
     }
 }
