@@ -185,7 +185,7 @@ public static partial class Land
         var p = new Pic();
         // by night the ice is bright around him
         var rim = new Pic { IsGlow = true };
-        foreach (var (wide, colour, strong) in new[] { (60.0, "#48D8F4", 0.07), (44, "#48D8F4", 0.09), (30, "#50D4F4", 0.12), (18, "#58CCF4", 0.16) })
+        foreach (var (wide, colour, strong) in new[] { (150.0, "#2CA8E8", 0.1), (104, "#38BCEC", 0.1), (66, "#48D8F4", 0.09), (44, "#48D8F4", 0.09), (30, "#50D4F4", 0.12), (18, "#58CCF4", 0.16) })
             foreach (string part in new[] { tail, body }) rim.Line(part, colour, wide, strong);
         // the water is deep around him
         p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#C8F0FF", 0.5), (0.6, "#A8E4FA", 0.4), (1, "#9FE0F7", 0)), solid: false);
@@ -197,7 +197,12 @@ public static partial class Land
             foreach (string part in new[] { tail, body }) p.Line(part, "#3A86D4", wide, 0.2);
         var whale = new Pic();
         foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
-        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.74);
+        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.78);
+        // the ice above him is thick and milky, and the sky shines in it
+        p.Fill(G.Ellipse(-110, 130, 250, 100), Defs.Radial((0, "#BCE8FA", 0.16), (0.7, "#BCE8FA", 0.12), (1, "#BCE8FA", 0)), solid: false);
+        foreach (var (x, wide, strong) in new[] { (-96.0, 54.0, 0.4), (-24, 16, 0.5), (-250, 24, 0.34) })
+            p.Fill(G.Poly(new(x + 60, 50), new(x + 60 + wide, 50), new(x - 60 + wide, 226), new(x - 60, 226)),
+                Defs.Along(new(x + 60, 50), new(x - 60, 226), (0, "#F0FAFF", 0), (0.3, "#F0FAFF", strong), (0.7, "#F0FAFF", 0.8 * strong), (1, "#F0FAFF", 0)), solid: false);
         // and what light and frost have drawn on it lies over him
         p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.4), (0.5, "#3F94DC", 0.3), (1, "#3F94DC", 0)), solid: false);
         p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
@@ -218,8 +223,8 @@ public static partial class Land
         p.Add(sky, 0, 0);
         // and his lamp lights him: dark water parts him from the light around
         var lit = new Pic { IsGlow = true };
-        foreach (string part in new[] { tail, body }) lit.Line(part, "#000000", 15);
-        foreach (string part in new[] { tail, body }) lit.Fill(part, "#1A4CB0", solid: false).Shifted(part, -3, -14, "#3C84EC");
+        foreach (string part in new[] { tail, body }) lit.Line(part, "#1880C8", 15, 0.6);
+        foreach (string part in new[] { tail, body }) lit.Fill(part, "#1A4CA8", solid: false).Shifted(part, -3, -14, "#2E70D0");
         p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }), 0, 0).Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false)
             .Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false)
@@ -234,7 +239,7 @@ public static partial class Land
         // he smiles, as whoever dreams of summer does
         Pic Dreaming(Pic face)
         {
-            face.Inside(body, G.Ellipse(-176, 222, 166, 58), face.IsGlow ? "#D2EEFF" : "#A4D2F4");
+            face.Inside(body, G.Ellipse(-176, 222, 166, 58), face.IsGlow ? "#8CC8F0" : "#A4D2F4");
             foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), "#8CC4F0", solid: false);
             face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), "#FFFFFF", 9).Fill(G.Ellipse(-182, 152, 18, 11), Pal.Pink.Base, solid: false);
             return face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);

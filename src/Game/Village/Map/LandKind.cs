@@ -31,9 +31,8 @@ sealed record LandKind
     /// <summary>No lamp stands beside it: by night its flowers are as dark as their leaves.</summary>
     static readonly LandKind Asleep = Plain with { Light = static (bed, _, _) => bed.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#B0A8DC") }) };
 
-    /// <summary>At the edge of the woods, where the moon finds them.</summary>
-    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#FFFFFFD0"), Late = Plain.Late, IsNear = true,
-        Light = static (animal, _, _) => animal.Components.Add(new Nightfall { _from = 0.2f, _deep = Color.Hex("#3C5CC8") }) };
+    /// <summary>At the edge of the woods, in the last light that finds them.</summary>
+    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#B8A8FF70"), IsNear = true };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
