@@ -81,7 +81,7 @@ public sealed partial class Ground
         var ground = Of(0);
         Pic whole = new(4400, 2300), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
-        ground.Rocks(p, mid, 0.6);
+        ground.Rocks(p, mid, 0.95);
         ground.Moonlit(p, mid, 0.6);
         foreach (var shelf in Shelves)
         {
@@ -92,9 +92,12 @@ public sealed partial class Ground
             p.Fill(Between(crest, foot, -0.2, 0.14), "#E4EDFF", 0.7);
         }
         foreach (var (at, half, high) in Heaps)
-            if (Heap(at + mid, half, high) is var heap)
-                p.Inside(heap, G.Ellipse(at.X + mid.X - 0.4 * half, at.Y + mid.Y - 0.5 * high, 0.8 * half, 0.8 * high),
-                    Defs.Radial((0, "#D0E0FF", 0.56), (0.7, "#D0E0FF", 0.34), (1, "#D0E0FF", 0)));
+        {
+            string heap = Heap(at + mid, half, high);
+            // the moon lies on its back, and its face looks away from it
+            p.Fill(heap, "#2430A4", 0.3).Inside(heap, Heap(at + mid - new P(0.2 * half, 0.26 * high), half, high), "#C4D8FF", 0.5)
+                .Inside(heap, Heap(at + mid - new P(0.3 * half, 0.56 * high), half, high), "#E4EDFF", 0.5);
+        }
         return whole.Fading(p, 460);
     }
 

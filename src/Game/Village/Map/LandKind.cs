@@ -257,7 +257,8 @@ sealed record LandKind
     }
 
     static void Lamplit(SceneObject lamp, float aside, float strength = 0.85f) =>
-        lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, strength), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
+        lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, strength), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true),
+            SpotLight2D.Aura(new(3.4f, 1.7f), new(aside, -0.08f), "#FFB860D0"), SpotLight2D.Aura(new(2.2f, 1.1f), new(aside, -0.06f), "#FFD890E0"));
 
     /// <summary>Haymoor's stand in snow, which shows every light.</summary>
     static void InFields(SceneObject lamp, Sprite sprite, Vector2 at)

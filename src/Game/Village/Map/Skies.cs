@@ -358,9 +358,9 @@ static class Skies
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
-        _colors = new((0, Color.Hex("#7CA0F4C8")), (0.24f, Color.Hex("#7CA0F4C8")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")),
+        _colors = new((0, Color.Hex("#A8C4FFE0")), (0.24f, Color.Hex("#A8C4FFE0")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")),
             (0.66f, Color.Hex("#FFFAF080")),
-            (0.73f, Color.Hex("#FFDCCCE0")), (0.79f, Color.Hex("#FFCCD4F0")), (0.83f, Color.Hex("#7CA0F4C8")), (1, Color.Hex("#7CA0F4C8"))) };
+            (0.73f, Color.Hex("#FFDCCCE0")), (0.79f, Color.Hex("#FFCCD4F0")), (0.83f, Color.Hex("#A8C4FFE0")), (1, Color.Hex("#A8C4FFE0"))) };
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
     internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#C8BCE0", 3 => "#B4CCF2", _ => "#A9BCEE" });
