@@ -7,11 +7,14 @@ public sealed partial class Ground
     /// <param name="Bare">How deep a place lies in it, in pixels from where the snow begins; less than nothing on that.</param>
     sealed record Melt(P Mid, Func<P, double> Bare)
     {
+        /// <summary>Around what lies alone, in steps of eight pixels: less would be a spot in the grass, or in the snow.</summary>
+        const int Smallest = 30;
+
         /// <param name="uneven">So much more or less, from place to place.</param>
         public string Edge(double more, P moved = default, double uneven = 0) =>
             string.Concat(Contour(q => Bare(q) + more + (uneven == 0 ? 0 : uneven * (Wave(q.X / 52, 4) + Wave(q.Y / 44, 9))),
                 new(-Mid.X, -Mid.Y), Mid, 7).Select(static edge => Evenly([.. edge, edge[0]], 8).ToArray())
-                .Where(static edge => edge.Length > 4).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
+                .Where(static edge => edge.Length > Smallest).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
     }
 
     Melt Melted(P mid, double rx, double ry, Func<double, double> reach)

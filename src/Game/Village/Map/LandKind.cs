@@ -166,7 +166,7 @@ sealed record LandKind
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
-        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
+        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
         ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
         ["Hurdle"] = new() { IsFlat = true }, ["RedPales"] = new() { IsFlat = true, Shine = Color.Hex("#FFD8B8C8") },
@@ -256,16 +256,17 @@ sealed record LandKind
         sky.With(new Lamplight { _color = Color.White.WithAlpha(0.6f) });
     }
 
+    /// <summary>Earth and grass are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
     static void Lamplit(SceneObject lamp, float aside, float strength = 0.85f) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, strength), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true),
-            SpotLight2D.Aura(new(3.4f, 1.7f), new(aside, -0.08f), "#FFB860D0"), SpotLight2D.Aura(new(2.2f, 1.1f), new(aside, -0.06f), "#FFD890E0"));
+            SpotLight2D.Aura(new(3.4f, 1.7f), new(aside, -0.08f), "#FFB858F0"), SpotLight2D.Aura(new(2.1f, 1.05f), new(aside, -0.06f), "#FFD888F0"));
 
     /// <summary>Haymoor's stand in snow, which shows every light.</summary>
     static void InFields(SceneObject lamp, Sprite sprite, Vector2 at)
     {
         if (DataManager.Base.Map.Data.MapId != 1)
         {
-            OnGrass(lamp, 0);
+            Lamplit(lamp, 0);
             return;
         }
         // leaves behind it are warm too
@@ -273,13 +274,6 @@ sealed record LandKind
         Lamplit(lamp, 0, 0.6f);
         // they shine into the wheat, and on the snow before the last homes
         if (MathF.Abs(at.Y) > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), at.Y > 0 ? new(0.3f, 1.3f) : new(0.4f, -0.7f), "#FFB440A0"));
-    }
-
-    /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
-    static void OnGrass(SceneObject lamp, float aside)
-    {
-        Lamplit(lamp, aside);
-        lamp.With(SpotLight2D.Aura(new(3, 1.6f), new(aside, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(1.8f, 0.9f), new(aside, -0.06f), "#FFD880F0"));
     }
 
     /// <summary>By day all snow is bright; at dusk the last sun finds the back of a drift, and then the moon does.</summary>
