@@ -48,7 +48,8 @@ public sealed partial class Ground
     void Thawing(Pic p, Melt melt, Pic meadow, string mud)
     {
         string edge = melt.Edge(0);
-        p.Clipped(new Pic().Fill(edge, Pal.Mix(Thawed, _land.Clear, 0.3)).Fill(melt.Edge(-1, Thick), Pal.Mix(_land.Clear, mud, 0.2)).Fill(melt.Edge(-9, Thick, 9), Pal.Mix(_land.Clear, mud, 0.5))
+        p.Clipped(new Pic().Fill(edge, Pal.Mix(Thawed, _land.Clear, 0.3))
+            .Fill(melt.Edge(-1, Thick), Pal.Mix(_land.Clear, mud, 0.2)).Fill(melt.Edge(-9, Thick, 9), Pal.Mix(_land.Clear, mud, 0.5))
             .Fill(melt.Edge(-18, Thick, 12), mud).Clipped(meadow, 0, 0, melt.Edge(-25, Thick, 15)), 0, 0, edge);
         string[] blades = ["#7FAE56", "#9DB85C", "#BDB266"];
         for (int i = 0; i < 900; i++)

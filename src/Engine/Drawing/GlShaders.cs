@@ -89,7 +89,7 @@ sealed class GlShaders(GL gl) : IDisposable
             bool hasEdges = (source & HAS_EDGES) != 0u, isLit = (source & IS_LIT) != 0u;
             if (hasEdges) c = inAir(c, spot);
             if (isLit) c.rgb *= lit(c, colour.rgb);
-            if (hasEdges) c = edged(c, spot, beyond(normalize(fire.xy - spot) * fire.w), beyond(SKYWARD * fire.w));
+            if (hasEdges) c = edged(c, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * fire.w), beyond(SKYWARD * fire.w));
             c *= isLit ? vec4(colour.a) : colour;
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);

@@ -44,7 +44,8 @@ public sealed class Light : Component
     /// <summary>So wide is the lit edge of a thing, in world units, and so far the greatest fire finds it.</summary>
     const float EdgeWidth = 0.13f, FoundByFire = 17;
     /// <summary>What fire, sun and moon lay on it, with their strength, and the air before what is far away.</summary>
-    static readonly Vector4 FireOnEdge = new(1, 0.66f, 0.3f, 0.85f), SunOnEdge = new(1, 0.72f, 0.42f, 0.4f), LastSunOnEdge = new(1, 0.56f, 0.4f, 0.55f), MoonOnEdge = new(0.5f, 0.68f, 1, 0.35f), Air = new(0.53f, 0.63f, 0.88f, 0.42f);
+    static readonly Vector4 FireOnEdge = new(1, 0.66f, 0.3f, 0.85f), SunOnEdge = new(1, 0.72f, 0.42f, 0.4f), LastSunOnEdge = new(1, 0.56f, 0.4f, 0.55f),
+        MoonOnEdge = new(0.5f, 0.68f, 1, 0.35f), Air = new(0.53f, 0.63f, 0.88f, 0.42f);
     /// <summary>Half the size of the land where that air begins to be seen.</summary>
     static readonly Vector2 Village = new(23, 13);
     /// <summary>A fire so far away throws no shadow.</summary>
@@ -237,16 +238,17 @@ public sealed class Light : Component
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         if (now.Reach > 0) DrawShadows(painter, world, now);
         painter.EndLights();
-        painter.Around = Around(world, now);
+        painter.Around = Outdoors(world, now);
     }
 
-    static Surroundings Around(Matrix3x2 world, Hour now)
+    static Surroundings Outdoors(Matrix3x2 world, Hour now)
     {
         var (fire, unit) = (default(Pool), world.M11);
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
             if (pool.Radius * pool.Strength > fire.Radius * fire.Strength) fire = pool;
-        return new(new(world.Translation, 1 / (Village.X * unit), 1 / (Village.Y * unit)), new(Vector2.Transform(fire.At, world), 1 / (FoundByFire * unit), EdgeWidth * unit),
-            FireOnEdge with { W = FireOnEdge.W * fire.Strength }, Vector4.Lerp(Vector4.Lerp(SunOnEdge, MoonOnEdge, now.Dusk), LastSunOnEdge, now.Golden), Air);
+        return new(new(world.Translation, 1 / (Village.X * unit), 1 / (Village.Y * unit)),
+            new(Vector2.Transform(fire.At, world), 1 / (FoundByFire * unit), EdgeWidth * unit), FireOnEdge with { W = FireOnEdge.W * fire.Strength },
+            Vector4.Lerp(Vector4.Lerp(SunOnEdge, MoonOnEdge, now.Dusk), LastSunOnEdge, now.Golden), Air);
     }
 
     /// <summary>By day all that stands throws its shadow away from the sun; by night people and animals theirs away from the fire that they stand at.</summary>
@@ -407,7 +409,11 @@ readonly record struct Surroundings(Vector4 Land, Vector4 Fire, Vector4 Flame, V
 
     /// <summary>From inside the edge to beyond it.</summary>
     public Vector2 ToSky => Skyward * Fire.W;
-    public Vector2 ToFire(Vector2 place) => Vector2.Normalize(new Vector2(Fire.X, Fire.Y) - place) * Fire.W;
+    public Vector2 ToFire(Vector2 place)
+    {
+        var way = new Vector2(Fire.X, Fire.Y) - place;
+        return way * (Fire.W / MathF.Max(1, way.Length()));
+    }
 }
 
 /// <summary>Round soft spots, from a mere point to a nearly hard disc, side by side in one texture.</summary>
