@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where stone is broken: one face of the village's own rock with the crane on its rim, and before it those who work there.</summary>
+/// <summary>Where stone is broken: a face of the village's own rock, or a pit in it, with the crane on its rim, and before it those who work there.</summary>
 public static partial class Buildings
 {
     /// <summary>Warmer than the cold boulders around: it has only just seen the light.</summary>
@@ -35,14 +35,15 @@ public static partial class Buildings
         foreach (var (x, y, r) in new[] { (-60.0, 56.0, 9.0), (-30, 70, 6), (54, 62, 8), (108, 50, 6), (-116, 40, 7) })
             ground.Fill(G.Round(0.4, Q(x - r, y), Q(x - r * 0.4, y - r * 0.8), Q(x + r, y - r * 0.3), Q(x + r * 0.5, y + r * 0.5)), RockOf(village, x < 0 ? 0 : 8).Shade);
         var b = new Pic();
+        if (village == 1) Ledges(ground, s);
         if (village == 2) Benches(b, s);
-        Crane(b, village == 2 ? Q(26, -150) : Q(22, -148), tier);
-        if (village != 2) Rock(b, s, village);
-        if (village == 1) Ramp(b, Q(-132, 30), Q(-66, -74), tier);
+        Crane(b, village switch { 1 => Q(-62, -128), 2 => Q(26, -150), _ => Q(22, -148) }, tier);
+        if (village is 0 or 3) Rock(b, s, village);
+        if (village == 1) Ladder(b, Q(58, -22), Q(96, -92), tier);
         else if (tier > 1) Scaffold(b, Q(village == 2 ? -138 : -114, 6), Q(village == 2 ? -138 : -114, -62), Ground.Lands[village].Work);
         if (village == 3) Pool(b, Q(66, 10), s);
         for (int i = 0; i <= tier; i++) b.Box(RockOf(village, village == 2 ? i % 2 * 8 : 8), 126 * s - i % 2 * 32, -20 * s, i / 2 * 22, 30, 26, 20);
-        // beside the ramp
+        // where one goes down
         P lamp = (village == 1 ? new P(-113, -142) : new P(-58, -104)) * s;
         b.Lamp(lamp.X, lamp.Y, 78);
         if (tier > 2) Tip(b, Q(-36, -156));
@@ -96,16 +97,41 @@ public static partial class Buildings
             }
     }
 
-    /// <summary>Two boards on trestles, on which the stone is wheeled down.</summary>
-    static void Ramp(Pic b, P foot, P top, int tier)
+    /// <summary>Half of the edge of Haymoor's pit, from the left over the back to the right, and the rest of it.</summary>
+    static readonly P[] PitEdge = [new(-1, 0.16), new(-0.92, -0.46), new(-0.5, -0.9), new(0.12, -1), new(0.66, -0.8), new(0.98, -0.3), new(1, 0.3), new(0.6, 0.8), new(-0.1, 0.94), new(-0.72, 0.7)];
+
+    /// <summary>Haymoor digs down, ledge below ledge, to where no light comes.</summary>
+    static void Ledges(Pic ground, double s)
     {
-        foreach (double along in new[] { 0.5, 0.92 })
-            foreach (double x in new[] { -13.0, 13 }) 
-                b.Rod(P.Mix(foot, top, along) + new P(x, 0), new P(P.Mix(foot, top, along).X + x, foot.Y - 22 * along), 7, Pal.DarkWood);
-        P wide = new(17, 0);
-        b.Fill(G.Poly(foot - wide, foot + wide, top + wide, top - wide), Pal.Wood.Light).Fill(G.Poly(foot, foot + wide, top + wide, top), Pal.Wood.Base);
-        for (int i = 1; i < 7; i++) b.Line(G.Line(P.Mix(foot, top, i / 7.0) - wide, P.Mix(foot, top, i / 7.0) + wide), Pal.Wood.Shade, 3);
-        if (tier > 1) b.Add(Barrow(), P.Mix(foot, top, 0.62).X, P.Mix(foot, top, 0.62).Y, -30);
+        const double step = 30;
+        // where people come and go the snow around it is trodden down
+        double[] heaps = [16, 30, 16, 34, 20, 36, 14, 2, 0, 4];
+        P[] Edge(int level, double snow = 0) => [.. PitEdge.Select((q, i) => new P(q.X * (152 - 42 * level + snow * heaps[i]), -62 + 20 * level + q.Y * (84 - 24 * level + 0.7 * snow * heaps[i])) * s)];
+        ground.Fill(G.Blob([.. Edge(0, 1).Select(static q => q + new P(8, 7))]), Iso.ShadowTone, 0.3, solid: false).Fill(G.Blob(Edge(0, 1)), Pal.Snow.Base, solid: false)
+            .Fill(G.Blob([.. Edge(0, 0.86).Select(static q => q - new P(2, 5))]), Pal.Snow.Light, solid: false);
+        foreach (int level in new[] { 0, 1, 2 })
+        {
+            P[] edge = Edge(level);
+            string hole = G.Round(0.3, edge), floor = level switch { 0 => Pal.Mix(Ochre.Light, "#FFFFFF", 0.2), 1 => Pal.Mix(Ochre.Base, Ochre.Light, 0.5), _ => "#43305C" };
+            ground.Line(hole, Ochre.Deep, 6).Fill(hole, floor);
+            // the sun stands on the left, and finds the walls on the right
+            foreach (var (i, (a, b)) in edge.Zip(edge.Skip(1)).Index().Where(static one => one.Item.Second.X > one.Item.First.X))
+            {
+                double lit = Math.Clamp(0.5 + (b.Y - a.Y) / (b.X - a.X), 0, 1), down = step * s;
+                string Wall(double from, double to) => G.Poly(P.Mix(a, b, from), P.Mix(a, b, to), P.Mix(a, b, to) + new P(0, down), P.Mix(a, b, from) + new P(0, down));
+                string tone = Pal.Mix(Pal.Mix(Ochre.Deep, Ochre.Shade, 0.5), Ochre.Base, lit);
+                ground.Inside(hole, Wall(0, 1), Pal.Mix(tone, "#43305C", 0.22 * level)).Inside(hole, Wall(0.12, 0.52), Pal.Mix(Pal.Mix(tone, Ochre.Light, 0.4), "#43305C", 0.22 * level));
+            }
+        }
+    }
+
+    /// <summary>Out of the dark to the highest ledge.</summary>
+    static void Ladder(Pic b, P foot, P head, int tier)
+    {
+        P half = new(9, 0);
+        foreach (int side in new[] { -1, 1 }) b.Rod(foot + half * side, head + half * side, 6, Pal.Wood);
+        for (int i = 1; i < 7; i++) b.Line(G.Line(P.Mix(foot, head, i / 7.0) - half, P.Mix(foot, head, i / 7.0) + half), Pal.Wood.Light, 5);
+        if (tier > 1) b.Add(Barrow(), foot.X - 206, foot.Y + 42, scale: 0.9);
     }
 
     static Pic Barrow()
