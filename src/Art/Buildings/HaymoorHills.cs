@@ -46,7 +46,7 @@ public sealed partial class Ground
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
         Stubble(p, mid);
-        RowsOfRye(p, mid);
+        RowsOfKale(p, mid);
         foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
     }
 
@@ -128,20 +128,26 @@ public sealed partial class Ground
         p.Line(shade, "#D6B48C", 5).Line(straw, "#F2DAA8", 5);
     }
 
-    /// <summary>Rye was sown before the frost, and looks out of the snow in rows.</summary>
-    static readonly Acre Rye = new([new(950, 10), new(1060, 30), new(1170, 20), new(1290, -20)], [new(968, -330), new(1010, -336), new(1046, -330), new(1084, -312)]);
+    /// <summary>Kale is sweetest after the frost. Snow lies between its rows, and on whatever nobody has picked.</summary>
+    static readonly Acre Kale = new([new(956, 0), new(1060, 22), new(1170, 14), new(1276, -18)], [new(966, -300), new(1014, -308), new(1062, -304), new(1108, -290)]);
 
-    void RowsOfRye(Pic p, P mid)
+    void RowsOfKale(Pic p, P mid)
     {
-        const int rows = 8;
-        for (int row = 0; row < rows; row++)
+        const int rows = 6;
+        for (int row = rows - 1; row >= 0; row--)
         {
-            double deep = (row + 0.5) / rows;
-            Furrow(p, Rye, deep, 0.2 / rows, row, mid);
-            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => mid + Rye.At(0.03 + 0.117 * i, deep) + new P(0, 2))]), _land.Mud, 9, 0.5);
-            for (int i = 0; i < 16 - row; i++)
-                if (Halton(row * 20 + i + 1, 3) is var chance and > 0.2)
-                    Tuft(p, mid + Rye.At((i + 0.3 + 0.4 * chance) / (16 - row), deep), 0.7 + 0.3 * chance, i % 3 == 0 ? "#5FA860" : "#82C268");
+            double deep = (row + 0.5) / rows, small = 1 - 0.34 * deep;
+            P[] Side(double up) => [.. Enumerable.Range(0, 13).Select(i => mid + Kale.At(0.02 + 0.08 * i, deep) - new P(0, small * up))];
+            p.Line(G.Curve(Side(-13)), "#FFFFFF", 24 * small).Line(G.Curve(Side(-5)), Shady, 25 * small, 0.5).Line(G.Curve(Side(-2)), "#A58682", 20 * small);
+            int plants = (int)((Kale.At(1, deep) - Kale.At(0, deep)).Length / (40 * small));
+            for (int i = 0; i < plants; i++)
+                if (mid + Kale.At((i + 0.5) / plants, deep) is var at)
+                {
+                    P Q(double x, double up) => at + new P(x, -up) * (small * (0.86 + 0.24 * Halton(row * 10 + i + 1, 3)));
+                    string leaves = G.Round(1.2, Q(-19, 3), Q(-17, 14), Q(-10, 15), Q(-6, 26), Q(0, 20), Q(8, 26), Q(10, 15), Q(18, 13), Q(19, 2), Q(0, -4));
+                    p.Line(leaves, "#2C5C5C", 4).Fill(leaves, "#3F9462").Shifted(leaves, -4 * small, -5 * small, "#72BE66");
+                    if (Halton(row * 10 + i + 1, 2) > 0.6) p.Fill(G.Blob(Q(-10, 20), Q(0, 29), Q(10, 20), Q(1, 17)), "#FFFFFF");
+                }
         }
     }
 
