@@ -203,9 +203,9 @@ public static partial class Land
     static Pic GooseIce()
     {
         var p = new Pic().Fill(GooseBank(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(GooseBank(1.13), "#FFFFFF", solid: false)
-            .Fill(GooseBank(1), "#5F94DC", solid: false).Shifted(GooseBank(1), 0, 9, "#C4EBFA");
-        foreach (var (k, colour) in new[] { (0.86, "#A4DDF6"), (0.6, "#8CD0F2") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
-        foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
+            .Fill(GooseBank(1), "#3F6CC0", solid: false).Shifted(GooseBank(1), 0, 9, "#9CD4F4");
+        foreach (var (k, colour) in new[] { (0.9, "#6CB0EA"), (0.68, "#4F92DA"), (0.4, "#4382CE") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
+        foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.2);
         // snow lies on it, and it has cracked
         p.Inside(GooseBank(0.98, 4), Blown, "#FFFFFF");
         foreach (P[] crack in Cracks) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
