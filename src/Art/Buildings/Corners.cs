@@ -408,7 +408,9 @@ public sealed partial class Ground
             ("Poplars2a", new(652, -490)),
             ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("FieldLamp", new(312, 776)), ("Rick", new(1640, -190)),
             // what was mown last stands in a row beside the wagon
-            ("Stook0", new(1000, 896)), ("Stook1", new(1120, 880)), ("Stook0", new(1240, 856)),
+            ("Stook0", new(1010, 872)), ("Stook1", new(1108, 912)), ("Stook0", new(1236, 852)),
+            // and before the wheat lies what was reaped first
+            ("Stook1", new(-136, -594)), ("Stook0", new(168, -590)), ("Stook1", new(-560, -566)),
             ("Farmyard", Hencoop), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),

@@ -64,7 +64,7 @@ sealed record LandKind
         ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#ECC49CE8"), Late = 0.36f, Light = static (stook, _, _) =>
         {
             KeepColours(stook);
-            stook.Components.Add(Skies.Ears);
+            stook.Components.Add(Skies.Sheaves);
         } },
         ["Blossoms"] = new() { Light = static (trees, _, _) =>
         {

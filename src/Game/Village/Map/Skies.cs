@@ -336,10 +336,14 @@ static class Skies
     static readonly Color Plum = Color.Hex("#7C508C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => new() { _inStorm = Windswept,
+    internal static Sundown Ears => Straw("#DCB0A8", "#AC8098");
+    /// <summary>What stands before it is nearer to the fire.</summary>
+    internal static Sundown Sheaves => Straw("#ECC0A8", "#CC989C");
+
+    static Sundown Straw(string inDusk, string late) => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
-        _colors = new((0, Sleepy), (0.17f, Sleepy), (0.215f, Color.Hex("#807C80")), (0.245f, Color.Hex("#D0AC88")), (0.29f, Color.Hex("#FFC8B8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.735f, Color.Hex("#FFE8B4")), (0.785f, Color.Hex("#F4BC84")), (0.806f, Color.Hex("#E0A07C")), (0.826f, Color.Hex("#645C84")), (0.85f, Sleepy), (1, Sleepy)) };
+        _colors = new((0, Sleepy), (0.17f, Sleepy), (0.24f, Color.Hex("#8C7898")), (0.29f, Color.Hex("#F0C0B8")), (0.32f, Color.White),
+            (0.69f, Color.White), (0.735f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (0.82f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears that the last sun still finds.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -348,7 +352,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#2C5888"), Windswept = Color.Hex("#5C7CA8");
+    static readonly Color Sleepy = Color.Hex("#584C80"), Windswept = Color.Hex("#5C7CA8");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
