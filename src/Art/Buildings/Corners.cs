@@ -208,7 +208,7 @@ public static partial class Land
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.2);
         // snow lies on it, and it has cracked
         p.Inside(GooseBank(0.98, 4), Blown, "#FFFFFF");
-        foreach (P[] crack in Cracks) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
+        foreach (P[] crack in Cracks) p.Line(G.Line(crack), "#2F62B4", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
         // whoever slips draws a long line
         foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
         return new Pic().Add(p, 0, -70);
