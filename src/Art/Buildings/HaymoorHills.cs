@@ -151,6 +151,22 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>While the sun goes down in the west, each back and each step there has a rosy side and a blue one.</summary>
+    public static Pic EveningAcres()
+    {
+        const string rose = "#FFA89C", blue = "#5660DC";
+        Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
+        P mid = new(whole.W / 2, whole.H / 2);
+        var land = Of(1);
+        foreach (var (at, half, seed) in land.Dunes) land.Drift(p, at + mid, half, Math.Clamp(0.5 - at.X / 1800, 0.25, 0.9), seed, (rose, blue));
+        foreach (var (i, brow) in Falling.Index().Where(static one => one.Item.Edge[0].X < 0))
+        {
+            for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.12, solid: false);
+            for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.1, solid: false);
+        }
+        return whole.Fading(p, 200);
+    }
+
     /// <summary>By night the moon hints at the snow on walls and on the edge of each step: what is brighter there than all around would need a lamp.</summary>
     public static Pic MoonlitAcres()
     {

@@ -45,7 +45,8 @@ public sealed partial class Ground
         0 => [(new(-1580, 150), 170, 22), (new(-1420, 480), 190, 33), (new(-1230, -320), 150, 43), (new(-640, 790), 170, 44),
             (new(340, 850), 150, 45), (new(1190, 780), 190, 25), (new(1540, 200), 190, 41), (new(1640, 470), 160, 47)],
         1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33), (new(1750, 330), 190, 26), (new(1700, 560), 210, 35),
-            (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45)],
+            (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45),
+            (new(-1300, -330), 170, 36), (new(-1730, 330), 140, 25)],
         2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47),
             (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
         3 => [(new(1240, 480), 190, 1), (new(1640, 670), 230, 12), (new(1300, -120), 130, 4),
@@ -58,13 +59,14 @@ public sealed partial class Ground
         && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
 
     /// <summary>Snow that the wind has piled up: its slope towards the sun is warm and brightest at the crest, and behind that lies a clear blue shade that runs out into the plain.</summary>
-    void Drift(Pic p, P at, double half, double far, int seed)
+    /// <param name="evening">The colours of both sides while the sun goes down.</param>
+    void Drift(Pic p, P at, double half, double far, int seed, (string Sunny, string Lee)? evening = null)
     {
         double high = half * (0.24 + 0.08 * Chance(seed + 31));
         var (crest, beside) = Piled(at, half, high, seed);
         // Quarrel's west is rosy where the sun doesn't reach
-        string lee = _map == 2 && at.X < p.W / 2 ? "#E88E94" : Lee;
-        p.Inside(beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, Sunny, far), (0.5, Sunny, 0.8 * far), (1, Sunny, 0)));
+        var (sunny, lee) = evening ?? (Sunny, _map == 2 && at.X < p.W / 2 ? "#E88E94" : Lee);
+        p.Inside(beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, sunny, far), (0.5, sunny, 0.8 * far), (1, sunny, 0)));
         p.Inside(beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2),
             Defs.Radial((0, lee, far), (0.45, lee, 0.85 * far), (1, lee, 0)));
         // right below the crest it is deepest

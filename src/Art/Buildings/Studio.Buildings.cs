@@ -77,6 +77,7 @@ public static partial class Studio
                 Shining = true },
                 new Drawing("Ground/1/Flowers", Ground.Blossoming) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f },
+                new Drawing("Ground/1/Evening", Ground.EveningAcres) { Whole = true, Scale = 0.3f },
                 new Drawing("Ground/1/Night", Ground.MoonlitAcres) { Whole = true, Scale = 0.4f }, new Drawing("Ground/1/Deck", Ground.Deck) { Scale = 0.75f },
                 new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.3f, Soft = 2 },
                 new Drawing("Ground/0/Night", Ground.MoonlitSnow) { Whole = true, Scale = 0.4f },

@@ -43,7 +43,7 @@ static class Skies
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.8f, EveningShadow = Color.Hex("#6C58D8"),
+            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.8f, EveningShadow = Color.Hex("#5460E8"),
             // straw stays gold in it
             Clear = 0.25f,
         })
@@ -146,6 +146,7 @@ static class Skies
             // before it the wheat stands out
             .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FFA0", "#FFB0A884", "#5078DC84"),
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
+            Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
@@ -246,7 +247,7 @@ static class Skies
     /// <summary>Haymoor's windows are the only warmth that the evening leaves in its east.</summary>
     static SceneObject Homely(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFA850D0", "#FFB458A0");
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFD0C800", "#FFD0C838", "#FFD0C800");
+    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFA09800", "#FFA09858", "#FFA09800");
 
     static SceneObject Shaded(Vector2 at, Vector2 size) => Tint(at, size, "#6C94E868", "#6C94E800", "#6C94E800");
 
