@@ -198,7 +198,7 @@ public static partial class Land
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
         [("Rick", () => Remembered(Rick(0.88), 0.3)),
-            ("Stook0", () => Remembered(Stook(true), 0.24)), ("Stook1", () => Remembered(Stook(false), 0.24)),
+            ("Stook0", static () => StookByNight(true)), ("Stook1", static () => StookByNight(false)),
             ("Wheat", Ground.RipeByNight), ("Asleep1", FriendsGarden.Turnips),
             .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))),
             .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees)))),

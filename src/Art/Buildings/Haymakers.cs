@@ -99,12 +99,17 @@ public static partial class Land
     }
 
     /// <summary>Sheaves lean on each other until somebody comes for them.</summary>
-    static Pic Stook(bool isLarge)
+    static Pic Stook(bool isLarge) => Still(Leaning(isLarge, Pal.Yellow, "#8A5430"));
+
+    /// <summary>By night they are a dusky gold, as the wheat is.</summary>
+    static Pic StookByNight(bool isLarge) => new Pic { Shines = true }.Add(Leaning(isLarge, Ground.Dreaming with { Light = "#D0B488" }, "#000000"), 0, 0);
+
+    static Pic Leaning(bool isLarge, Tone straw, string edge)
     {
         var p = new Pic();
         foreach (var (x, y, lean) in new[] { (-20.0, -10.0, 12.0), (22, -12, -12), (-34, 0, 20), (36, -2, -18), (0, 6, 2) }.Skip(isLarge ? 0 : 2))
-            p.Add(Ground.Sheaf(Pal.Yellow).Outline(2, "#8A5430"), x, y, lean, 1.5);
-        return Still(Sized(p, 0.84));
+            p.Add(Ground.Sheaf(straw).Outline(2, edge), x, y, lean, 1.5);
+        return Sized(p, 0.84);
     }
 
     static Pic Horse()

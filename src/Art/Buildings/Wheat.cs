@@ -21,8 +21,8 @@ public sealed partial class Ground
         [new(-566, -832), new(-370, -850), new(-190, -860), new(0, -864), new(190, -860), new(380, -850), new(576, -834)]);
 
     /// <summary>Beds beside each other, and rows behind each other, so far apart that one sees the stalks of each above the ears before it.</summary>
-    const int Sown = 3, Ranks = 7;
-    static double Small(double deep) => 1.04 - 0.5 * deep;
+    const int Sown = 3, Ranks = 6;
+    static double Small(double deep) => 1.2 - 0.56 * deep;
 
     /// <summary>The farther it is, the closer it seems to what stands before it.</summary>
     static double Back(int rank) => 1 - Math.Pow(1 - (double)rank / (Ranks - 1), 1.3);
@@ -38,7 +38,7 @@ public sealed partial class Ground
     internal static Pic RipeByNight() => Grown(static (along, deep) => Pal.Mix(Dreaming, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
 
     /// <summary>In the evening the fire finds the ears before it, and the ends of the field are as violet as the sky.</summary>
-    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(Dusky, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.25, 2)) * (1 - 0.3 * deep)), "#000000");
+    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(Dusky, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - 0.25 * deep)), "#000000");
 
     static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
@@ -48,7 +48,7 @@ public sealed partial class Ground
 
     /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
     const double Watched = 0.3;
-    static readonly P Watch = Tilled.At(0.4, Watched) - new P(0, 10);
+    static readonly P Watch = Tilled.At(0.4, Watched) - new P(0, 26);
     static readonly P[] Lamps = [new(-716, -600), new(726, -650)], Lights = [.. Lamps, Watch + new P(46, 0)];
 
     static Pic Grown(Func<double, double, Tone> gold, string ink)
@@ -93,7 +93,7 @@ public sealed partial class Ground
         double deep = Back(rank), small = Small(deep);
         string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, deep), In(bed, 1, deep),
             [.. from i in Enumerable.Range(0, 13) let t = i / 12.0 select (t, tone(gold(Across(bed, t, deep), deep)), 1.0)]);
-        int count = (int)((In(bed, 1, deep) - In(bed, 0, deep)).Length / (17 * small));
+        int count = (int)((In(bed, 1, deep) - In(bed, 0, deep)).Length / (18 * small));
         var (stalks, shade, full, lit) = ("", "", "", "");
         P[] foot = [.. Enumerable.Range(0, 25).Select(i => In(bed, 0.004 + i / 24.2, deep) - new P(0, rank == 0 ? Drift(bed, i / 24.0) : 0))];
         for (int i = 0; i < count; i++)
@@ -172,8 +172,9 @@ public sealed partial class Ground
     }
 
     static readonly Tone Ripened = new("#FFF0A4", "#FFCF58", "#DE9438", "#8E5630"), Misty = new("#FFF2BC", "#FBD884", "#E4AC58", "#B47C48");
-    static readonly Tone Dreaming = new("#DCE4FF", "#AC8644", "#64483C", "#2C2C50"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
-        LastGold = new("#FFF0A8", "#FFC250", "#CC7430", "#6C3C3C"), Dusky = new("#F4C0A4", "#B48078", "#744C6C", "#443870");
+    internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
+    static readonly Tone Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
+        LastGold = new("#FFF0A8", "#FFC250", "#CC7430", "#6C3C3C"), Dusky = new("#F0B4A0", "#A8707C", "#6C4470", "#443870");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

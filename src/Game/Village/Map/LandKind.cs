@@ -61,7 +61,7 @@ sealed record LandKind
             KeepColours(trees);
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#ECC49CE8"), Late = 0.36f, Light = static (stook, _, _) =>
+        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4F4"), Late = 0.36f, Light = static (stook, _, _) =>
         {
             KeepColours(stook);
             stook.Components.Add(Skies.Sheaves);
