@@ -10,7 +10,7 @@ public static partial class Land
         [(-80, -12, 262, Kin.Maple), (82, -30, 284, Kin.Beech)],
     ];
     static readonly Tone Russet = new("#E09884", "#B45A58", "#83384C", "#512444"), Bronze = new("#E2A47C", "#BE6C58", "#8E4650", "#542A44"),
-        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#B4607C", "#54203C", "#000000", "#000000");
+        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#7C6CAC", "#2C2450", "#000000", "#000000");
 
     /// <summary>Young ones have grown together beside a lane: a grove up the hill behind the wheat, and a hedge past the last farms.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Avenue =

@@ -334,7 +334,7 @@ static class Skies
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
         _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#A484B4")),
             (0.66f, Color.Hex("#A484B4")), (0.73f, Color.Hex("#AC88AC")), (0.785f, Color.Hex("#9C78A8")), (0.82f, Color.Hex("#886098")), (0.9f, Plum), (1, Plum)) };
-    static readonly Color Plum = Color.Hex("#7C508C");
+    static readonly Color Plum = Color.Hex("#50488C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => Straw("#DCB0A8", "#AC8098");
