@@ -261,17 +261,12 @@ sealed record LandKind
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, strength), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true),
             SpotLight2D.Aura(new(3.4f, 1.7f), new(aside, -0.08f), "#FFB858F0"), SpotLight2D.Aura(new(2.1f, 1.05f), new(aside, -0.06f), "#FFD888F0"));
 
-    /// <summary>Haymoor's stand in snow, which shows every light.</summary>
+    /// <summary>In Haymoor leaves behind it are warm too.</summary>
     static void InFields(SceneObject lamp, Sprite sprite, Vector2 at)
     {
-        if (DataManager.Base.Map.Data.MapId != 1)
-        {
-            Lamplit(lamp, 0);
-            return;
-        }
-        // leaves behind it are warm too
+        Lamplit(lamp, 0);
+        if (DataManager.Base.Map.Data.MapId != 1) return;
         lamp.With(SpotLight2D.Halo(4, new(0, 1.2f), Color.Hex("#FFA04468"), isLamp: true));
-        Lamplit(lamp, 0, 0.6f);
         // they shine into the wheat, and on the snow before the last homes
         if (MathF.Abs(at.Y) > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), at.Y > 0 ? new(0.3f, 1.3f) : new(0.4f, -0.7f), "#FFB440A0"));
     }
