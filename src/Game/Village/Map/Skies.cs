@@ -344,14 +344,14 @@ static class Skies
 
     static Sundown Straw(string inDusk, string late) => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
-        _colors = new((0, Sleepy), (0.17f, Sleepy), (0.24f, Color.Hex("#8C7898")), (0.29f, Color.Hex("#F0C0B8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.735f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (0.82f, Sleepy), (1, Sleepy)) };
+        _colors = new((0, Sleepy), (0.2f, Sleepy), (0.245f, Color.Hex("#B49CA8")), (0.29f, Color.Hex("#F8CCB8")), (0.32f, Color.White),
+            (0.69f, Color.White), (0.735f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (0.826f, Color.Hex("#8C7490")), (0.86f, Sleepy), (1, Sleepy)) };
 
     /// <summary>But for the ears that the last sun still finds.</summary>
     internal static SceneObject LastEars => new("Rim")
     {
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
-            new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.795f, Color.White), (0.82f, Unseen), (1, Unseen)) } },
+            new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.8f, Color.White), (0.84f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
     static readonly Color Sleepy = Color.Hex("#584C80"), Windswept = Color.Hex("#5C7CA8");
