@@ -46,7 +46,7 @@ public sealed partial class Ground
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
         Stubble(p, mid);
-        RowsOfKale(p, mid);
+        RowsOfCabbages(p, mid);
         foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
     }
 
@@ -128,27 +128,29 @@ public sealed partial class Ground
         p.Line(shade, "#D6B48C", 5).Line(straw, "#F2DAA8", 5);
     }
 
-    /// <summary>Kale is sweetest after the frost. Snow lies between its rows, and on whatever nobody has picked.</summary>
-    static readonly Acre Kale = new([new(956, 0), new(1060, 22), new(1170, 14), new(1276, -18)], [new(966, -300), new(1014, -308), new(1062, -304), new(1108, -290)]);
+    /// <summary>Cabbages are sweetest after the frost. Snow lies between their rows, and on those that nobody has picked.</summary>
+    static readonly Acre Cabbages = new([new(950, 2), new(1060, 14), new(1170, 10), new(1280, -8)], [new(966, -300), new(1014, -308), new(1062, -304), new(1108, -290)]);
 
-    void RowsOfKale(Pic p, P mid)
+    void RowsOfCabbages(Pic p, P mid)
     {
-        const int rows = 6;
+        const int rows = 5;
         for (int row = rows - 1; row >= 0; row--)
         {
             double deep = (row + 0.5) / rows, small = 1 - 0.34 * deep;
-            P[] Side(double up) => [.. Enumerable.Range(0, 13).Select(i => mid + Kale.At(0.02 + 0.08 * i, deep) - new P(0, small * up))];
-            p.Line(G.Curve(Side(-13)), "#FFFFFF", 24 * small).Line(G.Curve(Side(-5)), Shady, 25 * small, 0.5).Line(G.Curve(Side(-2)), "#A58682", 20 * small);
-            int plants = (int)((Kale.At(1, deep) - Kale.At(0, deep)).Length / (40 * small));
+            P[] Side(double up) => [.. Enumerable.Range(0, 13).Select(i => mid + Cabbages.At(0.02 + 0.08 * i, deep) - new P(0, small * up))];
+            p.Line(G.Curve(Side(-12)), "#FFFFFF", 40 * small).Line(G.Curve(Side(-3)), Shady, 44 * small, 0.5).Line(G.Curve(Side(-1)), "#9C7A78", 38 * small);
+            int plants = (int)((Cabbages.At(1, deep) - Cabbages.At(0, deep)).Length / (56 * small));
             for (int i = 0; i < plants; i++)
-                if (mid + Kale.At((i + 0.5) / plants, deep) is var at)
-                {
-                    P Q(double x, double up) => at + new P(x, -up) * (small * (0.86 + 0.24 * Halton(row * 10 + i + 1, 3)));
-                    string leaves = G.Round(1.2, Q(-19, 3), Q(-17, 14), Q(-10, 15), Q(-6, 26), Q(0, 20), Q(8, 26), Q(10, 15), Q(18, 13), Q(19, 2), Q(0, -4));
-                    p.Line(leaves, "#2C5C5C", 4).Fill(leaves, "#3F9462").Shifted(leaves, -4 * small, -5 * small, "#72BE66");
-                    if (Halton(row * 10 + i + 1, 2) > 0.6) p.Fill(G.Blob(Q(-10, 20), Q(0, 29), Q(10, 20), Q(1, 17)), "#FFFFFF");
-                }
+                Cabbage(p, mid + Cabbages.At((i + 0.5) / plants, deep), small * (1.2 + 0.24 * Halton(row * 10 + i + 1, 3)), Halton(row * 10 + i + 1, 2) > 0.5);
         }
+    }
+
+    static void Cabbage(Pic p, P at, double size, bool isSnowy)
+    {
+        P Q(double x, double up) => at + new P(x, -up) * size;
+        string leaves = G.Round(1, Q(-22, 4), Q(-21, 17), Q(-12, 14), Q(0, 22), Q(12, 14), Q(21, 17), Q(22, 4), Q(10, -6), Q(-10, -6)), head = G.Blob(Q(-13, 8), Q(-9, 22), Q(2, 26), Q(12, 19), Q(13, 7), Q(0, 0));
+        p.Line(leaves, "#2C5864", 4).Fill(leaves, "#3C8C6C").Fill(head, "#74B860").Shifted(head, -4 * size, -4 * size, "#B4E08C").Line(G.Curve(Q(0, 1), Q(2, 10), Q(-3, 19)), "#5CA058", 2.4 * size);
+        if (isSnowy) p.Fill(G.Blob(Q(-9, 20), Q(0, 30), Q(11, 20), Q(2, 18)), "#FFFFFF");
     }
 
     /// <summary>While the sun goes down in the west, each back and each step there has a rosy side and a blue one.</summary>
