@@ -218,8 +218,8 @@ public static partial class Land
     static Pic GoosePond()
     {
         // by night the ice shows the moon, and the candle that stands beside it
-        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#8CC4FF", 0.24)
-            .Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#BCD8FF", 0.55), (0.5, "#8CB4FF", 0.24), (1, "#6C94F0", 0)));
+        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#3C78E0", 0.3)
+            .Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#7CACF8", 0.4), (0.5, "#5C90F0", 0.2), (1, "#4C84E8", 0)));
         candle.Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
         // streaks would be water: one sees that it is hard by its snow and its cracks
         candle.Inside(GooseBank(0.96, 4), Blown, "#E4ECFF", 0.8);

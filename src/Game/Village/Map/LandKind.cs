@@ -122,7 +122,7 @@ sealed record LandKind
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
         ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
-            Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.5f, Color.Hex("#A8C8FF"))) },
+            Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1, new(0, 0.6f), 0.4f, Color.Hex("#7CA8FF"))) },
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
             Light = static (gate, _, _) => Snowbound(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
