@@ -49,7 +49,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#B0C8FF44", Near = "#E8F0FF2C", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
