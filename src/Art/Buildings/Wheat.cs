@@ -38,7 +38,7 @@ public sealed partial class Ground
     internal static Pic RipeByNight() => Grown(static (along, deep) => Pal.Mix(Dreaming, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
 
     /// <summary>In the evening the fire finds the ears before it, and the ends of the field are as violet as the sky.</summary>
-    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(Dusky, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - 0.25 * deep)), "#000000");
+    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(Dusky, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.34, 2)) * (1 - 0.6 * deep)), "#000000");
 
     static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
@@ -174,7 +174,7 @@ public sealed partial class Ground
     static readonly Tone Ripened = new("#FFF0A4", "#FFCF58", "#DE9438", "#8E5630"), Misty = new("#FFF2BC", "#FBD884", "#E4AC58", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
-        LastGold = new("#FFF0A8", "#FFC250", "#CC7430", "#6C3C3C"), Dusky = new("#F0B4A0", "#A8707C", "#6C4470", "#443870");
+        LastGold = new("#FFF0A0", "#FFBC44", "#D0702C", "#6C3C3C"), Dusky = new("#DCA09C", "#946480", "#5C3C6C", "#3C3068");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

@@ -72,7 +72,7 @@ sealed record LandKind
             trees.With(Skies.Petals);
         } },
         // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.2f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.28f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (wheat, _, _) =>
             {
                 KeepColours(wheat);

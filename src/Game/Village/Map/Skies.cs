@@ -340,7 +340,7 @@ static class Skies
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => Straw("#DCB0A8", "#AC8098");
     /// <summary>What stands before it is nearer to the fire.</summary>
-    internal static Sundown Sheaves => Straw("#F4CCB0", "#D8A8A4");
+    internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0");
 
     static Sundown Straw(string inDusk, string late) => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
