@@ -18,31 +18,28 @@ public static partial class Buildings
         BlueRock = new("#BCD8FC", "#6E9EEA", "#4468BC", "#2C3E88"), 
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
-    /// <summary>What a block of its face is made of, counted from the left.</summary>
-    static Tone RockOf(int village, int block) => village switch { 1 => Ochre, 2 => block < 4 ? RedRock : BlueRock, 3 => SpringStone, _ => HillRock };
+    static Tone RockOf(int village) => village switch { 1 => Ochre, 3 => SpringStone, _ => HillRock };
 
     public static Pic StonePit(int tier) => StonePit(tier, null);
 
     public static Pic StonePit(int tier, Tone? cover)
     {
         int village = VillageOf(cover);
+        if (village == 2) return Chasm(tier);
         double s = (196 + 12 * tier) / 232.0;
         P Q(double x, double y) => new P(x, y) * s;
-        var ground = new Pic();
-        // in Quarrel all around it is trodden
-        if (village != 2) ground.Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
-            Pal.Mix(RockOf(village, 0).Light, "#DCE4F4", 0.4));
+        var ground = new Pic().Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
+            Pal.Mix(RockOf(village).Light, "#DCE4F4", 0.4));
         foreach (var (x, y, r) in new[] { (-60.0, 56.0, 9.0), (-30, 70, 6), (54, 62, 8), (108, 50, 6), (-116, 40, 7) })
-            ground.Fill(G.Round(0.4, Q(x - r, y), Q(x - r * 0.4, y - r * 0.8), Q(x + r, y - r * 0.3), Q(x + r * 0.5, y + r * 0.5)), RockOf(village, x < 0 ? 0 : 8).Shade);
+            ground.Fill(G.Round(0.4, Q(x - r, y), Q(x - r * 0.4, y - r * 0.8), Q(x + r, y - r * 0.3), Q(x + r * 0.5, y + r * 0.5)), RockOf(village).Shade);
         var b = new Pic();
         if (village == 1) Ledges(ground, s);
-        if (village == 2) Benches(b, s);
-        Crane(b, village switch { 1 => Q(-62, -128), 2 => Q(26, -150), _ => Q(22, -148) }, tier);
-        if (village is 0 or 3) Rock(b, s, village);
+        else Rock(b, s, village);
+        Crane(b, village == 1 ? Q(-62, -128) : Q(22, -148), tier);
         if (village == 1) Ladder(b, Q(58, -22), Q(96, -92), tier);
-        else if (tier > 1) Scaffold(b, Q(village == 2 ? -138 : -114, 6), Q(village == 2 ? -138 : -114, -62), Ground.Lands[village].Work);
+        else if (tier > 1) Scaffold(b, Q(-114, 6), Q(-114, -62), Ground.Lands[village].Work);
         if (village == 3) Pool(b, Q(66, 10), s);
-        for (int i = 0; i <= tier; i++) b.Box(RockOf(village, village == 2 ? i % 2 * 8 : 8), 126 * s - i % 2 * 32, -20 * s, i / 2 * 22, 30, 26, 20);
+        for (int i = 0; i <= tier; i++) b.Box(RockOf(village), 126 * s - i % 2 * 32, -20 * s, i / 2 * 22, 30, 26, 20);
         // where one goes down
         P lamp = (village == 1 ? new P(-113, -142) : new P(-58, -104)) * s;
         b.Lamp(lamp.X, lamp.Y, 78);
@@ -72,29 +69,59 @@ public static partial class Buildings
             .Fill(G.Blob(boards + new P(-32, -66), boards + new P(-26, -76), boards + new P(32, -72), boards + new P(34, -62), boards + new P(8, -58)), Pal.Snow.Light);
     }
 
-    /// <summary>Quarrel cuts its rock in broad steps, the red end and the blue one exactly as high as each other.</summary>
-    static void Benches(Pic b, double s)
+    /// <summary>Quarrel digs down: the red half of the hole is exactly as deep as the blue one, as nobody has seen the bottom of either.</summary>
+    static Pic Chasm(int tier)
     {
-        const int steps = 3;
-        const double deep = 46, rise = 42;
-        double[] cuts = [-152, -84, -34, 44];
-        for (int step = steps; step > 0; step--)
-            for (int block = 0; block + 1 < cuts.Length; block++)
+        double wide = 126 + 8 * tier, deep = 54 + 3 * tier;
+        const double step = 19;
+        P mid = new(0, -22);
+        // broken, not dug: corners and straight edges
+        string Edge(double k, double down, int seed) => G.Poly([.. Enumerable.Range(0, 15).Select(i => (Turn: Math.Tau * (i + 0.3 * Math.Sin(7 * i + seed)) / 15, Far: k * (1 + 0.08 * Math.Sin(5 * i + 2 * seed))))
+            .Select(q => mid + new P(Math.Cos(q.Turn) * wide * q.Far, down + Math.Sin(q.Turn) * deep * q.Far))]);
+        var ground = new Pic().Fill(Edge(1.17, 7, 3), Pal.Snow.Shade).Fill(Edge(1.14, 0, 3), "#FFFFFF").Add(Half(RedRock), 0, 0)
+            .Clipped(Half(BlueRock), 0, 0, G.Poly(mid + new P(16, -90), mid + new P(260, -90), mid + new P(260, 120), mid + new P(-8, 120), mid + new P(12, 40), mid + new P(-6, 6)));
+        var b = new Pic();
+        Crane(b, mid + new P(4, -deep - 2), tier);
+        foreach (var (x, y, half, high, rock) in new[] { (-0.44, -1.0, 38.0, 44.0, RedRock), (0.3, -1.04, 32, 34, BlueRock), (-0.86, -0.68, 44, 60, RedRock), (0.7, -0.86, 44, 64, BlueRock),
+            (1.02, -0.38, 27, 32, BlueRock), (-1.12, -0.22, 25, 28, RedRock) }) Crag(b, mid + new P(x * wide, y * deep), half, high, rock);
+        // whoever is down there comes up again
+        P foot = mid + new P(0.3 * wide, 0.5 * deep), top = mid + new P(0.56 * wide, -0.66 * deep);
+        foreach (double x in new[] { -9.0, 9 }) b.Rod(foot + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
+        for (int i = 1; i < 6; i++) b.Line(G.Line(P.Mix(foot, top, i / 6.0) - new P(9, 2 * i), P.Mix(foot, top, i / 6.0) + new P(9, -2 * i)), Pal.Wood.Light, 5);
+        for (int i = 0; i <= tier; i++) b.Box(i % 2 == 0 ? RedRock : BlueRock, wide + 10 - i % 2 * 32, -34, i / 2 * 22, 30, 26, 20);
+        P lamp = new(-1.02 * wide, -34);
+        b.Lamp(lamp.X, lamp.Y, 78);
+        if (tier > 2) Tip(b, mid + new P(-0.1 * wide, -1.3 * deep));
+        var pit = Open(ground, b, 0, 0, work: [new(-4, 54), new(94, 40), new(-92, 44), new(44, 84), new(-50, 84)]);
+        pit.Points["Lantern"] = Iso.At(lamp.X, lamp.Y, 74);
+        return pit;
+
+        Pic Half(Tone rock)
+        {
+            var half = new Pic();
+            for (int i = 0; i < 3; i++)
             {
-                var rock = block < 2 ? RedRock : BlueRock;
-                double x = cuts[block], wide = cuts[block + 1] - x, y = deep * (step - 1) - 4 + (block + step) % 2 * 8, high = rise * step + (block + 2 * step) % 3 * 5;
-                P On(double along, double down) => Iso.At(new V(x + along * wide, y, high - down) * s);
-                b.Box(rock, x * s, y * s, 0, wide * s, (deep + 8) * s, high * s, step == steps ? Pal.Snow with { Light = "#FFFFFF" } : rock with { Light = Pal.Mix(rock.Light, "#FFFFFF", 0.45) });
-                // a corner has broken off, and another one lies in the shade
-                b.Fill(G.Poly(On(0, 0), On(0.5, 0), On(0.16, 0.8 * rise), On(0, 0.6 * rise)), Pal.Mix(rock.Base, rock.Light, 0.5))
-                    .Fill(G.Poly(On(1, 4), On(1, rise), On(0.66, rise)), Pal.Mix(rock.Base, rock.Shade, 0.6))
-                    .Line(G.Line(On(0, 2), On(1, 2)), "#FFFFFF", 5);
-                if (block + 2 < cuts.Length) continue;
-                // the side that one sees shows where each step was split off
-                P Beside(double back, double down) => Iso.At(new V(x + wide, y + back * deep, high - down) * s);
-                b.Fill(G.Poly(Beside(0, 0), Beside(0.8, 0), Beside(0, 1.3 * rise)), Pal.Mix(rock.Shade, rock.Base, 0.5))
-                    .Fill(G.Poly(Beside(1, 0.6 * rise), Beside(1, high), Beside(0.3, high)), Pal.Mix(rock.Shade, rock.Deep, 0.4));
+                string hole = Edge(1 - 0.27 * i, 15 * i, 3 + i);
+                half.Line(hole, rock.Deep, 6).Fill(hole, rock.Shade);
+                for (int k = -6; k < 7; k++)
+                    if ((k + 0.3 * i) * 0.17 * wide is var x)
+                        half.Inside(hole, G.Poly(mid + new P(x, -90), mid + new P(x + 0.1 * wide, -90), mid + new P(x + 0.07 * wide, 90), mid + new P(x - 0.05 * wide, 90)),
+                            k % 2 == 0 ? rock.Base : Pal.Mix(rock.Shade, rock.Deep, 0.5));
+                half.Shifted(hole, 0, step, i == 2 ? "#352C5E" : Pal.Mix(rock.Base, rock.Shade, 0.5 * i)).Shifted(hole, 3, step + 6, i == 2 ? "#1F1944" : Pal.Mix(rock.Light, rock.Base, 0.3 + 0.5 * i));
             }
+            return half;
+        }
+    }
+
+    /// <summary>A piece of rock that the frost has left standing: one side in the sun, one in the shade, and snow on its head.</summary>
+    static void Crag(Pic b, P at, double half, double high, Tone rock)
+    {
+        P Q(double x, double up) => at + new P(x * half, -up * high);
+        b.Fill(G.Poly(Q(-1, -0.08), Q(-1.04, 0.5), Q(-0.62, 0.94), Q(0.16, 1), Q(0.74, 0.76), Q(1, 0.3), Q(1.05, -0.06), Q(0.1, -0.18)), rock.Base)
+            .Fill(G.Poly(Q(0.22, 0.66), Q(0.74, 0.76), Q(1, 0.3), Q(1.05, -0.06), Q(0.1, -0.18)), rock.Shade)
+            .Fill(G.Poly(Q(-1.04, 0.5), Q(-0.62, 0.94), Q(-0.4, 0.56), Q(-0.8, 0.12)), rock.Light)
+            .Fill(G.Poly(Q(0.6, 0.3), Q(1, 0.3), Q(1.05, -0.06), Q(0.5, -0.12)), Pal.Mix(rock.Shade, rock.Deep, 0.5))
+            .Fill(G.Round(0.3, Q(-0.74, 0.82), Q(-0.5, 1.06), Q(0.2, 1.16), Q(0.84, 0.84), Q(0.76, 0.66), Q(0.3, 0.72), Q(-0.1, 0.64), Q(-0.44, 0.78)), "#FFFFFF");
     }
 
     /// <summary>Half of the edge of Haymoor's pit, from the left over the back to the right, and the rest of it.</summary>
@@ -150,12 +177,12 @@ public static partial class Buildings
     static void Rock(Pic b, double s, int village)
     {
         string whole = G.Poly([.. Face.Select(one => one.Top * s), .. Face.Reverse().Select(one => one.Foot * s)]);
-        b.Fill(whole, RockOf(village, 0).Base);
+        b.Fill(whole, RockOf(village).Base);
         foreach (var (i, (left, right)) in Face.Zip(Face.Skip(1)).Index())
         {
             P Left(double down) => P.Mix(left.Top, left.Foot, down) * s;
             P Right(double down) => P.Mix(right.Top, right.Foot, down) * s;
-            var rock = RockOf(village, i);
+            var rock = RockOf(village);
             var (above, below) = (i % 3) switch
             {
                 0 => (rock.Light, rock.Base),
@@ -165,8 +192,8 @@ public static partial class Buildings
             b.Fill(G.Poly(Left(0), Right(0), Right(0.56), Left(0.56)), above).Fill(G.Poly(Left(0.64), Right(0.64), Right(1), Left(1)), below)
                 .Fill(G.Poly(Left(0.53), Right(0.53), Right(0.65), Left(0.65)), village == 3 ? Moss.Base : Pal.Mix(rock.Light, Pal.Snow.Light, 0.5));
         }
-        // ochre has none, and Quarrel's rock is coloured enough
-        foreach (var (x, y, size, ore) in village is 1 or 2 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
+        // ochre has none
+        foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
             (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
             foreach (var (dx, dy, k) in new[] { (0.0, 0.0, 1.0), (-15, 8, 0.66), (14, 9, 0.6) })
             {
