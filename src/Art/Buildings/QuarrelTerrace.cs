@@ -77,20 +77,20 @@ public sealed partial class Ground
         ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
     ];
 
-    /// <summary>Snow takes sides too: it is rosy on the left and blue on the right, palest around the fire, and darker below the rock than above.</summary>
+    /// <summary>Snow takes sides too: it is white on the left, with rosy shadows, and blue on the right; palest around the fire, and darker below the rock than above.</summary>
     void Levels(Pic p, P mid)
     {
         if (Cliffs.Length == 0) return;
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#F9A89E", "#FFFBF8", "#84B0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#EC928E", "#FCEFF0", "#78A4F4", 1100), 0.9);
+        p.Fill(Land(0), Sides("#FBEDF2", "#FFFDFB", "#9CC0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#F3DFE9", "#FAF5FA", "#8CB2F8", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // in the west that is warm, too
         foreach (double down in new[] { -420.0, 420 })
-            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#E6788A", 0.6), (0.6, "#E6788A", 0.36), (1, "#E6788A", 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#C87AA4", 0.5), (0.6, "#C87AA4", 0.3), (1, "#C87AA4", 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
