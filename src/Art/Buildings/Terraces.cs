@@ -368,11 +368,12 @@ public sealed partial class Ground
             for (int n = 0; n < steps; n++)
                 p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + Tread), Pal.Mix(tread, gloom, 0.05 * n))
                     .Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
-            // whoever comes home by night sees from afar where it goes to the fire
-            if (isGreat && _isByNight)
+            // whoever comes home by night sees from afar where it goes to the fire, and elsewhere the edge of each step
+            if (_isByNight)
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
-                    (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#8A5630", "#744026", (double)n / steps))), 0, 0);
+                    (lit, n) => isGreat ? lit.Fill(Step(n, n + Tread), Pal.Mix("#8A5630", "#744026", (double)n / steps))
+                        : lit.Fill(Step(n, n + Tread), "#54404C").Fill(Step(n + Tread - 0.2, n + Tread), "#B88454")), 0, 0);
             Tone cheek = Pal.Mix(Rock, Pal.Stone, 0.4);
             foreach (int side in new[] { -1, 1 })
             {
