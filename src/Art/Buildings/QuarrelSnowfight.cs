@@ -48,10 +48,6 @@ public static partial class Land
                 Skin = side < 0 ? Folk.Pale : Folk.Tan, Hair = side < 0 ? Folk.Ginger : Folk.Black },
                 new() { Near = 70, Far = -150, Body = 8 }, mood: "Glad"), side * 6, 22, scale: 0.74, flip: side < 0)
             .Add(Built(front), 0, 0);
-        // what is still to be thrown lies ready behind the wall
-        var heap = new Pic();
-        foreach (var (x, y) in new[] { (-15.0, 0.0), (15, 0), (0, 4), (0, -17) }) heap.Two(G.Circle(x, y - 12, 13), Pal.Snow, 5);
-        whole.Add(Still(heap), side * 104, 24);
         whole.Points[$"Lantern{name}"] = niche;
         return whole;
 

@@ -37,7 +37,7 @@ public sealed partial class Ground
         Weave(p, mid, way);
         foreach (int i in new[] { 4, 9, 15 }) Ripple(p, way[i], Half(way[i]), i);
         Tassels(p, way[^1], Half(way[^1]));
-        foreach (int i in new[] { 2, 6, 10, 14, 18 })
+        foreach (int i in new[] { 3, 10, 17 })
             foreach (int side in new[] { -1, 1 }) Footlight(p, way[i] + new P(side * (Half(way[i]) + Kerb * 0.6), 0));
         // the rock throws its shade on it
         if (!_isByNight) p.Fill(Between(0, 0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.3), (0.5, "#2B2458", 0.12), (1, "#2B2458", 0)), solid: false);
