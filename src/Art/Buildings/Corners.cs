@@ -28,7 +28,7 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
-        ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -268,14 +268,16 @@ public static partial class Land
                 lit.Fill(G.Poly(root + new P(-half, -4), root + new P(half, -4), root + new P(1, length)), ice.Light)
                     .Fill(G.Poly(root + new P(half * 0.2, -4), root + new P(half, -4), root + new P(1, length)), ice.Base);
         gate.Add(lit, 0, 0);
+        // by night it shines less than whoever slides out of it
+        gate.Add(new Pic { IsGlow = true }.Fill(G.Rect(-190, -240, 380, 260), "#000000", 0.45), 0, 0);
         gate.Two(G.Blob(At(0.95, 156), At(1.25, 167), At(1.6, 173), At(1.95, 165), At(2.2, 154), At(2, 146), At(1.75, 156), At(1.5, 142), At(1.2, 152)), Pal.Snow, 5);
         // the wind has piled snow against both feet, and whoever slides down the hill comes out between them
         // a warm lantern hangs in the middle of all that blue
-        P lamp = new(10, -124);
+        P lamp = new(10, -136);
         var glass = new Pic { Shines = true };
         Ball(glass, lamp, 13, Pal.Yellow);
         var whole = new Pic().Add(Still(gate), 0, 0).Add(Proud(new Pic().Line(G.Line(new(10, -150), lamp), Pal.DarkWood.Deep, 4).Add(glass, 0, 0)), 0, 0)
-            .Add(Sliding(Ground.Scarlet, Chatting with { Eyes = Faces.Plain, Cloth = Ground.Azure, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.12);
+            .Add(new Pic { Shines = true }.Add(Sliding(Ground.Scarlet, Chatting with { Eyes = Faces.Plain, Cloth = Ground.SmithBlue, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.2), 0, 0);
         foreach (int side in new[] { -1, 1 })
             whole.Banked((side * 150, 2, 44), (side * 82, 12, 30), (side * 118, 17, 48));
         whole.Points["Lantern"] = lamp;

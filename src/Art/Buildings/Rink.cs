@@ -47,7 +47,7 @@ public static partial class Land
         }
 
         static Pic Skating(Tone scarf, Pose pose) =>
-            Human.Still(Chatting with { Eyes = Faces.Plain, Hat = Hats.Beanie, HatTone = Ground.Azure, Cloth = Ground.Azure, Scarf = scarf, Hands = scarf }, pose,
-                mood: "Glad") is var who ? new Pic().Fill(G.Ellipse(6, 3, 24, 7), "#2F66C4", 0.4, solid: false).Add(who, 0, 0, scale: 0.66) : who;
+            Human.Still(Chatting with { Eyes = Faces.Plain, Hat = Hats.Beanie, HatTone = scarf, Cloth = Ground.SmithBlue, Scarf = scarf, Hands = scarf }, pose,
+                mood: "Glad") is var who ? new Pic().Fill(G.Ellipse(6, 3, 24, 7), "#2F66C4", 0.4, solid: false).Add(new Pic { Shines = true }.Add(who, 0, 0, scale: 0.78), 0, 0) : who;
     }
 }

@@ -174,10 +174,10 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "Orchard", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
-        "Deer", "Fox", "Hares", "Cordwood", "Starflower", "Crocus", "Rink", "RedFence", "RedPales"];
+        "Deer", "Fox", "Hares", "Cordwood", "Starflower", "Crocus", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

@@ -124,7 +124,7 @@ sealed record LandKind
         ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
             Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1, new(0, 0.6f), 0.4f, Color.Hex("#7CA8FF"))) },
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
-        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at),
+        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#D0E0F8D8"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at),
             Light = static (gate, _, _) => Snowbound(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
                 SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
@@ -136,7 +136,7 @@ sealed record LandKind
         ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")),
             Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")),
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
-        ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#A8D8FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at, Color.Hex("#58B4FFA0")),
+        ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#C4E0FCD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.6f, at, Color.Hex("#58B4FFA0")),
             Light = static (rink, _, _) => Snowbound(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")),
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
