@@ -141,7 +141,8 @@ public static class WorkPlaces
         new("WoodCutter", "Run", Go.Shake, _ => Snow(), t => Land.Pine(t % 2, 0.7 + 0.06 * t), new(0, 0)),
         // what grows in the other villages
         new("WoodCutter/1", "Run", Go.Shake, _ => Snow(), t => Land.Poplar(0.44 + 0.05 * t), new(0, 0)),
-        new("WoodCutter/2", "Run", Go.Shake, _ => Snow(), t => Land.Pine(4, 0.66 + 0.06 * t), new(0, 0)),
+        // they are young in Quarrel: whoever stands behind one is seen
+        new("WoodCutter/2", "Run", Go.Shake, _ => Snow(), t => Land.Pine(4, 0.46 + 0.05 * t), new(0, 0)),
         new("WoodCutter/3", "Run", Go.Shake, _ => Snow(), t => Land.Leafy(0.46 + 0.05 * t), new(0, 0)),
         new("GrassCutter", "Run", Go.Shake, _ => Snow(), Sheaf, new(0, 0)),
         new("ClayPotMaking", "Run", Go.Swing, t => Stump(t, Pal.DarkWood), t => new Pic().Add(Wares.Pot(t == 3 ? Pal.Teal : null), 0, 0, scale: 0.46), new(0, -34)),
