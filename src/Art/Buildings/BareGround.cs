@@ -32,7 +32,7 @@ public sealed partial class Ground
         if (isRim)
         {
             Soaked(p, melt);
-            return p;
+            return p.Fill(melt.Edge(11, new(-1, -3), 9), Lip, 0.85);
         }
         var meadow = Firelit(p, mid);
         Knolls(meadow, mid);
