@@ -434,7 +434,8 @@ public sealed partial class Ground
             ("BramblesWest", new(-1190, -128)), ("BramblesWest", new(-1640, -96)), ("BramblesEast", new(1180, -128)), ("BramblesEast", new(1580, -170)), ("Torch2", Truce + new P(-122, 52)), ("Torch2", Truce + new P(122, 52)),
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)),
-            .. Gardens],
+            // light for those who see to the animals
+            ("FieldLamp", new(-1110, 720)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", new(1370, 900)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),

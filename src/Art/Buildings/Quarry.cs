@@ -89,12 +89,8 @@ public static partial class Buildings
         foreach (double x in new[] { -9.0, 9 }) b.Rod(foot + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 6; i++) b.Line(G.Line(P.Mix(foot, top, i / 6.0) - new P(9, 2 * i), P.Mix(foot, top, i / 6.0) + new P(9, -2 * i)), Pal.Wood.Light, 5);
         for (int i = 0; i <= tier; i++) b.Box(i % 2 == 0 ? RedRock : BlueRock, wide + 10 - i % 2 * 32, -34, i / 2 * 22, 30, 26, 20);
-        P lamp = new(-1.02 * wide, -34);
-        b.Lamp(lamp.X, lamp.Y, 78);
         if (tier > 2) Tip(b, mid + new P(-0.1 * wide, -1.3 * deep));
-        var pit = Open(ground, b, 0, 0, work: [new(-4, 54), new(94, 40), new(-92, 44), new(44, 84), new(-50, 84)]);
-        pit.Points["Lantern"] = Iso.At(lamp.X, lamp.Y, 74);
-        return pit;
+        return Open(ground, b, 0, 0, work: [new(-4, 54), new(94, 40), new(-92, 44), new(44, 84), new(-50, 84)]);
 
         Pic Half(Tone rock)
         {
