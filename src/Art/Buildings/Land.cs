@@ -53,7 +53,7 @@ public static partial class Land
     public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
 
     /// <summary>By day one sees the paper alone.</summary>
-    static string Unlit(string svg) => svg.Replace(Pal.FireYellow, "#F4BC90").Replace(Pal.FireOrange, "#EC9A74");
+    static string Unlit(string svg) => svg.Replace(Pal.FireYellow, "#FFF0D8").Replace(Pal.FireOrange, "#FF8A6C");
 
     public static string Distant(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", colour => Pal.Mix(colour.Value, "#D6E2F4", 0.26));
 
