@@ -168,8 +168,14 @@ static class Skies
                         (0.77f, Color.White), (1, Color.White)) } } },
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
-        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C40", "#98205C30", "#A4307820"),
+        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C0C", "#98205C18", "#A4307820"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
+            // the lawn behind the castle has its share of the fire, or it would be grey
+            Tint(new(-3, 3.4f), new(18, 13), "#C8DC5000", "#C8DC5058", "#A8D45C30"), Tint(new(7.4f, 2.8f), new(23, 14), "#C8DC5000", "#C8DC5080", "#A8D45C50"),
+            // reindeer are brown, and so would be their straw
+            Tint(new(-20, -8.4f), new(9, 4.8f), "#FFDC9400", "#FFDC94B8", "#FFDC9450"),
+            // red walls are red before blue snow
+            Tint(new(-11.6f, -1.2f), new(24, 9), "#98A8F000", "#98A8F090", "#98A8F000"), Tint(new(-12, 5.6f), new(22, 9), "#98A8F000", "#98A8F060", "#98A8F000"),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
@@ -177,7 +183,7 @@ static class Skies
             // before blue walls blue snow would swallow both; gold on it would be grey
             .. new Vector2[] { new(11.2f, -12.3f), new(16.6f, -12.1f), new(18, -2.9f) }.Select(static at => Tint(at, new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484")),
             // the sun goes down on the red side, of course
-            Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406838"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
+            Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
