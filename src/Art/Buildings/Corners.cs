@@ -9,10 +9,16 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
-        ("Blossoms", () => Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150))),
+        ("Blossoms", Blossoms),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, false))), ("Baths3", () => Puddle(Bather(0.94, true))),
         ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
     ];
+
+    static Pic Blossoms() => Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150));
+
+    /// <summary>The bath and its candles light them from below.</summary>
+    static Pic LitBlossoms() => new Pic().Add(Blossoms().Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : colour), 0, 0)
+        .Fill(G.Rect(-300, -320, 640, 420), Defs.Along(new(-40, -20), new(20, -230), (0, "#000000", 0.1), (0.4, "#000000", 0.3), (0.8, "#000000", 0.8), (1, "#000000", 0.9)), solid: false);
 
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
 

@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>Who found the small baths first.</summary>
 public static partial class Land
 {
-    static readonly Tone Pelt = new("#EED8B8", "#CFAE8C", "#9E7C6C", "#573E48"), Flushed = new("#FFCCB4", "#FF8468", "#D65A5E", "#7A2E44");
+    static readonly Tone Pelt = new("#B08A70", "#86624F", "#5E4340", "#38272F"), Flushed = new("#FFF0E2", "#FFD0B8", "#EC9C88", "#8A3E48");
 
     /// <summary>A mother and her child, up to the shoulders in hot water, with snow on their heads.</summary>
     static Pic Monkeys()

@@ -365,8 +365,14 @@ static class Skies
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
         _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#ECC0D0")),
-            (0.785f, Color.Hex("#9874B0")), (0.81f, Color.Hex("#8C78C0")), (0.86f, Asleep), (1, Asleep)) };
-    static readonly Color Asleep = Color.Hex("#6C68B4");
+            (0.785f, Color.Hex("#D8A0C8")), (0.81f, Color.Hex("#B890CC")), (0.86f, Asleep), (1, Asleep)) };
+    static readonly Color Asleep = Color.Hex("#8C7CC4");
+
+    /// <summary>Over the small baths of Warmwater and all who sit in them.</summary>
+    internal static Sundown Soaking => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, Color.Hex("#DCE6EA")), (0.69f, Color.Hex("#DCE6EA")), (0.74f, Color.Hex("#E8CCD0")),
+            (0.785f, Color.Hex("#C4ACC8")), (0.81f, Color.Hex("#A098CC")), (0.86f, Steamy), (1, Steamy)) };
+    static readonly Color Steamy = Color.Hex("#7C84C4");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
