@@ -446,7 +446,7 @@ public sealed partial class Ground
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             ("Windbreak", new(1600, 500)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1390, 440)),
-            ("PaperLight", new(1066, -630)), ("PaperLight", new(1572, -650)),
+            ("PaperLight", new(1066, -630)), ("PaperLight", new(852, -806)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
             // the way along the rim of the land is lit, too

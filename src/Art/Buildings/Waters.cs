@@ -24,8 +24,8 @@ public sealed partial class Ground
         water.Inside(basin, Basin(0.97, 17), Depths[1]).Inside(basin, Basin(0.955, 17), Depths[3]);
         // what comes in cuts through the shade
         foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Rill, mid, more, ragged), colour);
-        // deepest in the middle, and by day the brightest water of all
-        water.Inside(basin, Basin(0.92, 16), Depths[_isByNight ? 4 : 3]);
+        // deepest in the middle
+        water.Inside(basin, Basin(0.92, 16), _isByNight ? Depths[4] : Running(Depths[3]));
         p.Add(water.Fill(Island(36, 15), Depths[3]).Fill(Island(22, 15), Depths[2]).Fill(Island(11, 16), Depths[0]), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
@@ -74,6 +74,8 @@ public sealed partial class Ground
         if (!ground._land.Moat) return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
+        // people bathe elsewhere: the ring is as dark as the sky but for the fire on it
+        p.Fill(G.Ellipse(mid.X, mid.Y + 50, 480, 330), "#000000", 0.5);
         // thin strokes that taper, most of them before the fire
         for (int i = 0; i < 44; i++)
         {
@@ -89,9 +91,9 @@ public sealed partial class Ground
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)
-            foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
+            foreach (var (more, strength) in new[] { (-6.0, 0.45), (-15, 0.6) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
         // around the square they shine, too, though less than the ring does
-        foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, 3, 0), "#2FA8C8", 0.2).Fill(Brook(way, mid, -10, 0), "#5CF6E4", 0.12);
+        foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, 3, 0), "#2F88B8", 0.12);
         Shimmering(p, mid);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
@@ -103,9 +105,18 @@ public sealed partial class Ground
         p.Add(source.Dark(), 0, 0, opacity: 0.94);
         // what stands in the water or over it is no glass
         var above = new Pic();
+        foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
         ground.Rim(above, mid);
         ground.Dams(above, mid);
         p.Add(above.Dark(), 0, 0);
+        // they are as warm as what lies between them, and brightest on that side
+        p.Line(Rough(Lagoon.At + mid, Lagoon.Rx + 48, Lagoon.Ry + 34, 1, 0.014), "#A08478", 24, 0.6);
+        foreach (var (at, rx, _) in ground.Stones().Where(static stone => Lagoon.Holds(stone.At, 50)))
+        {
+            string stone = G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66);
+            P inwards = (Lagoon.At - at) * (0.4 * rx / (Lagoon.At - at).Length);
+            p.Fill(stone, "#B49484", 0.7).Inside(stone, G.Ellipse(at.X + mid.X + inwards.X, at.Y + mid.Y + inwards.Y, rx * 0.8, rx * 0.5), "#FFDCB4", 0.7);
+        }
         foreach (var (at, rx, _) in ground.Stones())
         {
             P candle = Art.Land.Wishes.Select(static wish => Lagoon.At + wish).MinBy(wish => (wish - at).Length), way = candle - at;
@@ -380,7 +391,7 @@ public sealed partial class Ground
         Wet(p, mid, [], 14, Sinter.Shade, "#6FAE78", 0);
         Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
         var water = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
+        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, Running(colour), Quiet(colour), ragged);
         // nowhere is it as deep as where everybody bathes
         foreach (var (k, colour) in new[] { (0.92, Depths[2]), (0.78, Depths[3]), (0.5, Depths[4]) }) water.Fill(
             Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
@@ -452,7 +463,10 @@ public sealed partial class Ground
     /// <summary>Whether something small would lie there before people's feet.</summary>
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
-    /// <summary>Two waters lead the eye by day, the ring around the fire and the bath: the fountain's is pale and green, and shines less by night.</summary>
+    /// <summary>By day the eye goes from the fire to the bath: what runs from the one to the other is paler than both.</summary>
+    string Running(string water) => _isByNight ? water : Pal.Mix(water, "#A8D8D2", 0.42);
+
+    /// <summary>The fountain's is pale and green, and shines less by night.</summary>
     string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#8CC8B4", 0.62);
 
     /// <summary>Here and there stones break the bank.</summary>

@@ -187,9 +187,11 @@ static class Skies
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
-            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
+            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"), Tint(new(7.6f, 10), new(13, 4), "#9CC0FF00", "#9CC0FF00", "#9CC0FF84"),
+            // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
+            Tint(new(11.4f, 4), new(12, 13), "#58B49400", "#58B49430", "#58B49470"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F468", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
-            Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E874", "#40D0E888"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
+            Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // orange where the sun has gone down, then rose, and violet on the other side
             Afterglow(new(-25.5f, 1), new(34, 56), "#FF8C4060"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C850")],
