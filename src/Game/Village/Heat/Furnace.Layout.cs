@@ -19,6 +19,7 @@ static class FurnaceLayout
         if (thaw != null)
             root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw,
                 new Nightfall { _deep = Green(map) } } });
+        if (map == 2) thaw?.Object.With(Skies.BehindCastle);
         // a little behind, so that it lies below the grass
         if (thaw != null && Sprites.Has($"Ground/{map}/Rim"))
             thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) },

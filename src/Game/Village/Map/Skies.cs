@@ -170,10 +170,8 @@ static class Skies
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
         2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C0C", "#98205C18", "#A4307820"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
-            // the lawn behind the castle has its share of the fire, or it would be grey
-            Tint(new(-3, 3.4f), new(18, 13), "#C8DC5000", "#C8DC5058", "#A8D45C30"), Tint(new(7.4f, 2.8f), new(23, 14), "#C8DC5000", "#C8DC5080", "#A8D45C50"),
             // reindeer are brown, and so would be their straw
-            Tint(new(-20, -8.4f), new(9, 4.8f), "#FFDC9400", "#FFDC94B8", "#FFDC9450"),
+            Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
             // red walls are red before blue snow
             Tint(new(-11.6f, -1.2f), new(24, 9), "#98A8F000", "#98A8F090", "#98A8F000"), Tint(new(-12, 5.6f), new(22, 9), "#98A8F000", "#98A8F060", "#98A8F000"),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
@@ -189,14 +187,18 @@ static class Skies
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
             Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"), Tint(new(7.6f, 10), new(13, 4), "#9CC0FF00", "#9CC0FF00", "#9CC0FF84"),
             // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
-            Tint(new(11.4f, 4), new(12, 13), "#58B49400", "#58B49430", "#58B49470"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F468", "#E8F4F400", "#E8F4F400"),
+            Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F468", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
-            // orange where the sun has gone down, then rose, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(34, 56), "#FF8C4060"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C850")],
+            // rosy where the sun has gone down, and violet on the other side
+            Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C850")],
         _ => [],
     };
+
+    /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
+    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(11, 8), "#C8DC5000", "#C8DC5058", "#A8D45C30"),
+        Tint(new(4.5f, 1.7f), new(14, 8.5f), "#C8DC5000", "#C8DC5080", "#A8D45C50")];
 
     /// <summary>Before all that stands behind a line across the land.</summary>
     static SceneObject Mist(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
