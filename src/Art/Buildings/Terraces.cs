@@ -121,7 +121,7 @@ public sealed partial class Ground
     void Snowed(Pic p, string cap, P mid)
     {
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : 0.3)).Shifted(cap, -2, -7, "#FFFFFF");
-        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(cap, Sided(mid, "#946080", "#5C689C")).Shifted(cap, -2, -11, Sided(mid, "#44283C", "#2A2E4C")), 0, 0);
+        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(cap, Sided(mid, "#70648E", "#5C689C")).Shifted(cap, -2, -11, Sided(mid, "#38304C", "#2A2E4C")), 0, 0);
     }
 
     /// <summary>So far beyond the houses people still hang lamps on the rock.</summary>
