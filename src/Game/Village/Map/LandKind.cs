@@ -110,8 +110,9 @@ sealed record LandKind
                     .Select(static at => SpotLight2D.Aura(new(3, 1.5f), at, "#FFC080B0")),
                     SpotLight2D.Aura(new(8.6f, 4.6f), new(-0.6f, 0.4f), "#FFB070A0"), SpotLight2D.Lamp(1.5f, new(-0.4f, 0.6f), 1)])) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
-        // the last sun would turn fur, faces and stones to one red
-        ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
+        ["Baths"] = new() { Tone = Color.Hex("#D4E0E4EC"), Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) => bath.Components.Add(new Nightfall { _deep = Color.Hex("#D4C4C8") }) },
+        // on the lawn the last sun would turn fur, faces and stones to one red
+        ["Baths1"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
         {
             bath.Get<SpriteRenderer>()!.IsBright = true;
             bath.With(Skies.Soaking);

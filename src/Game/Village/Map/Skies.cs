@@ -372,7 +372,7 @@ static class Skies
             (0.785f, Color.Hex("#D8A0C8")), (0.81f, Color.Hex("#B890CC")), (0.86f, Asleep), (1, Asleep)) };
     static readonly Color Asleep = Color.Hex("#8C7CC4");
 
-    /// <summary>Over the small baths of Warmwater and all who sit in them.</summary>
+    /// <summary>Over the healers' bath in Warmwater and the monkeys who sit in it.</summary>
     internal static Sundown Soaking => new() { _inStorm = Color.Hex("#A0A0E0"),
         _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, Color.Hex("#DCE6EA")), (0.69f, Color.Hex("#DCE6EA")), (0.74f, Color.Hex("#E8CCD0")),
             (0.785f, Color.Hex("#C4ACC8")), (0.81f, Color.Hex("#A098CC")), (0.86f, Steamy), (1, Steamy)) };
