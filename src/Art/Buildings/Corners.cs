@@ -441,7 +441,7 @@ public sealed partial class Ground
             // whoever queues for a meal is seen
             ("FieldLamp", new(530, 734)),
             // light for those who see to the animals
-            ("FieldLamp", new(-1110, 720)), .. Gardens],
+            ("FieldLamp", new(-1156, 734)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", new(1370, 900)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
