@@ -11,11 +11,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
     static readonly Color Unlit = Color.Hex("#AEB6DC"), Firelight = Color.Hex("#FFB84AE0");
-    /// <summary>How large each fire is, how far its light reaches, and where people stand at it. The large one fills its picture, and around it are more of them.</summary>
-    static readonly (Vector2 Size, float Light, float[] People)[] Fires = [(new(130, 60), 0, [-112, 112]), (new(130, 110), 330, [-112, 112]), (new(330, 262), 640, [-178, 178, -106, 106])],
-        TallFires = [(new(200, 92), 0, [-136, 136]), (new(200, 170), 520, [-136, 136]), (new(568, 450), 820, [-136, 136])];
-    /// <summary>How much larger people are in a tall picture.</summary>
-    const float Nearer = 1.55f;
+    /// <summary>How large each fire is, how far behind the people it burns, how far its light reaches, and where they stand. The large one towers above all, and around it are more of them.</summary>
+    static readonly (Vector2 Size, float Behind, float Light, float[] People)[] Fires =
+        [(new(130, 60), 0, 0, [-112, 112]), (new(130, 110), 0, 330, [-112, 112]), (new(262, 208), 44, 640, [-176, 176, -92, 92])];
 
     internal Image _imgIcon = null!, _imgPlace = null!, _imgLight = null!, _imgFuel = null!;
     internal FigureGraphic[] _people = [null!, null!, null!, null!];
@@ -27,13 +25,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Toggle _objToggle = null!;
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
-    internal Action<bool, bool, bool> _arrange = null!;
+    internal Action<bool, bool> _arrange = null!;
     SOTemperatureTutorial _lesson = null!;
     FurnaceType _furnaceType;
     bool _isAlone;
 
-    /// <summary>Below the fires of the best furnace nothing more is told, and so they are seen from nearer.</summary>
-    bool IsTall => _construction.Save.Tier >= _construction.Entity.Tier.Count;
     FurnaceConstruction Furnace => (FurnaceConstruction)_construction;
     FurnaceType State => Furnace.FurnaceSave.State;
 
@@ -55,7 +51,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         // The hot fire is always shown as it would be: only one picture tells how people are without any.
         var isOut = State == FurnaceType.Off && _furnaceType == FurnaceType.Normal;
         Draw(isOut ? FurnaceType.Off : _furnaceType);
-        _arrange(isOut, _isAlone, IsTall);
+        _arrange(isOut, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
         SetToggle();
         _tick.Action = ShowWorth;
@@ -65,12 +61,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     void Draw(FurnaceType fire)
     {
-        var (size, light, people) = (IsTall ? TallFires : Fires)[(int)fire];
-        var (isHot, near) = (fire == FurnaceType.Boost, IsTall ? Nearer : 1);
+        var (size, behind, light, people) = Fires[(int)fire];
+        var isHot = fire == FurnaceType.Boost;
         _imgPlace.Sprite = Sprites.Find("Kit", isHot ? "Sky_Blaze" : "Sky_Sleep");
         _sparks.Active = isHot;
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{fire}Item");
-        _imgIcon.Object.At(Align.LowerCenter, 0, 22).Size(size.X, size.Y);
+        _imgIcon.Object.At(Align.LowerCenter, 0, 22 + behind).Size(size.X, size.Y);
         _imgLight.Object.Size(light, light * 0.8f);
         foreach (var (who, figure) in _people.Index())
         {
@@ -78,7 +74,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
             if (!figure.Object.Active) continue;
             figure.Object.At(Align.LowerCenter, people[who], Vignette.Ground);
             figure.Animation = Does(fire);
-            figure.Skeleton.Scale = new(people[who] < 0 ? -near : near, near);
+            figure.Skeleton.Scale = new(people[who] < 0 ? -1 : 1, 1);
         }
     }
 
