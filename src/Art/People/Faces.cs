@@ -104,8 +104,11 @@ public static class Faces
 
     public static void Smile(Pic p, Person k) => p.Line(G.Curve(new(-18, 36), new(-8, 41), new(6, 36)), k.Skin.Deep, 4.6);
     public static void Frown(Pic p, Person k) => p.Line(G.Curve(new(-18, 40), new(-7, 36), new(5, 40)), k.Skin.Deep, 4.6);
-    public static void Grin(Pic p, Person k) => p.Fill(G.Round(0.8, new(-24, 36), new(-6, 39), new(14, 36), new(8, 49), new(-6, 53), new(-20, 48)), "#5B1A2E")
-        .Fill(G.Rect(-17, 37, 24, 6, 2), "#FFFFFF");
+    public static void Grin(Pic p, Person k)
+    {
+        string mouth = G.Round(0.8, new(-25, 35), new(-6, 39), new(15, 35), new(9, 49), new(-6, 54), new(-20, 48));
+        p.Fill(mouth, "#5B1A2E").Inside(mouth, G.Ellipse(-5, 56, 11, 7), "#E0697A").Inside(mouth, G.Round(0.8, new(-28, 28), new(18, 28), new(14, 41), new(-6, 45.4), new(-24, 41)), "#FFFFFF");
+    }
     static void Laugh(Pic p, Person k)
     {
         string mouth = G.Round(0.5, new(-27, 32), new(-6, 37), new(17, 32), new(10, 50), new(-6, 57), new(-21, 50));

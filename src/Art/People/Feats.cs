@@ -96,7 +96,7 @@ static class Feats
         [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
         [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Dancing with { Near = 74 }, 2),
         [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130),
-        [47] = new(Sworn with { Near = 98, NearLong = 1, Far = 84, FarLong = 1.06, Body = 9, Head = -7 }, 138), [48] = new(Offering, 176), [49] = new(Crouched, 128),
+        [47] = new(Sworn with { Near = 98, NearLong = 1, Far = -118, FarLong = 0.98, Body = 9, Head = -7 }, 138), [48] = new(Offering, 176), [49] = new(Crouched, 128),
     };
 
     /// <summary>What he does on his poster, and how he gets there.</summary>

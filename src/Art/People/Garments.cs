@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>Clothes. On the figure they are drawn from the hip (0, 0) up to the shoulders at -41; in a portrait from the chin down.</summary>
 public static class Garments
 {
-    static readonly string Body = G.Round(0.9, new(-14, -38), new(0, -41), new(14, -38), new(20, -22), new(24, 2), new(0, 7), new(-24, 2), new(-20, -22));
+    internal static readonly string Body = G.Round(0.9, new(-14, -38), new(0, -41), new(14, -38), new(20, -22), new(24, 2), new(0, 7), new(-24, 2), new(-20, -22));
     static readonly string Hem = G.Round(0.9, new(-25, -3), new(0, 2), new(25, -3), new(26, 4), new(0, 10), new(-26, 4));
     static readonly string Neckerchief = G.Blob(new(-18, -42), new(0, -45), new(17, -42), new(18, -34), new(0, -30), new(-19, -34));
 

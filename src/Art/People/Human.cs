@@ -8,10 +8,9 @@ public static class Human
     static readonly RigSlot[] Nothing = [];
 
     /// <summary>Whoever has a weapon can also wear gear.</summary>
-    static RigSlot[] Slots(string? weapon) =>
+    static RigSlot[] Slots(string? weapon, bool isNear) =>
     [
-        new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
-        new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
+        new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"), .. Leg("Far", isNear), .. Leg("Near", isNear),
         new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"),
         new("WristFar", "ElbowFar", "Wrist"), .. weapon == null ? Nothing : [Worn.Edge(Worn.GloveNear), Worn.Edge(Worn.GloveFar)], new("Torso", "Body", "Torso"),
         .. weapon == null ? Nothing : [Worn.Edge(Worn.Armor), Worn.Armor, Worn.Edge(Worn.Accessory), Worn.Accessory], new("Load", "Body"),
@@ -22,6 +21,12 @@ public static class Human
         .. weapon == null ? Nothing : [Worn.Edge(Worn.Shield), Worn.Shield], new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
+
+    static RigSlot[] Leg(string side, bool isNear)
+    {
+        RigSlot leg = new($"Leg{side}", $"Leg{side}", "Leg");
+        return isNear ? [new($"Sole{side}", $"Foot{side}", "Sole"), leg, new($"Foot{side}", $"Foot{side}", "Foot")] : [leg];
+    }
 
     /// <summary>Names under which the game asks for a face.</summary>
     static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep"), ("Face_Glad", "Glad")];
@@ -41,6 +46,7 @@ public static class Human
             B("ArmNear", "Body", -17 * wide, -31, near.Shoulder), B("ElbowNear", "ArmNear", 0, Reach.Upper, near.Elbow), B("Hand", "ElbowNear", -1, Reach.Lower, near.Level(Pose.Rest.Near)),
             B("ArmFar", "Body", 16 * wide, -32, far.Shoulder), B("ElbowFar", "ArmFar", 0, Reach.Upper, far.Elbow), B("HandFar", "ElbowFar", 1, Reach.Lower, far.Level(Pose.Rest.Far)),
             B("Head", "Body", k.Apart / 2 - 2, -38) with { ScaleX = (float)k.HeadSize, ScaleY = (float)k.HeadSize },
+            .. k.IsNear ? [B(Movement.NearFoot, "LegNear", 0, Near.Ankle) with { ScaleY = 1 / legs }, B(Movement.FarFoot, "LegFar", 0, Near.Ankle) with { ScaleY = 1 / legs }] : Array.Empty<RigBone>(),
         ];
     }
 
@@ -50,7 +56,7 @@ public static class Human
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
         double grip = Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip;
-        var (bones, slots) = (Bones(all[0].Look), Slots(weapon));
+        var (bones, slots) = (Bones(all[0].Look), Slots(weapon, all[0].Look.IsNear));
         if (moves.Built.Exists(static move => move.Bones.Exists(static bone => bone.Bone == Movement.Gaze)))
         {
             bones.Add(new(Movement.Gaze, "Head", 0, 0, 0));
@@ -125,7 +131,13 @@ public static class Human
         Put("Shadow", "Shadow", "Shadow", Limbs.Shadow(), wide: k.Wide);
         if (k.Pack != null) Put("Pack", "Pack", "Pack", Limbs.Pack(k));
         if (k.Back != null) Put("Hair", "Hair", "Hair", Limbs.BackHair(k));
-        foreach (string leg in new[] { "LegFar", "LegNear" }) Put(leg, "Leg", "Leg", Limbs.Leg(k));
+        foreach (string side in new[] { "Far", "Near" })
+        {
+            Put($"Leg{side}", "Leg", "Leg", Limbs.Leg(k));
+            if (!k.IsNear) continue;
+            Put($"Sole{side}", "Sole", "Sole", Near.FootEdge(k));
+            Put($"Foot{side}", "Foot", "Foot", Near.Foot(k));
+        }
         Put("Torso", "Torso", "Torso", Limbs.Torso(k), wide: k.Wide);
         foreach (string side in k.OneArm ? new[] { "Near" } : ["Near", "Far"])
         {

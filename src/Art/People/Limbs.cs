@@ -9,6 +9,7 @@ public static class Limbs
 
     public static Pic Leg(Person k)
     {
+        if (k.IsNear) return Near.Leg(k);
         var p = new Pic().Two(G.Rect(-7.5, -4, 15, 22, 6), k.Legs, 3);
         k.Shoe(p, k);
         return p.Outline(Line);
@@ -21,14 +22,15 @@ public static class Limbs
     const double Seam = 1.8;
 
     public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
-    public static Pic Wrist(Person k, bool open = false) => new Pic().Fill(open ? Sleeve + Palm + string.Concat(Spread) + Thumb : Sleeve + Fist + Thumb, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+    public static Pic Wrist(Person k, bool open = false) => new Pic().Fill(Sleeve + (open ? Opened(k.IsNear) : Fist + Thumb), (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
 
     /// <summary>Without a line at its ends the sleeve grows out of the coat and bends into the forearm.</summary>
     public static Pic UpperArm(Person k)
     {
         var sleeve = k.Sleeves ?? k.Cloth;
-        return new Pic().Line(G.Curve(new(-7.4, 3), new(-8, 7), new(-7.8, 12)), sleeve.Deep, Seam * 2).Line(G.Curve(new(7.4, 3), new(8, 7), new(7.8, 12)), sleeve.Deep, Seam * 2)
+        var arm = new Pic().Line(G.Curve(new(-7.4, 3), new(-8, 7), new(-7.8, 12)), sleeve.Deep, Seam * 2).Line(G.Curve(new(7.4, 3), new(8, 7), new(7.8, 12)), sleeve.Deep, Seam * 2)
             .Fill(Upper, sleeve.Base).Inside(Upper, G.Blob(new(5, -4), new(12, -4), new(12, 18), new(4, 18), new(5.4, 7)), sleeve.Shade);
+        return k.IsNear ? arm.Line(G.Curve(new(-4.6, 10.6), new(-1, 12.6), new(3, 11.4)), sleeve.Deep, 2, 0.7) : arm;
     }
 
     static readonly string Sleeve = G.Blob(new(-7.3, -3), new(0, -7.4), new(7.3, -3), new(7.8, 9), new(0, 10), new(-7.8, 9)),
@@ -46,14 +48,16 @@ public static class Limbs
         var sleeve = k.Sleeves ?? k.Cloth;
         var arm = new Pic().Two(Sleeve, sleeve, 3);
         if (sleeve != k.Skin) arm.Two(G.Rect(-9, 4.5, 18, 7.6, 3.8), k.Trim, 2);
-        return new Pic().Add(Hand(k.Hands ?? k.Skin, open), 0, 0).Add(arm.Outline(Seam, sleeve.Deep), 0, 0);
+        return new Pic().Add(Hand(k.Hands ?? k.Skin, open, k.IsNear), 0, 0).Add(arm.Outline(Seam, sleeve.Deep), 0, 0);
     }
 
-    static Pic Hand(Tone hand, bool open)
+    static string Opened(bool isNear) => Palm + string.Concat(isNear ? Near.Fingers : Spread) + (isNear ? Near.Thumb : Thumb);
+
+    static Pic Hand(Tone hand, bool open, bool isNear = false)
     {
         var fist = new Pic();
-        if (open) foreach (string finger in Spread) fist.Add(new Pic().Two(finger, hand, 1.4).Outline(1.1, hand.Deep), 0, 0);
-        return fist.Two(open ? Palm : Fist, hand, 3).Two(Thumb, hand, 2).Outline(Seam, hand.Deep);
+        if (open) foreach (string finger in isNear ? Near.Fingers : Spread) fist.Add(new Pic().Two(finger, hand, 1.4).Outline(1.1, hand.Deep), 0, 0);
+        return fist.Two(open ? Palm : Fist, hand, 3).Two(open && isNear ? Near.Thumb : Thumb, hand, 2).Outline(Seam, hand.Deep);
     }
 
     static readonly string Cuff = G.Rect(-9.4, 3, 18.8, 9.4, 4);
@@ -92,6 +96,7 @@ public static class Limbs
     {
         var p = new Pic();
         k.Garment.Torso(p, k);
+        if (k.IsNear) Near.Drape(p, Garments.Body);
         return p.Outline(Line);
     }
 

@@ -20,6 +20,8 @@ public sealed record Pose
     public double HandFar { get; init; }
     public double LegNear { get; init; }
     public double LegFar { get; init; }
+    /// <summary>How far his soles turn back towards the ground: 1 is flat on it.</summary>
+    public double Level { get; init; }
     public P StepNear { get; init; }
     public P StepFar { get; init; }
     public double Body { get; init; }
@@ -80,11 +82,14 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
 
     /// <summary>The bone of whoever turns his face.</summary>
     public const string Gaze = "Gaze";
+    /// <summary>Only who is seen from near has ankles.</summary>
+    public const string NearFoot = "FootNear", FarFoot = "FootFar";
 
     static readonly (string Bone, Func<Pose, double> Value)[] Turns =
     [
         ("ArmNear", q => q.ArmNear.Shoulder), ("ElbowNear", q => q.ArmNear.Elbow), ("Hand", q => q.ArmNear.Level(q.Near + q.Hand)),
         ("ArmFar", q => q.ArmFar.Shoulder), ("ElbowFar", q => q.ArmFar.Elbow), ("HandFar", q => q.ArmFar.Level(q.Far + q.HandFar)), ("LegNear", q => q.LegNear), ("LegFar", q => q.LegFar),
+        (NearFoot, q => -q.Level * q.LegNear), (FarFoot, q => -q.Level * q.LegFar),
         ("Body", q => q.Body), ("Head", q => q.Head), ("Figure", q => q.Lie), ("Pack", q => q.Pack),
     ];
 
@@ -127,6 +132,9 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         foreach (var (slot, name) in new[] { ("Tool", Tool), ("ToolFar", ToolFar), ("Load", Load), ("Hold", Hold), ("Pack", Pack), ("Face_Normal", Face) })
             if (name != null) yield return new(slot) { Attachments = slot == "Tool" && Thrown is { } gone ? [new(0, name), new(At(gone), null)] : [new(0, name.Length > 0 ? name : null)] };
     }
+
+    /// <summary>The same by somebody who stands on his soles.</summary>
+    public Movement Planted() => this with { Keys = [.. Keys.Select(static key => (key.At, key.Pose with { Level = Near.Level }))] };
 
     /// <summary>A movement that ends where it began, so that it can go on for ever.</summary>
     public static Movement Loop(string name, double seconds, params (double At, Pose Pose)[] keys) => new(name, seconds, [.. keys, (1, keys[0].Pose)]);

@@ -51,6 +51,8 @@ public sealed record Person
     public Person? Twin { get; init; }
     /// <summary>How far away the other stands who has a body of his own.</summary>
     public double Apart { get; init; }
+    /// <summary>He is seen from near, on a page of his own.</summary>
+    public bool IsNear { get; init; }
     /// <summary>The far sleeve is pinned up.</summary>
     public bool OneArm { get; init; }
 }
@@ -79,6 +81,7 @@ public static class Heads
     static void Draw(Pic p, Person k, string face)
     {
         p.Two(G.Ellipse(56, 6, 13, 17), k.Skin, 5).Two(face, k.Skin, 8);
+        if (k.IsNear) Near.Shaded(p, face);
         p.Inside(face, G.Ellipse(-38, 24, 13, 8), "#F2726B", 0.42).Inside(face, G.Ellipse(26, 24, 14, 8), "#F2726B", 0.42);
     }
 

@@ -21,7 +21,7 @@ public static partial class Studio
             Human.Mixed(Human.Turning(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers), folk, Villagers.Wearers)) with { Also = ["Worker/1"] },
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             // The same people on a page of their own, several times as large.
-            .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage, Feats.Of(h))),
+            .. heroes.Select(h => Fighter($"Stage/{h.Id}", FromNear(h), stage, [.. Feats.Of(h).Concat(Bearing.Moves(h.Stance)).Select(static move => move.Planted())])),
             Human.Rig("Stage/Villager", stage, VillageMoves.Visiting, Villagers.All.Select(static (look, outfit) => ($"{outfit}", look))),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
             .. Court.Rivals.Select(rival => Fighter($"Rival/{rival.Hero}", Court.Rival(rival.Hero, rival.Id), stage)),
@@ -57,6 +57,7 @@ public static partial class Studio
             [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. name.StartsWith("Stage/", StringComparison.Ordinal) && Worried.Contains(h.Id)
                 ? [("Worried", Upset(h))] : Array.Empty<(string, Person)>()],
             h.Weapon);
+    static Hero FromNear(Hero h) => h with { Look = h.Look with { IsNear = true }, Outfits = [.. h.Outfits.Select(static worn => (worn.Skin, worn.Look with { IsNear = true }))] };
     static Person Upset(Hero h) => h.Look with { Eyes = Faces.Wide, Mouth = Faces.Frown };
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };

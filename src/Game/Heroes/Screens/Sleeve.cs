@@ -7,7 +7,7 @@ sealed class Sleeve(RevealSet set) : Graphic
     /// <summary>How far he draws back, how far he goes down, and how long either takes.</summary>
     const float Back = -62, Down = 20, Winds = 0.2f, Falls = 0.09f, Rests = 0.35f;
     const string Arm = "ArmNear";
-    static readonly string[] Reaching = [Arm, "ElbowNear", "Hand"], Walking = ["Shadow", "LegFar", "LegNear"];
+    static readonly string[] Reaching = [Arm, "ElbowNear", "Hand"], Walking = ["Shadow", "LegFar", "FootFar", "LegNear", "FootNear"];
 
     float _home, _turn;
 

@@ -42,7 +42,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome");
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 164, DeedY = NameY - 296, LineY = NameY - 446, StarSize = 28, RarityWide = 900, RarityHigh = 265;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 164, DeedY = NameY - 374, LineY = NameY - 240, StarSize = 28, RarityWide = 900, RarityHigh = 265;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -52,19 +52,13 @@ public sealed class UINewHero : UINewReveal<int>
             Deed("Job/Farmer", out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         view._plate.Object.Size(RarityWide, RarityHigh).With(
             Ui.Text("", 36).Keep(out view._txtRarity));
-        view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
-            Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
-        view._told.With(Ui.Still("Kit/Counter", "Line").Size(DeedWidth, 68).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+        view._ranks.With(Ui.Row(12, Sign("HeroBattleRole/Tank", 60, out view._imgRole), Ui.Text("", 46).Keep(out view._txtRole).Set<Label>(static name => name.Outline = 5),
+            new SceneObject("Gap").Room(10, 10), Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize))
+            .Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10)).With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }));
+        view._told.With(new SceneObject("Line").Size(DeedWidth, 68).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
         return built;
     }
-
-    static SceneObject Chip(string sprite, out Image sign, out Label text) =>
-        Padded(Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5)).With(Ground("Kit/Counter")));
-
-    static SceneObject Padded(SceneObject row) => row.Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10));
-
-    static Image Ground(string sprite) => new() { Sprite = Sprites.Find(sprite), TakesTaps = false };
 
     /// <summary>What he is good for and where, as on his page.</summary>
     static SceneObject Deed(string sprite, out Image sign, out Label text, out Label where) => new SceneObject("Line") { Transform = { LocalScale = new(DeedSize, DeedSize, 1) } }.With(
@@ -87,12 +81,12 @@ public sealed class UINewHero : UINewReveal<int>
     protected override float Demonstrate(Sequence show, float at) =>
         _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick).Begin(at) : Portrait;
 
-    /// <summary>Beside him there is room between what he is good for and what he says.</summary>
+    /// <summary>Beside him there is room around what he says.</summary>
     protected override void Arrange()
     {
         base.Arrange();
         var air = _set.IsWide ? 34 : 0;
-        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - 2 * air), new(0, DeedY - air));
+        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - air), new(0, DeedY - 2 * air));
     }
 
     protected override void Speak(Sequence show, float at, float told)
