@@ -1,15 +1,17 @@
 partial class UIClock
 {
     internal const float Dial = 536, Planet = 226;
-    const float Rim = 664, Numbers = (Rim + Dial) / 4 - 4;
-    /// <summary>How much larger the dial is in a wide window, and all of it in an upright one, where the counters stay in sight above it.</summary>
-    const float Near = 1.1f, Far = 0.88f;
+    const float Rim = 700, Numbers = (Rim + Dial) / 4 - 4;
+    /// <summary>How large the dial is in a wide window, and in an upright one, where the counters stay in sight above it.</summary>
+    const float Near = 1.05f, Far = 0.98f;
     /// <summary>The sun goes round outside the rim, where it hides no hour.</summary>
     const float Sun = 72, Orbit = (Rim + Sun) / 2 - 8, Sky = 2 * Orbit + Sun;
     const float Hour = (Rim - Dial) / 2 - 11;
     const int HoursApart = 3;
     /// <summary>Of the pictures beside the dial.</summary>
     const float Column = 748, View = 482, Card = 340, Gap = 16;
+    /// <summary>The same below it, in an upright window.</summary>
+    const float Broad = 928, LowView = 416, LowCard = 290;
     static readonly Color Ink = Color.Hex("#2B2448"), Paper = Color.Hex("#EAF3FF"), Gold = Color.Hex("#FFC93C");
 
     /// <summary>A part of the sky, and under it on the ground who is out at that time.</summary>
@@ -40,21 +42,27 @@ partial class UIClock
             // Where a part of the day ends, no colours change behind the figure.
             dial.With(Plate(Hour, Paper).At(Align.MiddleCenter, -sin * Numbers, cos * Numbers).With(Ui.Text($"{hour}", 42, ink: true).Size(84, 60).At(Align.MiddleCenter)));
         }
-        var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
-            Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
-        // The dial hangs in the sky of the hour, above the village's land.
-        var land = Scene(Column, View, 1.8f, out view._dialSky);
-        var popup = Kit.Popup(view, "UIClock/Title", 72 + Far * Column, 144 + Far * (Sky + Gap + View + Gap + Card), land, dial, beside)
+        var (now, next, tonight) = (Now(view), Next(view), Tonight(view));
+        var beside = new SceneObject("Beside").With(now.At(Align.UpperCenter), next.At(Align.LowerLeft), tonight.At(Align.LowerRight));
+        // The dial stands in the snow before the sky of the hour.
+        var land = Scene(Column, View, 1.8f, out view._dialSky, Wood("Firs2a", 300, -350), Wood("Firs1b", 260, 350), Ui.Still("Kit/Bank").Stretch(Align.LowerCenter, 150));
+        var popup = Kit.Popup(view, "UIClock/Title", 72 + Broad, 144 + Far * Sky + LowView + LowCard + 2 * Gap, land, dial, beside)
             .SizedWhenWide(72 + Near * Sky + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
             {
-                land.At(isWide ? Align.MiddleLeft : Align.UpperCenter).Size(isWide ? Near * Sky + Gap : Far * Column, isWide ? View + Gap + Card : Far * Sky);
+                var (width, view, card) = isWide ? (Column, View, Card) : (Broad, LowView, LowCard);
+                land.At(isWide ? Align.MiddleLeft : Align.UpperCenter).Size(isWide ? Near * Sky + Gap : Broad, isWide ? View + Gap + Card : Far * Sky);
                 dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? Gap / 2 : 0);
                 dial.Transform.LocalScale = new Vector3(isWide ? Near : Far);
-                beside.At(isWide ? Align.MiddleRight : Align.LowerCenter).Transform.LocalScale = new Vector3(isWide ? 1 : Far);
+                now.Size(width, view);
+                next.Size((width - Gap) / 2, card);
+                tonight.Size((width - Gap) / 2, card);
+                beside.Size(width, view + Gap + card).At(isWide ? Align.MiddleRight : Align.LowerCenter);
             }));
         view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup;
     }
+
+    static SceneObject Wood(string name, float size, float x) => Ui.Still($"Land/{name}").Set<Image>(static wood => wood.KeepsAspect = true).Size(size, size).At(Align.LowerCenter, x, 60);
 
     /// <summary>The rim's gold goes on around the part of the day that it is now.</summary>
     static SceneObject Present(UIClock view)
@@ -70,7 +78,7 @@ partial class UIClock
     static SceneObject Now(UIClock view)
     {
         SceneObject Person(int i, float x, int side) => view._people[i].Build(1.5f, side).At(Align.LowerCenter, x, Vignette.Ground);
-        var scene = Scene(Column, View, 1.22f, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44),
+        var scene = Scene(Column, View, 1.22f, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 206).Keep(out view._fire).At(Align.LowerCenter, 0, 44),
             Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, 0, -20).Size(Column - 60, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, 0, -98).Size(Column - 60, 54),
             Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperRight, -20, -20));
@@ -80,16 +88,16 @@ partial class UIClock
     }
 
     static SceneObject Next(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.7f, out view._nextSky, view._nextWho.Build(1.1f).At(Align.LowerCenter, 0, 32)).With(
+        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, view._nextWho.Build(1.04f).At(Align.LowerCenter, 0, 20)).With(
             Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextFrom).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
     static SceneObject Tonight(UIClock view)
     {
-        var night = Scene((Column - Gap) / 2, Card, 0.7f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
+        var night = Scene((Column - Gap) / 2, Card, 0.9f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 146).At(Align.LowerCenter, 0, 10)).With(
             Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64),
             Ui.Text("", 40).Keep(out view.txtNightTimeTempMod).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
         // The moon would shine through the words.
-        sky.Object.At(Align.LowerCenter, 94, -10);
+        sky.Object.At(Align.LowerCenter, 130, -10);
         return night;
     }
 

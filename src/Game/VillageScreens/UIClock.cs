@@ -106,9 +106,9 @@ public sealed class TimeStage : MonoEntity
     internal SceneObject place = null!, from = null!;
     internal readonly Dweller who = new();
     /// <summary>In a long part there is room for a larger picture.</summary>
-    const float Broad = 0.2f, Large = 1.15f;
-    /// <summary>From the middle of the picture down to the feet.</summary>
-    const float Feet = 56;
+    const float Broad = 0.2f, Large = 1.15f, Bed = 0.86f;
+    /// <summary>From the middle of the picture down to the feet, and to those of a bed.</summary>
+    const float Feet = 56, BedFeet = 46;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
@@ -117,8 +117,9 @@ public sealed class TimeStage : MonoEntity
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(share * 180 - angle));
         var middle = new Vector2(sin, cos) * (UIClock.Planet + UIClock.Dial) / 4;
         (slice.From, slice.Turn, slice.Middle, slice.Scene) = (-angle, share * 360, middle, Sprites.Find("Dial", NameOf(begin.State)));
-        place.Rect.AnchoredPosition = middle with { Y = middle.Y - Feet };
-        place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
+        var isNight = begin.State == StateType.Sleep;
+        place.Rect.AnchoredPosition = middle with { Y = middle.Y - (isNight ? BedFeet : Feet) };
+        place.Transform.LocalScale = new Vector3(isNight ? Bed : share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
