@@ -47,14 +47,22 @@ public sealed partial class Ground
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
         Stubble(p, mid);
         RowsOfCabbages(p, mid);
+        foreach (var (i, (x, y, half)) in Blown.Index()) Dune(p, mid + new P(x, y), half, 0.3 * half, 1, i + 22, "#FFFFFF", "#6E88D8");
         foreach (var way in Hares) Tracked(p, [.. Along(way, 12).Select(q => q + mid)]);
     }
+
+    /// <summary>Until the fire burns there are drifts around it, too, deep enough to be seen in the dark.</summary>
+    static readonly (double X, double Y, double Half)[] Blown =
+        [(-90, -430, 190), (-270, -330, 110), (-480, -130, 140), (480, -200, 150), (330, -410, 120), (-510, 320, 160), (-330, 430, 110), (250, -560, 110), (-190, 640, 130)];
 
     /// <summary>Where hares have gone by night, from the woods to whatever people have left.</summary>
     static readonly P[][] Hares =
     [
         [new(1460, 1010), new(1330, 930), new(1180, 900), new(1060, 940), new(960, 1010), new(820, 1050)],
         [new(-1800, 640), new(-1660, 640), new(-1500, 610), new(-1420, 500), new(-1400, 400), new(-1440, 300)],
+        // who looked for warmth at the cold furnace
+        [new(-640, -300), new(-520, -250), new(-400, -270), new(-300, -210), new(-250, -140)], [new(520, -420), new(430, -340), new(350, -330), new(270, -260), new(220, -170)],
+        [new(-700, 420), new(-560, 400), new(-430, 420), new(-330, 340), new(-260, 250)],
     ];
 
     /// <summary>The hind feet land before the fore feet.</summary>

@@ -72,7 +72,7 @@ static class FurnaceLayout
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
         (picture.IsBright, picture.Height) = (true, null);
         // copper would be brown in the blue that iron and enamel turn to; Kindle's iron stays dark and cold around its fire
-        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 0 => "#DCC8D0", 1 => "#FFDCA8", 2 => "#F4D4DC", 3 => "#F8D4B4", _ => "#C4AAE4" }) });
+        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 0 => "#DCC8D0", 1 => "#FFDCA8", 2 => "#F4D4DC", 3 => "#F8D4B4", _ => "#C4AAE4" }), _cold = Color.Hex("#D4E0FF") });
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var hearth = look.GetInChildren<SpotLight2D>(true)!;

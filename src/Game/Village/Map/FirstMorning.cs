@@ -12,10 +12,12 @@ public sealed class SOFirstMorning : Asset
     /// <summary>World units a second.</summary>
     public const float Speed = 11;
 
-    /// <summary>What is left of the night, from 1 to 0.</summary>
     float _left;
     Tween? _sunrise;
     bool _isAwaited;
+
+    /// <summary>What is left of the night, from 1 to 0.</summary>
+    public float Left => _left;
 
     /// <summary>The sun hasn't begun to rise.</summary>
     public bool IsNight => _left == 1;
@@ -81,8 +83,8 @@ public sealed class FirstWarmth : FurnaceFollower
         };
         warmth._lantern.With(SpotLight2D.Build(1.5f, Vector2.Zero, 0.9f), SpotLight2D.Aura(new(5.6f, 3), Vector2.Zero, "#FFB850D0"),
             SpotLight2D.Halo(1.3f, Vector2.Zero),
-            // all around the furnace, which everybody looks at
-            SpotLight2D.Aura(new(11, 6), new(1.2f, 0.6f), "#FF9C4890"));
+            // all around the furnace, which everybody looks at, but so pale that the snow on it stays white
+            SpotLight2D.Aura(new(11, 6), new(1.2f, 0.6f), "#FFC4A458"));
         return new SceneObject("First warmth") { Components = { warmth },
             Children = { warmth._lantern, new SceneObject("Flood") { Components = { warmth._flood } }, new SceneObject("Rim") { Components = { warmth._rim } },
                 new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.8f, 0) }, Components = { warmth._embers } } } };

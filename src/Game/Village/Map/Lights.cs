@@ -34,9 +34,10 @@ public sealed class GlobalLight2D : BaseLight
 {
     /// <summary>What is left of the sun over a village that has no fire, and what the cold does to the light.</summary>
     const float Left = 0.2f;
-    static readonly Color Frost = Color.Hex("#B4CCFF"), Overcast = Color.Hex("#7F93E4");
+    static readonly Color Frost = Color.Hex("#B4CCFF"), Moonshine = Color.Hex("#A9C4FF"), Overcast = Color.Hex("#7F93E4");
 
     SOLightGlobal manager = null!;
+    SOFirstMorning _firstMorning = null!;
     SOStormDusk _stormDusk = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient gradientLight = Gradient.White;
@@ -76,7 +77,8 @@ public sealed class GlobalLight2D : BaseLight
         var (light, sun) = (gradientLight.At(percent), _sun.At(percent));
         light *= Color.Lerp(Color.White, Overcast, storm);
         sun = sun.WithAlpha(sun.A * float.Lerp(1, Left, storm));
-        Light2D.Color = isCold ? light * Frost : light;
+        // Whoever has just arrived sees his new village in moonlight: snow is never so dark.
+        Light2D.Color = !isCold ? light : Color.Lerp(light * Frost, Color.Lerp(light, Moonshine, 0.42f), _firstMorning.Left);
         var next = 1;
         while (next < Course.Length - 1 && percent > Course[next].At) next++;
         var (from, to) = (Course[next - 1], Course[next]);
@@ -235,11 +237,14 @@ public sealed class Stoked : BaseLight
 public sealed class Nightfall : BaseLight
 {
     internal Color _deep = Color.White;
+    /// <summary>The same before the first fire, if that is another colour.</summary>
+    internal Color? _cold;
     /// <summary>Of the night curve: when it begins to.</summary>
     internal float _from;
     Color _byDay;
 
     SOLightFree manager = null!;
+    SOFirstMorning _firstMorning = null!;
     SOStormDusk _stormDusk = null!;
 
     protected override SOLightTime Manager => manager;
@@ -253,7 +258,8 @@ public sealed class Nightfall : BaseLight
     public override void Set(float percent)
     {
         var picture = Get<SpriteRenderer>()!;
-        picture.Color = (_byDay * Color.Lerp(Color.White, _deep, Math.Clamp((MathF.Max(percent, _stormDusk.Lamps) - _from) * 3, 0, 1))).WithAlpha(picture.Color.A);
+        var deep = _cold is { } cold ? Color.Lerp(_deep, cold, _firstMorning.Left) : _deep;
+        picture.Color = (_byDay * Color.Lerp(Color.White, deep, Math.Clamp((MathF.Max(percent, _stormDusk.Lamps) - _from) * 3, 0, 1))).WithAlpha(picture.Color.A);
     }
 }
 
