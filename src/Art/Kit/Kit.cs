@@ -343,8 +343,8 @@ public static class Kit
             .Fill(G.Circle(0, 0, 190), Defs.Radial((0, "#FFFFFF", 0.9), (0.5, "#FFE98A", 0.4), (1, "#FFE98A", 0)), solid: false);
     }
 
-    /// <summary>A mound of snow for somebody to stand on; (0, 0) lies between the feet.</summary>
-    public static Pic Stage()
+    /// <summary>A mound of snow for somebody to stand on, so much higher than the lowest step; (0, 0) lies between the feet.</summary>
+    public static Pic Stage(double higher = 0)
     {
         const double half = 326, deep = 33;
         // Wide lobes with narrow notches hang over the side.
@@ -355,9 +355,9 @@ public static class Kit
         }
         static string Side(double low) => $"M{-half} -6V{G.N(low)}A{half} 42 0 0 0 {half} {G.N(low)}V-6Z";
         var (snow, crust) = (Pal.Snow, G.Poly([.. Enumerable.Range(0, 61).Select(Edge), .. Enumerable.Range(1, 39).Select(static i => new P(half * Math.Cos(Math.PI * i / 40), -4 - deep * Math.Sin(Math.PI * i / 40)))]));
-        var p = new Pic().Fill(Side(34), snow.Deep).Fill(Side(22), snow.Shade).Fill(Side(22), Defs.Along(new(-half, 0), new(half, 0), (0, snow.Base, 0.9), (0.5, snow.Base, 0)), solid: false);
+        var p = new Pic().Fill(Side(34 + higher), snow.Deep).Fill(Side(22 + higher), snow.Shade).Fill(Side(22 + higher), Defs.Along(new(-half, 0), new(half, 0), (0, snow.Base, 0.9), (0.5, snow.Base, 0)), solid: false);
         foreach (var (x, y) in new[] { (-196.0, 44.0), (-70, 52), (96, 54), (226, 42) }) p.Line($"M{x} {y}q9 5 22 6", snow.Deep, 5);
-        p.Inside(Side(34), $"M{-half} 4A{half} {deep + 14} 0 0 0 {half} 4V-6H{-half}Z", snow.Deep, 0.5);
+        p.Inside(Side(34 + higher), $"M{-half} 4A{half} {deep + 14} 0 0 0 {half} 4V-6H{-half}Z", snow.Deep, 0.5);
         return new Pic().Add(p.Fill(crust, snow.Base).Fill(G.Ellipse(-8, -9, 296, 23), snow.Light).Outline(6), 0, 0);
     }
 

@@ -101,7 +101,7 @@ public static partial class Studio
             static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)),
                 solid: true)), // behind what is celebrated
         Whole("Hills", Kit.Hills),                                                      // at the lower edge of such a night, as wide as the window
-        Part("Stage", Kit.Stage),                                                       // under the feet of whoever is presented
+        Part("Stage", static () => Kit.Stage()), Part("Stage_High", static () => Kit.Stage(200)),   // under the feet of whoever is presented, and of those behind them
         Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
     ];
 

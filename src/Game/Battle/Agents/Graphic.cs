@@ -28,7 +28,7 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     internal bool _lockColor;
 
     /// <summary>Even in the brightest moment one sees who it is.</summary>
-    const float Flare = 0.3f;
+    const float Flare = 0.75f;
     /// <summary>White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
     internal static readonly Color Pain = Color.Hex("#FFE27A");
 
@@ -73,13 +73,13 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
 
     public void SetFlashAmount(float amount)
     {
-        if (_skeletonAnimation != null) _skeletonAnimation.Effect = _skeletonAnimation.Effect with { Flash = Pain, FlashAmount = Flare * amount };
+        if (_skeletonAnimation != null) _skeletonAnimation.Effect = _skeletonAnimation.Effect with { Flash = Color.White, FlashAmount = Flare * amount };
     }
 
     public void FlashColor(float flickerDuration, int flickerAmount = 1)
     {
         _flashColorTween?.Kill();
-        _flashColorTween = Tweens.Value(0f, 1f, flickerDuration, SetFlashAmount).SetOwner(this).OnComplete(ClearFlashColor);
+        _flashColorTween = Tweens.Value(1f, 0f, flickerDuration, SetFlashAmount).SetOwner(this).OnComplete(ClearFlashColor);
     }
 
     public void ClearFlashColor() => SetFlashAmount(0);

@@ -58,26 +58,26 @@ public static class LootRow
     }
 }
 
-/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest. Great ones stand before the rows, a single one in the middle of all.</summary>
+/// <summary>Where rewards in rows stand: in its middle, in as many rows as let them be largest. Great ones stand before the rows, a single one above all others.</summary>
 sealed class RewardRoom : Component
 {
     const float Largest = 2.3f, Great = 1.7f;
     /// <summary>Heroes and signs at corners reach beyond their tiles.</summary>
     const float Rim = 60;
 
-    /// <summary>How large a single one is, which reaches into the room of those beside it, and how many may surround it.</summary>
-    const float Single = 2.15f;
-    const int MostAround = 8, MostGreat = 3;
+    /// <summary>How many may stand in a row below a single one, and how much of the height is theirs at most.</summary>
+    const int MostBelow = 8, MostGreat = 3;
+    const float Low = 0.4f;
 
     readonly SceneObject _shine = Ui.Still("Kit/Shine").Size(330, 330).At(Align.MiddleCenter, 0, 20);
-    readonly SceneObject[] _places = [.. Enumerable.Range(0, 1 + MostAround).Select(static _ => new SceneObject("Great").Size(10, 10))];
+    readonly SceneObject[] _places = [.. Enumerable.Range(0, 1 + MostBelow).Select(static _ => new SceneObject("Great").Size(10, 10))];
     UIReward? _reward;
     int _count, _most;
 
-    /// <summary>The places of the great ones, and of those around a single one.</summary>
+    /// <summary>The places of the great ones, and of those below a single one.</summary>
     public IReadOnlyList<SceneObject> Places => _places;
 
-    bool IsAround => _most == 1 && _count is > 0 and <= MostAround;
+    bool IsAbove => _most == 1 && _count is > 0 and <= MostBelow;
 
     protected override void OnCreated() => _places[0].With(_shine);
     protected override void OnEnabled() => Hear(Screen.WindowChanged, Fit);
@@ -86,8 +86,8 @@ sealed class RewardRoom : Component
     {
         _most = Math.Min(great, MostGreat);
         (_reward, _count) = (reward, count - _most);
-        reward._positions = _places[..(IsAround ? count : _most)];
-        _shine.Active = IsAround;
+        reward._positions = _places[..(IsAbove ? count : _most)];
+        _shine.Active = IsAbove;
         Fit();
     }
 
@@ -97,9 +97,9 @@ sealed class RewardRoom : Component
         if (_reward == null || _count + _most == 0) return;
         var (layout, room) = (_reward.Object.Get<GridLayout>()!, Object.Rect.Rect.Size - new Vector2(Rim, 0));
         var cell = layout.Cell + layout.Spacing;
-        if (IsAround)
+        if (IsAbove)
         {
-            Surround(room, cell);
+            Crown(room, cell);
             return;
         }
         var lead = _most * Great * cell.X;
@@ -113,19 +113,12 @@ sealed class RewardRoom : Component
         for (var i = 0; i < _most; i++) Put(_places[i], new Vector2((i + 0.5f) * Great * cell.X - all.X / 2, 0) * scale, Great * scale);
     }
 
-    void Surround(Vector2 room, Vector2 cell)
+    void Crown(Vector2 room, Vector2 cell)
     {
-        var rows = _count > 2 ? 2 : 1;
-        var columns = ((_count + 1) / 2 + rows - 1) / rows;
-        var scale = Math.Min(Largest, Math.Min(room.X / ((Great + 2 * columns) * cell.X), room.Y / (2 * cell.Y)));
-        Put(_places[0], default, Single * scale);
-        for (var i = 0; i < _count; i++)
-        {
-            // In turn on both sides, from the middle outwards. The last may stand alone between two rows.
-            var (column, row) = Math.DivRem(i / 2, rows);
-            var beside = Math.Min(rows, (_count + 1 - i % 2) / 2 - column * rows);
-            Put(_places[i + 1], new Vector2((i % 2 * 2 - 1) * (Great / 2 + column + 0.5f), (beside - 1) / 2f - row) * cell * scale, scale);
-        }
+        var scale = Math.Min(Largest, Math.Min(room.X / (_count * cell.X), Low * room.Y / cell.Y));
+        var (high, low) = (room.Y - scale * cell.Y, scale * cell.Y);
+        Put(_places[0], new(0, low / 2), Math.Min(Largest, high / cell.Y));
+        for (var i = 0; i < _count; i++) Put(_places[i + 1], new((i - (_count - 1) / 2f) * cell.X * scale, -high / 2), scale);
     }
 
     /// <summary>Its name reaches below it.</summary>

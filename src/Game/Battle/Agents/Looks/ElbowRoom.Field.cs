@@ -6,7 +6,7 @@ partial class ElbowRoom
     sealed class Field
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
-        const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f, Rim = 0.4f, Wide = 1.15f;
+        const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f, Rim = 0.5f;
         /// <summary>From the feet of a leader to the bar above him.</summary>
         const float Usual = 3.3f;
         const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
@@ -80,7 +80,7 @@ partial class ElbowRoom
         public Vector2 Keep(Vector2 seen, float top, float side)
         {
             if (Camera.Main is not { } camera) return seen;
-            var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Math.Max(Beside, side * Wide + Rim)));
+            var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Math.Max(Beside, side / Body + Rim)));
             return Vector2.Clamp(seen, new(middle - half, Rows.Lowest), new(middle + half, Rows.Highest - Math.Max(0, WidePage.IsWide ? 0 : top - Usual)));
         }
     }

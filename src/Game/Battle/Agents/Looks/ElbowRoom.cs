@@ -33,7 +33,7 @@ sealed partial class ElbowRoom : MonoEntity
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.7f, Recovery = 7, Lean = 13;
     /// <summary>It presses him flat for a moment; then he swings back to his height.</summary>
-    const float Press = 0.17f, PressOfSkill = 0.26f, Swing = 26, Rest = 9;
+    const float Press = 0.22f, PressOfSkill = 0.3f, Swing = 26, Rest = 9;
     /// <summary>So long light runs around him, so broad.</summary>
     const float Lit = 0.12f, Glow = 8, Gleam = 4.5f;
     /// <summary>The last one throws him so far away, so high and for so long.</summary>

@@ -10,7 +10,7 @@ static class FighterLooks
     const float Grey = 0.65f, Falling = 0.9f, FadeSeconds = 0.42f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
-    const float FlashSeconds = 0.16f, Above = 0.14f, OverHead = 0.9f;
+    const float FlashSeconds = 0.16f, OverHead = 0.9f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.02f;
     /// <summary>What followers take of a leader shows on his bar; their numbers would only stand before those that count.</summary>
@@ -59,7 +59,7 @@ static class FighterLooks
         parts.Graphic._shadow = ring;
         if (!IsGiant(parts.Agent)) parts.Body.With(new WaitingRank(parts));
         parts.Body.With(ring);
-        parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
+        parts.Body.With(Bar(parts.Agent, room, isOurs));
 
         Tell(parts, isOurs);
         // Who falls belongs to no side any more.
@@ -99,12 +99,12 @@ static class FighterLooks
             parts.Body.With(number);
             return number;
         }
-        var (plain, skill) = (Of(new NormalHit(), 46, Color.White), Of(new NormalHit(), 62, isOurs ? TheirSkills : OurSkills));
+        var (plain, skill) = (Of(new NormalHit(), 58, Color.White), Of(new NormalHit(), 74, isOurs ? TheirSkills : OurSkills));
         parts.Hits._eventNormalHit += damage =>
         {
             if (damage >= parts.Health.MaxHealth * Crumb) (parts.Hits.IsSkill ? skill : plain).ShowNormalHitEffect(damage);
         };
-        parts.Hits._eventCriticalHit += Of(new CritDamageHit(), 62, Lucky).ShowHitEffect;
+        parts.Hits._eventCriticalHit += Of(new CritDamageHit(), 78, Lucky).ShowHitEffect;
         parts.Hits._eventDodgedHit += Of(new DodgeHit(), 32, Dodged).ShowHitEffect;
         var healed = Of(new HealthHit(), 44, Healed);
         healed._rim = OurRim;
@@ -138,9 +138,8 @@ static class FighterLooks
     /// <summary>Rain and sparks fall behind the bars, numbers rise before them.</summary>
     const int BeforeSkills = 25;
 
-    static SceneObject Bar(Agent agent, Figure figure, bool isOurs) => new("Bar")
+    static SceneObject Bar(Agent agent, ElbowRoom leader, bool isOurs) => new("Bar")
     {
-        Transform = { LocalPosition = new(0, figure.Skeleton.Height * figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit + Above, 0) },
-        Components = { new HealthBar { _agent = agent, _figure = figure, _size = new(96, 16), _fill = isOurs ? Ours : Theirs, Order = BeforeSkills } },
+        Components = { new HealthBar { _agent = agent, _leader = leader, _size = new(96, 16), _fill = isOurs ? Ours : Theirs, Order = BeforeSkills } },
     };
 }

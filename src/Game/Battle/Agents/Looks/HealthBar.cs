@@ -5,14 +5,16 @@ public sealed class HealthBar : WorldGraphic
 {
     const float Rim = 4;
     /// <summary>So far a head moves while its owner stands.</summary>
-    const float Breath = 0.12f;
+    const float Breath = 0.08f;
+    /// <summary>Between his hat and the middle of the bar.</summary>
+    const float Above = 0.2f;
     /// <summary>One of ours who has so little left calls for help: his bar throbs.</summary>
     const float Need = 0.3f, Throb = 0.18f, Beat = 8;
     static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A"), Alarm = Color.Hex("#FFF3A6"), Light = Color.White.WithAlpha(0.45f);
 
     internal Agent _agent = null!;
-    /// <summary>It rises with whoever leaps, and never lies on his face.</summary>
-    internal Figure? _figure;
+    /// <summary>It rises with whoever leaps, and never lies on his face. Troops have none.</summary>
+    internal ElbowRoom? _leader;
     /// <summary>In pixels.</summary>
     internal Vector2 _size = new(110, 16);
     internal Color _fill = Color.White;
@@ -25,7 +27,7 @@ public sealed class HealthBar : WorldGraphic
     float _share = 1, _ease = 1, _fall;
     double _shownUntil;
     int _head;
-    float _rest, _above;
+    float _rest;
 
     public HealthBar() => Glows = true;
 
@@ -42,9 +44,9 @@ public sealed class HealthBar : WorldGraphic
     {
         _agent.HealthEngine.OnValueChanged += Follow;
         _share = _ease = _agent.HealthEngine.HealthPercentage;
-        if (_figure == null) return;
-        _head = _figure.Skeleton.FindBone("Head");
-        (_rest, _above) = (HeadOf(_figure), Transform.LocalPosition.Y);
+        if (_leader == null) return;
+        _head = _leader._figure.Skeleton.FindBone("Head");
+        _rest = HeadOf(_leader._figure);
     }
 
     protected override void OnDestroyed() => _agent.HealthEngine.OnValueChanged -= Follow;
@@ -52,11 +54,15 @@ public sealed class HealthBar : WorldGraphic
     protected override void OnFrame()
     {
         if (_ease > _share) _ease = MathF.Max(_share, _ease - _fall * Time.Delta);
-        if (_figure != null && _head >= 0) Transform.LocalPosition = Transform.LocalPosition with { Y = _above + Math.Max(0, HeadOf(_figure) - _rest - Breath) };
+        if (_leader == null) return;
+        // However tall he was while he waited, and however flat a blow presses him.
+        var unit = _leader._size.Y / Sprite.PixelsPerUnit;
+        var rise = (HeadOf(_leader._figure) - _rest) * unit;
+        Transform.LocalPosition = Transform.LocalPosition with { Y = _leader._figure.Skeleton.Height * unit + Above + (rise > Breath ? Math.Min(rise, 2 * (rise - Breath)) : 0) };
     }
 
-    /// <summary>How high it is now.</summary>
-    float HeadOf(Figure figure) => _head < 0 ? 0 : figure.Skeleton.BoneMatrix(_head).Translation.Y * figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit;
+    /// <summary>How high it is now, in units of sprites.</summary>
+    float HeadOf(Figure figure) => _head < 0 ? 0 : figure.Skeleton.BoneMatrix(_head).Translation.Y;
 
     protected override void Draw(Painter painter)
     {

@@ -27,14 +27,12 @@ static class BattleResultLayout
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float? middle = null)
     {
         var others = team = new UIHero[5];
-        SceneObject[] ice = [Ice(), Ice()];
+        SceneObject[] ice = [Ui.Still("Kit/Stage_High"), Ui.Still("Kit/Stage")];
         SceneObject[] figures = [.. Enumerable.Range(0, others.Length).Select(place => UIHero.Build(out others[place], 1)), UIHero.Build(out first, 1)];
         // Nobody's hat hides his neighbour's name.
         SceneObject[] names = [.. figures.Select(static _ => Ui.Text("", 36).Set<Label>(static name => name.MinSize = 20))];
         return Ui.Box("Team").With(ice).With(figures).With(names).With(new ResultTeam(first, others, names, ice, middle));
     }
-
-    static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
 
     /// <summary>These heroes are there, as they were in the fight.</summary>
     internal static void Gather(UIHero first, UIHero[] team, IReadOnlyList<int> heroes, string does)
@@ -73,7 +71,7 @@ static class BattleResultLayout
     /// <param name="top">Where it ends, from above.</param>
     internal static SceneObject Prizes(out UIReward reward, float low, float top)
     {
-        const float hem = 84;
+        const float hem = 50;
         var places = new RewardRoom();
         return Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark)).With([.. places.Places]).With(places).Fill(hem, low, hem, top);
     }
@@ -102,16 +100,17 @@ static class BattleResultLayout
     }
 }
 
-/// <summary>Those who fought, on their ice. More than three stand in two rows, and all are larger.</summary>
+/// <summary>Those who fought, on their ice. More than three stand on two steps of it, and all are larger: there is no room for names between them.</summary>
 /// <param name="names">Those of the team, and that of the first.</param>
 sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float? middle) : Component
 {
     /// <summary>The room on the ice, and how large those beside the first may be: the fewer they are, the larger.</summary>
-    const float Room = 960, Largest = 2.5f, Alone = 3.9f;
-    const float Ice = 1060;
+    const float Room = 1000, Largest = 3, Alone = 3.9f;
+    /// <summary>How broad the ice is at most, how high each step, and how much narrower the upper one.</summary>
+    const float Ice = 1060, Low = 190, High = 470, Narrower = 110;
     /// <summary>Where two rows stand, and how high they may be; and where a single one does.</summary>
-    readonly record struct Depth(float Behind, float Before, float High, float Single);
-    static readonly Depth Upright = new(122, -300, 312, -240), Wide = new(40, -460, 440, -330);
+    readonly record struct Depth(float Behind, float Before, float Tall, float Single);
+    static readonly Depth Upright = new(62, -300, 400, -240), Wide = new(0, -440, 500, -330);
     /// <summary>Between two of them at most, and the ice around all.</summary>
     const float Apart = 70, Shore = 200;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
@@ -131,18 +130,22 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     void Stand()
     {
         if (!_isPosed || !first.Object.Active) return;
-        foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active;
         var isDeep = middle is null && team[2].Object.Active;
-        var (behind, before, high, single) = WidePage.IsWide ? Wide : Upright;
+        foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active && !isDeep;
+        var (behind, before, tall, single) = WidePage.IsWide ? Wide : Upright;
         ice[0].Active = isDeep;
         Row[] rows = isDeep ? [Measure(behind, team[1], team[0], team[2]), Measure(before, team[3], first, team[4])] : [Measure(middle ?? single, team[1], team[3], first, team[4], team[2], team[0])];
-        var scale = rows.Min(row => Math.Min(Room / row.Width, isDeep ? Math.Min(Largest, high / row.Height) : middle is null ? Alone : Largest));
+        var scale = rows.Min(row => Math.Min(Room / row.Width, isDeep ? Math.Min(Largest, tall / row.Height) : middle is null ? Alone : Largest));
+        var broad = Ice;
         foreach (var (place, row) in rows.Reverse().Index())
         {
             // Where there is room they don't crowd.
             var (width, gaps) = (row.Width * scale, row.Places.Length - 1);
             var apart = Math.Clamp((Room - Shore - width) / Math.Max(1, gaps), 0, Apart);
-            ice[^(place + 1)].Size(Math.Min(Ice, width + gaps * apart + Shore), 190).At(Align.MiddleCenter, 0, row.Y - 14);
+            broad = Math.Min(broad, width + gaps * apart + Shore);
+            var high = place == 0 ? Low : High;
+            ice[^(place + 1)].Size(broad, high).At(Align.MiddleCenter, 0, row.Y - 14 - (high - Low) / 2);
+            broad -= Narrower;
             Place(row, scale, apart);
         }
     }
