@@ -74,8 +74,7 @@ static class ShotCommand
         if (options.People is { } people) Settle(loop, people, options, wishes);
         if (options.Building is { } id)
         {
-            // The view first has to arrive in the village.
-            for (var second = 0; second == 0 || second < Arriving && SOCameraFocusConstruction.IsIntro; second++) GameHost.Run(loop, 1);
+            Arrive(loop);
             if (SOConstruction.Instance?.All.FirstOrDefault(building => building.Save.Id == id) is { Press: { } press }) press.Click();
             else wishes.Add($"There is no building {id} to tap.");
         }
@@ -102,9 +101,15 @@ static class ShotCommand
         SettledVillage.MoveTo(map);
     }
 
+    /// <summary>The view first has to come into the village: whatever is looked at before that, it returns to where it was on its way.</summary>
+    static void Arrive(GameLoop loop)
+    {
+        for (var second = 0; second == 0 || second < Arriving && SOCameraFocusConstruction.IsIntro; second++) GameHost.Run(loop, 1);
+    }
+
     static void Settle(GameLoop loop, int people, Options options, List<string> wishes)
     {
-        GameHost.Run(loop, 1);
+        Arrive(loop);
         if (SOConstruction.Instance is null)
         {
             wishes.Add($"Nobody lives in {Scenes.Active.Name}. Villages are {SceneNames.Normal} and those of the events.");

@@ -101,10 +101,13 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
     const int Quarrel = 2, Warmwater = 3;
 
     /// <summary>
-    /// The first houses behind the furnace stand below the counters then, and below what is told there. Warmwater's leave room to see its joiners at the
-    /// lower edge, and in an upright window Quarrel's to see its children above the task.
+    /// The first houses behind the furnace stand below the counters then, and below what is told there. In a wide window so does Warmwater's spring,
+    /// and in an upright one there is room to see its joiners at the lower edge, and Quarrel's children above the task.
     /// </summary>
-    static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId switch { Warmwater => 1.6f, Quarrel when !WidePage.IsWide => -0.4f, _ => 2.3f }, 0);
+    static Vector3 Higher => new(0, (DataManager.Base.Map.Data.MapId, WidePage.IsWide) switch { (Warmwater, true) => 3.1f, (Warmwater, _) => 1.6f, (Quarrel, false) => -0.4f, _ => 2.3f }, 0);
+
+    /// <summary>From far away all of the land is seen, and nothing beyond it: only on the way there is room to look as high up as that.</summary>
+    internal static bool Rises => DataManager.Base.Map.Data.MapId == Warmwater && WidePage.IsWide;
 
     /// <summary>From there the houses next to the fire stand between the buttons at both sides of the window.</summary>
     internal const float BetweenButtons = 13.5f;
@@ -149,10 +152,15 @@ public sealed class SOCameraFirstGameZoomMotion : SOEntity, ICameraFirstGameMoti
     SOCameraFirstGameData _soCameraFirstGameData = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOCameraDoZoom _soCameraDoZoom = null!;
+    SOCameraDoMove _soCameraDoMove = null!;
+    SOCameraFingerDrag _soCameraFingerDrag = null!;
+    SOConstruction _soConstruction = null!;
 
     public void Motion(Action success)
     {
         _soCameraFingerZoom.Lock(true);
+        if (SOCameraFirstGameDragMotion.Rises && _soCameraFirstGameData.Back is null && _soConstruction.GetMainConstruction() is { } main)
+            _soCameraDoMove.Move(SOCameraFirstGameDragMotion.Before(main), () => _soCameraFingerDrag.Lock(false), _soCameraFirstGameData.TimeMotion);
         _soCameraDoZoom.Zoom(_soCameraFirstGameData.Zoom, _soCameraFirstGameData.TimeMotion, () =>
         {
             _soCameraFingerZoom.Lock(false);
