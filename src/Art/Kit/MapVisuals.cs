@@ -20,9 +20,9 @@ public static class MapVisuals
     public static IEnumerable<(string Name, Func<Pic> Make)> Pictures =>
     [
         .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
-        ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond), .. All.Select(static (_, i) => ($"Hidden{i}", (Func<Pic>)(() => InMist(i)))),
+        ("Hidden", Hidden), ("Across", Across), ("Upwards", Upwards), ("Print", Print), ("PlaceHidden", Beyond),
         .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))), .. All.Select(static (_, i) => ($"PlaceHidden{i}", (Func<Pic>)(() => Ahead(i)))),
-        .. Enumerable.Range(0, All.Length + 1).SelectMany(static i => new (string, Func<Pic>)[] { ($"Road{i}", () => Road(i, false)), ($"Road{i}_Lit", () => Road(i, true)) }),
+        .. Outings.Select(static (outing, i) => ($"Outing{i}", (Func<Pic>)(() => new Pic(480, 320).Add(Piece(outing.Name), 240, 260, scale: outing.Size)))),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
@@ -71,17 +71,6 @@ public static class MapVisuals
     static Pic Ahead(int number) =>
         Clouded(new Pic(480, 360).Fill(G.Ellipse(240, 150, 220, 130), Pal.Halo, solid: false).Add(Roofs(number).Dyed(static tone => Pal.Mix(tone, "#7587C8", 0.84)), 0, 0));
 
-    /// <summary>The same in a frame, before the sky of that village: each has its own colour already in the haze.</summary>
-    static Pic InMist(int number)
-    {
-        var (sky, haze) = (All[number].Top, Pal.Mix(All[number].Top, "#3E4A8C", 0.45));
-        var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, sky, 1), (0.8, All[number].Low, 1)));
-        land.Fill(G.Poly(new(-10, 160), new(70, 96), new(150, 146), new(250, 84), new(410, 160), new(410, 260), new(-10, 260)), All[number].Far).Fill(G.Ellipse(200, 140, 200, 110), Pal.Halo, solid: false);
-        land.Add(Roofs(number).Dyed(tone => Pal.Mix(tone, haze, 0.6)), -16, 14, scale: 0.9);
-        foreach (var (x, y, w) in new[] { (60.0, 214.0, 130.0), (330, 210, 150), (190, 236, 230) }) land.Fill(G.Ellipse(x, y, w, 26), "#E4E8FA", 0.85);
-        return Framed(G.Rect(4, 4, Width - 8, Height - 8, 34), land);
-    }
-
     static Pic Roofs(int number)
     {
         var face = Ground.Lands[number];
@@ -124,7 +113,7 @@ public static class MapVisuals
             if (Math.Abs(y - Way(x)) > 82 + half * 0.3) Ground.Dune(land, new(x, y), half, half * (0.24 + 0.1 * Chance(i)), 0.9, i, "#FDFEFF", Pal.Mix("#8FA9DC", "#9CC3B4", x / w));
         }
         var road = G.Curve([.. Enumerable.Range(-1, 53).Select(i => new P(i * 50, Way(i * 50)))]);
-        land.Line(road, "#7E8FC4", 130, 0.35).Line(road, "#FFFFFF", 122).Line(road, "#B99A80", 102).Line(road, "#EBCFA8", 90).Line(road, "#DDBB92", 34, 0.6);
+        Ribbon(land, road, 1);
         // Below the road somebody is out in the snow for fun. Each village has its own woods: they keep clear of all that and of each other.
         List<P> woods = [];
         foreach (var (i, (x, y)) in Strewn(100, 11).Select(at => (X: w * at.X, Y: sky + 70 + (h - sky - 130) * at.Y)).OrderBy(static at => at.Y).Index())
@@ -158,23 +147,59 @@ public static class MapVisuals
     }
 
     /// <summary>
-    /// The land around a village of the upright road, with its own woods. Pieces fit together upwards; the villages stand upon the road's
-    /// bends. Where the lamp burns people are out in the snow for fun.
+    /// The same road for an upright window, from the cold below up into the south: one hill behind the other, with woods behind their crests. Each
+    /// village has a fifth of its height and stands in a bend, the first on the left.
     /// </summary>
-    static Pic Road(int number, bool isLit)
+    static Pic Upwards()
     {
-        const double w = 1008, h = 420;
-        // It passes the village on its left and swings out between two of them, where there is room.
-        string way = G.Curve([.. Enumerable.Range(-5, 31).Select(static i => new P(54 + 190 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * i / 20), 4), i * h / 20))]);
-        var land = new Pic().Fill(G.Rect(0, 0, w, h), "#D3E3F5");
-        foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land,
-            new(x + 70 * Math.Sin(number * 2.1 + i * 1.7), y), half, half * 0.27, 0.9, i + number, "#FDFEFF", "#93ADDD");
-        land.Line(way, "#7E8FC4", 104, 0.35).Line(way, "#FFFFFF", 98).Line(way, "#B99A80", 82).Line(way, "#EBCFA8", 72);
-        string[] woods = Ground.Lands[Math.Min(number, All.Length - 1)].Clusters;
-        foreach (var (i, (x, y, size)) in new[] { (452.0, 76.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (46, 60, 0.36), (690 + number % 3 * 90, 390, 0.36) }.Index())
-            if (!isLit || i % 2 == 0) land.Add(Piece(woods[(i + number) % woods.Length]), x, y, scale: size);
-        if (isLit && number < Outings.Length) land.Add(Piece(Outings[number].Name), 740, 350, scale: 0.8);
+        const double w = 1008, stop = 420, stops = 5, h = stops * stop, sky = 150;
+        static double Chance(double i) => Math.Abs(Math.Sin(i * 12.9898 + 4.1) * 43758.5453) % 1;
+        static double Way(double y) => 250 + 140 * Math.Cos(Math.PI * ((h - y) / stop - 0.5));
+        var land = new Pic().Fill(G.Rect(0, 0, w, sky + 120), Defs.Down((0, "#7FA6EC", 1), (1, "#F6DCD0", 1)))
+            .Fill(G.Ellipse(300, sky, 620, 260), Defs.Radial((0, "#FFD9A0", 1), (0.5, "#FBD3B6", 0.6), (1, "#E6CDE6", 0)), solid: false);
+        for (var i = 0; i < 8; i++)
+        {
+            double x = i * 150 + 50 * Chance(i), top = 26 + 60 * Chance(i + 20), wide = 170;
+            land.Fill(G.Poly(new(x - wide, sky + 60), new(x, top), new(x + wide, sky + 60)), i % 2 == 0 ? "#8E9FD8" : "#A3B3E4")
+                .Fill(G.Poly(new(x, top), new(x + 46, top + 40), new(x + 14, top + 32), new(x - 4, top + 50), new(x - 20, top + 32), new(x - 46, top + 40)), Pal.Snow.Light);
+        }
+        // Between what is told of two villages one sees the next hill, and the woods behind it.
+        for (var hill = 0; hill < 2 * stops; hill++)
+        {
+            var (foot, isOpen) = (hill == 0 ? sky : hill * stop / 2 + 46, hill % 2 == 0);
+            var south = 1 - foot / h;
+            P[] crest = [.. Enumerable.Range(-1, 10).Select(i => new P(i * w / 7, foot - 20 + 42 * Chance(i + hill * 11)))];
+            var face = Ground.Lands[Math.Clamp((int)(stops - foot / stop), 0, All.Length - 1)];
+            for (var i = 0; i < 9 && isOpen; i++)
+            {
+                var x = 40 + i * 118 + 50 * Chance(i + hill * 3);
+                // In twos and threes, with open snow between them. What is told of the villages never cuts their tops.
+                if (Math.Abs(x - Way(foot - 20)) > 100 && (i * 2 + hill) % 7 > 2)
+                    land.Add(Piece(face.Clusters[(i + hill) % (face.Clusters.Length / 3 * 2)]), x, foot + 14 - 16 * Chance(i + hill), scale: x > 460 ? 0.2 + 0.06 * Chance(i * 3 + hill) : 0.28 + 0.16 * Chance(i * 3 + hill));
+            }
+            var near = Pal.Mix("#C2D7F2", "#CBE6D6", south);
+            land.Fill(G.Round(1, [new(-300, h + 300), .. crest, new(w + 300, h + 300)]), Defs.Along(new(0, foot - 20), new(0, foot + stop / 2 + 40), (0, near, 1), (1, "#F1F6FD", 1)))
+                .Line(G.Curve(crest), "#FFFFFF", 7);
+            for (var i = 0; i < 3; i++)
+                Ground.Dune(land, new(w * (i + 0.2 + 0.5 * Chance(i + hill * 5)) / 3, foot + 90 + 60 * Chance(i + hill)), 90 + 50 * Chance(i + hill * 7), 34, 0.8, i + hill, "#FDFEFF",
+                    Pal.Mix("#8FA9DC", "#9CC3B4", south));
+        }
+        var road = G.Curve([.. Enumerable.Range(-1, 60).Select(i => h - i * 40.0).Where(static y => y > sky - 20).Select(static y => new P(Way(y), y))]);
+        Ribbon(land, road, 0.8);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
+    }
+
+    /// <summary>The road between its banks of snow, trodden in the middle.</summary>
+    static void Ribbon(Pic land, string road, double size) =>
+        land.Line(road, "#7E8FC4", 130 * size, 0.35).Line(road, "#FFFFFF", 122 * size).Line(road, "#B99A80", 102 * size).Line(road, "#EBCFA8", 90 * size).Line(road, "#DDBB92", 34 * size, 0.6);
+
+    /// <summary>What a boot leaves on the road: its sole and its heel, pressed in towards the light.</summary>
+    static Pic Print()
+    {
+        string boot = G.Blob(new(0, -27), new(11, -20), new(11, -6), new(6, 4), new(-6, 4), new(-10, -6), new(-10, -20)) + G.Round(0.8, new(-7, 10), new(7, 10), new(8, 20), new(0, 26), new(-8, 20));
+        var print = new Pic().Fill(boot, "#FBE9CC", xf: "translate(2 2.5)").Fill(boot, "#A87C5C");
+        foreach (var y in new[] { -18.0, -11, -4 }) print.Line(G.Line(new(-6, y), new(6, y)), "#C59B76", 2.6);
+        return new Pic(32, 64).Add(print, 16, 32);
     }
 
     /// <summary>One of the eight lamps upon its stone.</summary>

@@ -2,19 +2,17 @@ using Brindlemoor.Game;
 
 partial class UIMapProgress
 {
-    static readonly Color Snow = Color.Hex("#D3E3F5");
-
     [Template("Views/UIMapProgress")]
     static SceneObject Build()
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
-        // The pieces of the land lie a little over one another: no line is seen where they meet.
-        var list = Ui.List(RoadParts.Village, -2).Fill(12, 22, 12, 82).Keep(out view._upwards);
+        var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._upwards);
+        view._upwards.Scroll.Content!.Object.With(Ui.Picture("MapVisual/Upwards").At(Align.UpperCenter));
         var land = new SceneObject("Land").Size(RoadParts.Land.X, RoadParts.Land.Y + RoadParts.Ledge).At(Align.UpperLeft).With(Ui.Picture("MapVisual/Across").At(Align.UpperLeft), RoadParts.Foot());
         var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true },
             view._across = new ListView { Row = RoadParts.Stop }).With(land);
         var panel = Ui.Picture("Kit/Window", "Road").Keep(out view._panel).With(
-            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list, across,
+            list, across,
             Ui.Head().Keep(out view._objTitle)
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));
@@ -43,17 +41,13 @@ partial class UIMapProgress
 /// <summary>How the villages stand along the road.</summary>
 static class RoadParts
 {
-    /// <summary>As the land's picture, on which the villages and their lamps have their places.</summary>
-    const float Width = 1008, Height = 420;
-    internal const float CardLeft = 500;
-    const float PictureLeft = 126, PictureWidth = 360, PictureHeight = 225, CardWidth = 486, CardRoom = CardWidth - 44;
+    /// <summary>A village's share of the upright land's picture, and where its road runs there.</summary>
+    const float Width = 1008, Height = 420, Middle = 250, Sway = 140;
+    internal const float CardLeft = 504;
+    const float PictureWidth = 360, CardWidth = 486, CardRoom = CardWidth - 44;
     /// <summary>Beside the gifts, for the sign that there are others.</summary>
     const float More = 22;
     const float Tile = 132;
-    static readonly Color Trodden = Color.Hex("#8E7FA8");
-    /// <summary>Where the road goes on to the next piece, how far it swings back from there, and how long a step is.</summary>
-    const float Joint = 244, Swings = 190, Step = 27;
-
     /// <summary>The wide land's picture, a village's share of it, how far below its middle the road runs, and how far that swings up and down.</summary>
     public static readonly Vector2 Land = new(2500, 1180);
     const float StopWidth = 500, Lower = 110, Swing = 150;
@@ -70,17 +64,26 @@ static class RoadParts
 
     static SceneObject BuildVillage()
     {
+        const int steps = 5;
+        static Vector2 OnRoad(float step) => new(Sway * MathF.Cos(MathF.PI / 2 * step / steps), step * Height / 2 / steps);
         var row = new UIMapProgressItem();
-        var picture = Picture(row).Size(PictureWidth, PictureHeight)
-            .With(Later(row), Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
-        return Ui.Picture("MapVisual/Road0", "Village").Set<Image>(land => row._land = land).Size(Width, Height).With(row).With(
-            Prints(3, static i => FromJoint(i + 0.9f)).At(Align.LowerLeft, Joint).Keep(out row._lowerFootPrints),
-            Prints(3, static i => FromJoint(i - 2.5f)).At(Align.UpperLeft, Joint).Keep(out row._upperFootPrints),
-            picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(126, 133).At(Align.LowerLeft, PictureLeft + PictureWidth - 92, -8),
+        var prints = Ui.Box("Prints").With(Prints(steps, static i => OnRoad(i - steps + 0.5f)).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f)).Keep(out row._upperFootPrints));
+        var village = new SceneObject("Bend").Size(420, Height).With(
+            Picture(row).Size(420, 315).At(Align.UpperCenter, 0, -14).With(Later(row)),
+            Name(row).At(Align.LowerCenter, 0, 66), Here(row).At(Align.LowerCenter, 0, 22), Next(row).At(Align.LowerCenter, 0, 22));
+        var lamp = Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(126, 133);
+        row._bend = map =>
+        {
+            // The road swings now to the right, now to the left, around the village.
+            var side = map % 2 == 0 ? 1 : -1;
+            prints.At(Align.MiddleLeft, Middle).Transform.LocalScale = new(side, 1, 1);
+            village.At(Align.MiddleLeft, Middle - side * 58 - 210);
+            lamp.At(Align.MiddleLeft, Middle + side * 206 - 63, 30);
+        };
+        return new SceneObject("Village").Size(Width, Height).With(row).With(prints, village, lamp,
+            Ui.Still("MapVisual/Outing0").Set<Image>(outing => row._outing = outing).Size(480, 320).At(Align.LowerLeft, CardLeft, -10),
             Description(row).At(Align.MiddleLeft, CardLeft));
     }
-
-    static Vector2 FromJoint(float step) => new(Swings * (MathF.Pow(0.5f + 0.5f * MathF.Cos(MathF.Tau * step * Step / Height), 4) - 1), step * Step);
 
     /// <summary>The same at a bend of the wide land's road: the village behind it, and what is told of it before.</summary>
     static SceneObject BuildStop()
@@ -89,8 +92,7 @@ static class RoadParts
         static Vector2 OnRoad(float step) => new(step * StopWidth / 2 / steps, Swing * MathF.Cos(MathF.PI / 2 * step / steps));
         var row = new UIMapProgressItem { _isAcross = true };
         var prints = Ui.Box("Prints").With(
-            Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints),
-            Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
+            Prints(steps, static i => OnRoad(i - steps + 0.5f)).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f)).Keep(out row._upperFootPrints));
         var picture = Picture(row);
         // The fire of the village where the player is warms its corner of the land.
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(980, 730).At(Align.MiddleCenter, 4, 240);
@@ -189,15 +191,16 @@ static class RoadParts
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 
     /// <summary>Left, right, left along the road, in the order in which they are made.</summary>
-    /// <param name="turn">By how many degrees the way is turned from upwards.</param>
-    static SceneObject Prints(int count, Func<int, Vector2> way, float turn = 0)
+    static SceneObject Prints(int count, Func<float, Vector2> way)
     {
-        var prints = new SceneObject("Footprints").Size(0, 0);
+        const float aside = 13;
+        var prints = new SceneObject("Footprints").Size(0, 0).At(Align.MiddleCenter);
         for (var i = 0; i < count; i++)
         {
-            var at = way(i) + (turn == 0 ? new Vector2(13, 9) : new(0, 11)) * (i % 2 == 0 ? -1 : 1);
-            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.MiddleCenter, at.X, at.Y)
-                .Set<SceneObject>(print => print.Transform.LocalAngle = turn));
+            var ahead = Vector2.Normalize(way(i + 0.1f) - way(i - 0.1f));
+            var at = way(i) + new Vector2(ahead.Y, -ahead.X) * (i % 2 == 0 ? -aside : aside);
+            prints.With(Ui.Still("MapVisual/Print").Size(21, 42).At(Align.MiddleCenter, at.X, at.Y)
+                .Set<SceneObject>(print => print.Transform.LocalAngle = MathF.Atan2(-ahead.X, ahead.Y) * 180 / MathF.PI));
         }
         return prints;
     }

@@ -15,8 +15,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _objNewFeatures = null!, _objNewItems = null!;
     /// <summary>Around the village where the player is and around the next one, in the wide land.</summary>
     internal Image? _light;
-    /// <summary>Upright each village has its own piece of the land.</summary>
-    internal Image? _land;
+    /// <summary>Upright, who is out in the snow for fun where the player has been.</summary>
+    internal Image? _outing;
     /// <summary>Of a village that the player has left.</summary>
     internal SceneObject _objPast = null!;
     /// <summary>Who waves there, in the wide land.</summary>
@@ -114,15 +114,15 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         }
         SetObjDescription(true);
         // Behind the player children play below the words.
-        if (!_isAcross) _objDescription.At(MapIndex < Current ? Align.UpperLeft : Align.MiddleLeft, RoadParts.CardLeft, MapIndex < Current ? -12 : 0);
+        if (!_isAcross) _objDescription.At(MapIndex < Current ? Align.UpperLeft : Align.MiddleLeft, RoadParts.CardLeft, MapIndex < Current ? -50 : 0);
     }
 
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
-        if (_land is { } land) land.Sprite = Sprites.Find("MapVisual", $"Road{MapIndex}{(MapIndex < Current ? "_Lit" : "")}");
+        if (_outing is { } outing && (outing.Object.Active = MapIndex < Current)) outing.Sprite = Sprites.Find("MapVisual", $"Outing{MapIndex}");
         // Each village is known by its roofs, before the player has been there too.
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (isSeen ? $"{MapIndex}" : IsEnd ? "Hidden" : $"Hidden{MapIndex}"));
+        _mapVisual.Sprite = Sprites.Find("MapVisual", isSeen ? $"Place{MapIndex}" : IsEnd ? "PlaceHidden" : $"PlaceHidden{MapIndex}");
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
