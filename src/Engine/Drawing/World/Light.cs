@@ -39,7 +39,7 @@ public sealed class Light : Component
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>Of all that stands near a fire: the side towards it, and the other one.</summary>
-    static readonly Color Fireside = new(1.12f, 1, 0.84f), Lee = new(0.7f, 0.76f, 1.02f);
+    static readonly Color Fireside = new(1.2f, 1, 0.78f), Lee = new(0.72f, 0.78f, 1.04f);
     internal static readonly Color Firelight = Color.Hex("#FFCE85");
     /// <summary>So wide is the lit edge of a thing, in world units, and so far the greatest fire finds it.</summary>
     const float EdgeWidth = 0.13f, FoundByFire = 17;
@@ -323,7 +323,7 @@ public sealed class Light : Component
     }
 
     /// <summary>On a side that looks so much towards a fire, or away from it.</summary>
-    static Color Facing(float flame) => Color.Lerp(Color.White, flame > 0 ? Fireside : Lee, MathF.Min(1, MathF.Abs(flame)));
+    static Color Facing(float flame) => Color.Lerp(Color.White, flame > 0 ? Fireside : Lee, MathF.Min(1, 2 * MathF.Abs(flame)));
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
     internal static Shade OnLand
