@@ -10,9 +10,10 @@ sealed record Remedy(ConstructionType Place, Predicate<BaseConstruction> Helps, 
 {
     public static Remedy Build(ConstructionType place) => new(place, static b => b.Save.Lock, static b => Localisation.Get("Build x", BuildText.Name(b.Entity)), Way.Build);
 
-    /// <summary>All is there for its next tier.</summary>
+    /// <summary>All is there for its next tier, and people stay long enough to have something of it.</summary>
     public static Remedy Tier(ConstructionType place) => new(place,
-        static b => b is { Save: { Lock: false, IsBuilding: false, IsUpgrading: false } save, Barrier: null, NextPrice.Count: > 0 } && save.IsRequireLevel() && b.NextPrice.IsEnough(),
+        static b => b is { Save: { Lock: false, IsBuilding: false, IsUpgrading: false } save, Barrier: null, NextPrice.Count: > 0, UpgradeTier.StaysBehind: false }
+            && save.IsRequireLevel() && b.NextPrice.IsEnough(),
         static b => Localisation.Get("Upgrade x", BuildText.Name(b.Entity)), Way.Tier);
 
     /// <summary>One of its machines has levels that can be had before the building's next tier.</summary>

@@ -40,7 +40,9 @@ static class Solutions
         // Where nobody is tired it would help nobody.
         var isAnybodyTired = SOConstruction.Instance?.Ot.Any(HasTired) == true;
         if (SOConstruction.Instance?.Ot.LastOrDefault(place => place.Ot is { Choose: true } && (!isAnybodyTired || HasTired(place))) is { } busy)
-            ways.Insert(0, new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), toNights ?? Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id))));
+            ways.Insert(0, new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), toNights ?? Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id)),
+                // The next page says what nights bring, and the player weighs both.
+                Gain: Localisation.Get("Missing/NightLess", $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}")));
         return ways;
     }
 
