@@ -66,7 +66,9 @@ public sealed partial class Ground
                 string face = G.Poly([.. side.Select(static one => one.Top), .. side.Reverse().Select(static one => one.Foot)]);
                 if (side.Key.IsSunny) lit.Inside(bare, face, "#8CB0F8", 0.3 * strength);
                 else lit.Inside(bare, face, "#2C2880", 0.6 * strength);
-                lit.Line(G.Curve([.. side.Select(static one => one.Top - new P(0, 14))]), "#C8DCFF", 9, strength * (side.Key.IsSunny ? 0.8 : 0.45));
+                // one thin line would be a wire
+                foreach (var (wide, up, strong) in new[] { (46.0, 30.0, 0.24), (28, 20, 0.3), (12, 14, 0.36) })
+                    lit.Line(G.Curve([.. side.Select(one => one.Top - new P(0, up))]), "#C8DCFF", wide, strength * strong * (side.Key.IsSunny ? 1 : 0.6));
             }
         }
         p.Behind(lit, string.Concat(Heaps.Select(one => Heap(one.At + mid, one.Half, one.High))));
