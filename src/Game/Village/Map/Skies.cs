@@ -320,8 +320,8 @@ static class Skies
     internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"),
         _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)),
             // in Kindle they are still green when the snow is rosy
-            (0.705f, Color.Hex(map == 0 ? "#E4D0E8" : "#B4B4F4")), (0.738f, Color.Hex(map == 0 ? "#D8C4D8" : "#98A4F0")),
-            (0.785f + GlobalLight2D.Lingers, Color.Hex(map == 0 ? "#BCB0D4" : "#6886E0")),
+            (0.705f, Color.Hex(map == 0 ? "#E4D0E8" : "#B4B4F4")), (0.738f, Color.Hex(map == 0 ? "#C8B4D8" : "#98A4F0")),
+            (0.785f + GlobalLight2D.Lingers, Color.Hex(map == 0 ? "#9C90CC" : "#6886E0")),
             (0.815f + GlobalLight2D.Lingers, Color.Hex("#5478D4")), (0.9f, Moonlit), (1, Moonlit)) };
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
@@ -333,7 +333,7 @@ static class Skies
         // past those in Quarrel's front corner, and past the largest of Kindle, one looks at the bright village
         var near = map switch { 0 => Math.Clamp(-at.Y / 5 - 1.1f, 0, 1), 2 => Math.Clamp(-at.Y / 4 - 2.2f, 0, 1), _ => 0 };
         Color Between(string west, string other) => Color.Lerp(Color.Hex(west), Color.Hex(other), east) * Color.Lerp(Color.White, Foreground, near);
-        var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#ECB0D0", "#B4A8F0"), Between("#8C78C8", "#6C80D8"), map == 2 ? Between("#803C84", "#344C9C") : Color.Hex("#344C9C"));
+        var (day, low, last, blue, night) = (Between("#FFE8EC", "#CCDCFF"), Between("#FCDCE8", "#DCD8FC"), Between("#E0A4C8", "#9890E0"), Between("#8C78C8", "#6C80D8"), map == 2 ? Between("#803C84", "#344C9C") : Color.Hex("#344C9C"));
         return new() { _inStorm = Color.Hex("#7C90D8"),
             _colors = new((0, night), (0.19f, night), (0.24f, blue), (0.29f, last), (0.35f, day), (0.67f, day), (0.73f, low),
                 (0.78f + GlobalLight2D.Lingers, last), (0.81f + GlobalLight2D.Lingers, blue), (0.9f, night), (1, night)) };
