@@ -35,7 +35,8 @@ public sealed partial class Ground
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.5 * wave) };
 
     /// <summary>By night it is a dusky gold with the moon on its ears, and bright only around its lanterns and towards the great fire.</summary>
-    internal static Pic RipeByNight() => Grown(static (along, deep) => Pal.Mix(Dreaming, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
+    internal static Pic RipeByNight() =>
+        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Dreaming, Hindmost, 0.6 * deep), Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
 
     /// <summary>In the evening the fire finds the ears before it, and the ends of the field are as violet as the sky.</summary>
     internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(Dusky, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.34, 2)) * (1 - 0.6 * deep)), "#000000");
@@ -102,9 +103,9 @@ public sealed partial class Ground
             double aside = (i + 0.5 + 0.3 * (Halton(seed, 2) - 0.5)) / count, lean = 0.16 + 0.14 * Wave(Across(bed, aside, deep) * 9 - 3 * deep, 1) + 0.2 * (Halton(seed, 3) - 0.5);
             P root = In(bed, aside, deep) - new P(0, small * (31 + 7 * Halton(seed, 5)));
             stalks += G.Line(root, In(bed, aside, deep) - new P(2, rank == 0 ? Drift(bed, aside) : 0));
-            shade += Ear(root + new P(3, 2) * small, lean, small);
-            full += Ear(root, lean, small);
-            lit += ink == Pal.Ink ? Shine(root, lean, small) : Tip(root, lean, small);
+            shade += Ear(Grains, root + new P(3, 2) * small, lean, small);
+            full += Ear(Grains, root, lean, small);
+            lit += Ear(ink == Pal.Ink ? Sunside : Tip, root, lean, small);
         }
         p.Fill(G.Round(0.5, [.. foot, .. foot.Reverse().Select(q => q - new P(0, 34 * small))]), ink == Pal.Ink ? Paint(static t => t.Deep) : ink)
             .Line(stalks, Paint(static t => t.Shade), 5 * small).Fill(shade, Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.4))).Fill(full, Paint(static t => t.Base)).Fill(lit, Paint(static t => t.Light));
@@ -117,19 +118,19 @@ public sealed partial class Ground
     static void Reaped(Pic p, P mid)
     {
         P On(double along, double down) => mid + Tilled.At(along, 0) + new P(0, down);
-        const int steps = 90;
-        // its far edge lies below the wheat, and the near one ends in bays
-        double Mown(double along) => 26 + 22 * Wave(along * 24, 2) + 13 * Wave(along * 70, 5);
-        string Strip(double more) => G.Round(0.8, [.. Enumerable.Range(0, steps + 1).Select(i => On((double)i / steps, Math.Max(2, Mown((double)i / steps) + more))),
-            .. Enumerable.Range(0, steps + 1).Reverse().Select(i => On((double)i / steps, -26))]);
-        p.Fill(Strip(20), "#FFFFFF", 0.9, solid: false).Fill(Strip(4), Shady, 0.34, solid: false).Fill(Strip(0), "#D9B98C", solid: false);
-        p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 25).Select(i => On(i / 24.0, 13)), .. Enumerable.Range(0, 25).Reverse().Select(i => On(i / 24.0, -20))]), "#6C5A9C", 0.5, solid: false);
+        // it ends in bays
+        double Bare(double along) => 26 + 22 * Wave(along * 24, 2) + 13 * Wave(along * 70, 5);
+        string Strip(Func<double, double> near) => G.Round(0.8, [.. Enumerable.Range(0, 91).Select(i => On(i / 90.0, near(i / 90.0))), .. Enumerable.Range(0, 91).Reverse().Select(i => On(i / 90.0, -26))]);
+        foreach (var (more, colour, strong) in new[] { (20, "#FFFFFF", 0.9), (4, Shady, 0.34), (0, "#D9B98C", 1) })
+            p.Fill(Strip(along => Math.Max(2, Bare(along) + more)), colour, strong, solid: false);
+        // in the shade of the first ears
+        p.Fill(Strip(static _ => 13), "#6C5A9C", 0.5, solid: false);
         var (dark, pale) = ("", "");
         foreach (int row in new[] { 0, 1, 2 })
             for (int i = 0; i < 100; i++)
             {
                 double along = (i + 0.5 * (row % 2) + 0.3 * Halton(i + 1, 2)) / 100, down = 16 + 17 * row;
-                if (down > Mown(along) + 14) continue;
+                if (down > Bare(along) + 14) continue;
                 P root = On(along, down);
                 dark += G.Line(root, root + new P(5, -11));
                 pale += G.Line(root, root + new P(-3, -13));
@@ -143,37 +144,26 @@ public sealed partial class Ground
         var p = new Pic();
         // they hang out on all sides, the foremost last
         foreach (var (x, turn) in new[] { (-8.0, -46.0), (8, 48), (-5, -24), (6, 26), (0, 2) })
-            p.Add(new Pic().Fill(Ear(new(2, 1), 0, 0.92), ears.Deep).Fill(Ear(default, 0, 0.92), x > 3 ? Pal.Mix(ears.Base, ears.Shade, 0.4) : ears.Base)
-                .Fill(Shine(default, 0, 0.92), x > 3 ? ears.Base : ears.Light), x, -42, turn);
+            p.Add(new Pic().Fill(Ear(Grains, new(2, 1), 0, 0.92), ears.Deep).Fill(Ear(Grains, default, 0, 0.92), x > 3 ? Pal.Mix(ears.Base, ears.Shade, 0.4) : ears.Base)
+                .Fill(Ear(Sunside, default, 0, 0.92), x > 3 ? ears.Base : ears.Light), x, -42, turn);
         p.Two(G.Round(0.6, new(-22, 0), new(-8, -34), new(-11, -50), new(11, -50), new(8, -34), new(22, 0), new(0, 7)), ears, 6);
         foreach (double x in new[] { -13.0, -4, 6, 15 }) p.Line(G.Line(new(0.4 * x, -30), new(x, -1)), ears.Shade, 3);
         return p.Line(G.Curve(new(-9, -37), new(0, -34), new(9, -37)), "#B4483C", 6);
     }
 
-    /// <summary>Grain above grain.</summary>
-    static string Ear(P root, double lean, double size)
-    {
-        P At(double aside, double up) => root + new P(aside + lean * up * (1 + up / 40), -up) * size;
-        return G.Round(0.8, At(0, -2), At(6, 4), At(7.6, 11), At(5.4, 14), At(7.8, 21), At(5, 24), At(6, 31), At(0, 42), At(-6, 31), At(-5, 24), At(-7.8, 21), At(-5.4, 14), At(-7.6, 11), At(-6, 4));
-    }
+    /// <summary>An ear grain by grain, its side towards the sun, and what the moon finds of it, all from its root upwards.</summary>
+    static readonly P[] Grains = [new(0, -2), new(6, 4), new(7.6, 11), new(5.4, 14), new(7.8, 21), new(5, 24), new(6, 31), new(0, 42), new(-6, 31), new(-5, 24),
+            new(-7.8, 21), new(-5.4, 14), new(-7.6, 11), new(-6, 4)],
+        Sunside = [new(-4, 4), new(-6, 11), new(-4, 14), new(-6, 21), new(-4, 25), new(-4.6, 31), new(0, 40), new(0.6, 26), new(-1, 14)],
+        Tip = [new(-5.4, 27), new(-5.6, 32), new(0, 42), new(5, 33), new(0, 36)];
 
-    /// <summary>Its side towards the sun.</summary>
-    static string Shine(P root, double lean, double size)
-    {
-        P At(double aside, double up) => root + new P(aside + lean * up * (1 + up / 40), -up) * size;
-        return G.Round(0.8, At(-4, 4), At(-6, 11), At(-4, 14), At(-6, 21), At(-4, 25), At(-4.6, 31), At(0, 40), At(0.6, 26), At(-1, 14));
-    }
-
-    /// <summary>What the moon finds of it.</summary>
-    static string Tip(P root, double lean, double size)
-    {
-        P At(double aside, double up) => root + new P(aside + lean * up * (1 + up / 40), -up) * size;
-        return G.Round(0.8, At(-5.4, 27), At(-5.6, 32), At(0, 42), At(5, 33), At(0, 36));
-    }
+    /// <summary>One of them, bent by its weight.</summary>
+    static string Ear(P[] part, P root, double lean, double size) =>
+        G.Round(0.8, [.. part.Select(q => root + new P(q.X + lean * q.Y * (1 + q.Y / 40), -q.Y) * size)]);
 
     static readonly Tone Ripened = new("#FFF0A4", "#FFCF58", "#DE9438", "#8E5630"), Misty = new("#FFF2BC", "#FBD884", "#E4AC58", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
+    static readonly Tone Hindmost = new("#B4C4F4", "#7C6454", "#4C3C50", "#2C2C50"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
         LastGold = new("#FFF0A0", "#FFBC44", "#D0702C", "#6C3C3C"), Dusky = new("#DCA09C", "#946480", "#5C3C6C", "#3C3068");
 
     /// <summary>What hides a light, and gives none.</summary>
