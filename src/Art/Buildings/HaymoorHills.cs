@@ -168,7 +168,8 @@ public sealed partial class Ground
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
-        foreach (var (at, half, seed) in land.Dunes) land.Drift(p, at + mid, half, Math.Clamp(0.5 - at.X / 1800, 0.25, 0.9), seed, (rose, blue));
+        // beside a road they would be holes in it
+        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.5 - at.X / 1800, 0.25, 0.9), seed, (rose, blue));
         foreach (var (i, brow) in Falling.Index().Where(static one => one.Item.Edge[0].X < 0))
         {
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.12, solid: false);
