@@ -61,7 +61,7 @@ sealed record LandKind
             KeepColours(trees);
             trees.With(Skies.Framing);
         }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4F4"), Late = 0.36f, Light = static (stook, _, _) =>
+        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4C0"), Late = 0.36f, Light = static (stook, _, _) =>
         {
             KeepColours(stook);
             stook.Components.Add(Skies.Sheaves);
@@ -82,7 +82,7 @@ sealed record LandKind
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(5, at, Color.Hex("#FFA040D8")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
+        ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(3, at, Color.Hex("#FFA040A0")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
             Light = static (wain, _, _) => { wain.Components.Add(new Nightfall { _deep = Color.Hex("#ECD4E0") }); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.3f, 0.9f)],
                 extents = new(1.4f, 0.4f), size = new(2.8f, 0.8f) })
                 .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(7.4f, 3.4f), new(-0.2f, -0.1f), "#FFB850E0"),
