@@ -160,11 +160,11 @@ static class Campaign
     static IEnumerable<string> Gear(int land, int fight) =>
         IsBoss(fight) ? ["GearBox;Rare;1"] : IsElite(fight) ? ["GearBox;Common;1", $"Material;GearCoin;{40 + 20 * land}"] : [];
 
-    /// <summary>The road climbs the picture of a land in four rows, with elites and the boss at the bends.</summary>
+    /// <summary>The road climbs the picture of a land in four rows, with elites and the boss at the bends. Above him there is room for his gate.</summary>
     static string Place(int fight)
     {
         var (row, place) = (fight / 5, fight % 5);
-        return $"{(195 * place - 390) * (row % 2 == 0 ? 1 : -1)};{370 * row + 25 * place - 620}";
+        return $"{(190 * place - 380) * (row % 2 == 0 ? 1 : -1)};{345 * row + 25 * place - 620}";
     }
 
     static void AddEnemies(Sheets sheets, int land, int fight, double power, int skill)

@@ -89,8 +89,8 @@ partial record BattleLand
         static void Planked(Pic p)
         {
             const double half = 92, step = 46;
-            P[] bends = [new(-390, 620), new(390, 520), new(390, 250), new(-390, 150), new(-390, -120), new(390, -220), new(390, -490), new(-390, -590)];
-            foreach (var (x, y) in new[] { (-390.0, 440.0), (390, 80), (-390, -295), (390, 745) })
+            P[] bends = [new(-380, 620), new(380, 520), new(380, 275), new(-380, 175), new(-380, -70), new(380, -170), new(380, -415), new(-380, -515)];
+            foreach (var (x, y) in new[] { (-390.0, 452.0), (390, 117), (-390, -233), (390, 745) })
                 p.Fill(G.Blob(new(x - 150, y + 14), new(x - 60, y - 44), new(x + 80, y - 40), new(x + 152, y + 12), new(x + 50, y + 52), new(x - 80, y + 50)), "#8CC4D6")
                     .Fill(G.Blob(new(x - 150, y), new(x - 60, y - 56), new(x + 80, y - 52), new(x + 152, y), new(x + 50, y + 38), new(x - 80, y + 36)), "#FFFFFF");
             var (planks, shade) = (new Pic(), new Pic());

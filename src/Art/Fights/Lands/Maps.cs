@@ -16,14 +16,19 @@ partial record BattleLand
         var land = new Pic().Add(Made(Wall), MapWidth / 2, MapFoot, scale: MapWidth / Width);
         // Nothing lies on a bridge.
         if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 18);
-        foreach (var (i, (x, y)) in new[] { (570.0, 490.0), (510, 862), (570, 1228) }.Index())
+        foreach (var (i, (x, y)) in new[] { (570.0, 552.0), (510, 899), (570, 1240) }.Index())
         {
             land.Fill(G.Ellipse(x, y - 4, 300, 78), Defs.Radial((0, Pal.Snow.Light, 0.9), (0.6, Pal.Snow.Light, 0.7), (1, Pal.Snow.Light, 0)), solid: false)
                 .Fill(G.Ellipse(x, y - 30, 330, 150), Pal.Halo, 0.5, solid: false).Add(Places[i](), x, y, scale: 0.84);
         }
         var sights = new Pic();
-        foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505) }.Index()) See(sights, i, x, y);
-        return AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot, sights);
+        foreach (var (i, (x, y)) in new[] { (150.0, 1252.0), (930, 917), (150, 567) }.Index()) See(sights, i, x, y, 0.9);
+        // The last fight is at the Court's own gate.
+        sights.Fill(G.Ellipse(168, 380, 190, 120), Pal.Halo, 0.7, solid: false).Add(RaidGate.Whole(), 166, 384, scale: 0.6);
+        var map = AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot, sights);
+        // There the road is of planks, which the game only colours.
+        if (Across is not null) map.Points["Planks"] = default;
+        return map;
     }
 
     /// <summary>The way south is long, and lamps are worth more when it gets dark.</summary>

@@ -10,7 +10,7 @@ partial record BattleLand
     {
         0 => [() => Yard(("Well", -130, -14, 1.3), ("Haycart", 30, 0, 1.2), ("Fox", 190, 10, 1)), () => Yard(("Farmyard", 0, 0, 1.1)),
             () => Yard(("Rick", -150, -10, 1.3), ("Stook0", -20, 0, 1.3), ("HayRack", 120, 12, 1.2), ("Hares", 240, 16, 1))],
-        1 => [() => Yard(("Anglers", 30, 24, 1.05)), () => Yard(("Boat", 20, 16, 1.5)), () => Yard(("Tub", -60, 12, 1.3), ("Campfire", 100, 14, 1.3))],
+        1 => [() => Yard(("Anglers", 168, -20, 0.8)), () => Yard(("Boat", 20, 16, 1.5)), () => Yard(("Tub", -60, 12, 1.3), ("Campfire", 100, 14, 1.3))],
         2 => [() => Yard(("Deer", 0, 0, 1.1), ("Toadstool", 170, 10, 0.9)), () => Yard(("Firewood", -90, 0, 1.2), ("Stump", 40, 8, 1), ("Fox", 170, 10, 1.1)),
             () => Yard(("Covert", -60, 0, 1.1), ("Hares", 150, 14, 1.1))],
         3 => [() => Yard(("Crates", 150, 10, 1)).Add(Desk(Pal.Blue), -40, 0), () => Yard(("Benches2", 0, 0, 1.3)),

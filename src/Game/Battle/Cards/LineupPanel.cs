@@ -21,6 +21,9 @@ static class LineupPanel
     /// <summary>From the edge of the sheet to the list, whose row has an edge of its own.</summary>
     const float Inset = 20;
 
+    /// <summary>How high the ways out and in are.</summary>
+    const float Line = 144;
+
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart),
@@ -87,8 +90,14 @@ static class LineupPanel
 
     static SceneObject Arrow(string sign) => Ui.Still(sign).Size(40, 26);
 
+    /// <summary>The way out, in line with what is beside it.</summary>
+    public static SceneObject Home(Action clicked) => Tool("Kit/Arrow_Left", "Battle/Home", clicked, 0).Named("Home");
+
+    /// <summary>The great button, as high as the small ones with their words.</summary>
+    public static SceneObject InLine(this SceneObject fight) => fight.Size(fight.Rect.Size.X, Line - 4).At(Align.UpperRight, 0, -2);
+
     /// <summary>A small button with its word below, so that the great one stands alone.</summary>
-    public static SceneObject Tool(string icon, string term, Action clicked) => Ui.Box(term, new Image { Color = Color.Clear }, new Button { Clicked = clicked }).Size(128, 144).With(
+    public static SceneObject Tool(string icon, string term, Action clicked, int place) => Ui.Box(term, new Image { Color = Color.Clear }, new Button { Clicked = clicked }).Size(128, Line).At(Align.UpperLeft, 140 * place - 14).With(
         Ui.Still("Kit/Button_Blue").Size(96, 96).At(Align.UpperCenter, 0, -2)
             .With(Ui.Picture(icon, "Icon").Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Size(66, 66).At(Align.MiddleCenter, 0, 4)),
         Ui.Term(term, 27, ink: true).Set<Label>(static word => word.MinSize = 22).At(Align.LowerCenter).Size(134, 38));

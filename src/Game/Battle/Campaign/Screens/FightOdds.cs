@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>One word between the strengths of both sides, until they fight: whether the player should.</summary>
+/// <summary>One word between the strengths of both sides, below the fight's name on the same plate, until they fight: whether the player should.</summary>
 public sealed class FightOdds : MonoEntity
 {
     /// <summary>
@@ -12,28 +12,28 @@ public sealed class FightOdds : MonoEntity
     const float Guard = 0.9f, Near = 1.1f, Shooter = 1.2f, Helper = 1.3f;
     /// <summary>Guards and near fighters who stand behind come late.</summary>
     const float Late = 0.9f;
-    static readonly Color Middle = Color.Hex("#B0660F");
-
     readonly UIMainBattleBaseInfo _ours, _theirs;
     readonly Image _ground;
+    readonly SceneObject _plate;
     readonly LocalisedLabel _word;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
 
-    FightOdds(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, Image ground, LocalisedLabel word) => (_ours, _theirs, _ground, _word) = (ours, theirs, ground, word);
+    FightOdds(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, SceneObject plate, Image ground, LocalisedLabel word) => (_ours, _theirs, _plate, _ground, _word) = (ours, theirs, plate, ground, word);
 
-    public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs)
+    /// <param name="size">Of the plate.</param>
+    public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, Vector2 size)
     {
-        var plate = Ui.Still("Kit/Round", "Odds").Set<Image>(static ground => ground.Color = Middle).Size(180, 50)
-            .With(Ui.Term("Battle/Even", 34).Set<LocalisedLabel>(static word => word.MinSize = 24).Fill(16, 4, 16, 4));
-        return new SceneObject("FightOdds").Size(10, 10).With(new FightOdds(ours, theirs, plate.Get<Image>()!, plate.GetInChildren<LocalisedLabel>()!)).With(plate.At(Align.MiddleCenter));
+        var word = Ui.Still("Kit/Badge_Orange", "Odds").Size(size.X - 22, 50).With(Ui.Term("Battle/Even", 32).Set<LocalisedLabel>(static word => word.MinSize = 22).Fill(14, 4, 14, 6));
+        var plate = Ui.Still("Kit/Panel_Dark", "Plate").Size(size.X, size.Y).With(word.At(Align.LowerCenter, 0, 12));
+        return new SceneObject("FightOdds").Size(size.X, size.Y).With(new FightOdds(ours, theirs, plate, word.Get<Image>()!, word.GetInChildren<LocalisedLabel>()!)).With(plate.At(Align.MiddleCenter));
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(_evtBattleStart, () => _ground.Object.Active = false);
-        Hear(_evtBattleRetry, () => _ground.Object.Active = true);
-        Hear(_evtBattleNextSuccess, () => _ground.Object.Active = true);
+        Hear(_evtBattleStart, () => _plate.Active = false);
+        Hear(_evtBattleRetry, () => _plate.Active = true);
+        Hear(_evtBattleNextSuccess, () => _plate.Active = true);
     }
 
     /// <summary>How much of a hero's power counts in that place.</summary>
@@ -51,9 +51,9 @@ public sealed class FightOdds : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!_ground.Object.Active) return;
+        if (!_plate.Active) return;
         var word = WordFor(_ours.Weight, _theirs.Weight);
         if (_word.Key == word) return;
-        (_word.Key, _ground.Color) = (word, word switch { "Battle/Hard" => SideLeaders.ColorOf(1), "Battle/Even" => Middle, _ => SideLeaders.ColorOf(0) });
+        (_word.Key, _ground.Sprite) = (word, Sprites.Find(word switch { "Battle/Hard" => "Kit/Badge", "Battle/Even" => "Kit/Badge_Orange", _ => "Kit/Badge_Green" }));
     }
 }

@@ -14,8 +14,8 @@ sealed class LampRoad : Graphic
     const float Turn = 130, LampSize = 0.5f, LampAside = 70;
     /// <summary>How much narrower it looks where it runs across, as one sees it from above at a slant.</summary>
     const float Flat = 0.86f;
-    /// <summary>How broad its edges fade.</summary>
-    const float Soft = 5;
+    /// <summary>How broad its edges fade, and those of the light on planks.</summary>
+    const float Soft = 5, Softer = 50;
 
     /// <summary>From below: the snow at its sides, their shade, the trodden edge, the way itself.</summary>
     static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] Layers =
@@ -25,6 +25,9 @@ sealed class LampRoad : Graphic
         (32, 0.1f, new(0, 2), Color.Hex("#A8653C"), Color.Hex("#8C7AA8")),
         (30, 0.1f, new(0, -3), Color.Hex("#F7BE74"), Color.Hex("#D0BEDC")),
     ];
+    /// <summary>The same on planks: only their own colours tell how far one has come.</summary>
+    static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] OnPlanks =
+        [(62, 0, default, Color.Hex("#FFBE4A").WithAlpha(0.6f), Color.Hex("#A8B8FF").WithAlpha(0.34f))];
     static readonly Color Rut = Color.Hex("#D3924F"), SnowedRut = Color.Hex("#AD9AC2");
 
     readonly List<Vector2> _way = [];
@@ -33,15 +36,17 @@ sealed class LampRoad : Graphic
     readonly List<Vector2> _crossings = [];
     Sprite? _bridge;
     int _won;
+    bool _isPlanked;
 
     protected override Rect Reach => new(-2000, -2000, 4000, 4000);
 
     /// <param name="reached">The place in the row of the fight that comes next.</param>
     /// <param name="bridge">What leads over the brook, if there is one.</param>
     /// <param name="land">In each others stand at the road.</param>
-    public void Lay(IReadOnlyList<Vector2> fights, int reached, Sprite? bridge, int land)
+    /// <param name="isPlanked">The road is there already, and only shows how far one has come.</param>
+    public void Lay(IReadOnlyList<Vector2> fights, int reached, Sprite? bridge, int land, bool isPlanked)
     {
-        _bridge = bridge;
+        (_bridge, _isPlanked) = (bridge, isPlanked);
         _crossings.Clear();
         _way.Clear();
         _lamps.Clear();
@@ -53,9 +58,9 @@ sealed class LampRoad : Graphic
             // At its ends it runs straight on.
             var (before, after) = (i > 1 ? fights[i - 2] : 2 * a - b, i + 1 < fights.Count ? fights[i + 1] : 2 * b - a);
             for (var step = i == 1 ? 0 : 1; step <= Steps; step++) _way.Add(Between(before, a, b, after, step / (float)Steps));
-            // Where it turns back there is no room above it.
+            // Where it turns back there is no room above it, and the last one has his own lamps. Nobody's portrait hides one.
             if (bridge is not null && a.X < Brook != b.X < Brook) _crossings.Add(new(Brook, _way[^(Steps / 2 + 1)].Y));
-            else if (Math.Abs(a.X - b.X) > Turn) _lamps.Add((_way[^(Steps / 2 + 1)] + new Vector2(0, LampAside), i <= reached));
+            else if (Math.Abs(a.X - b.X) > Turn && i < fights.Count - 1) _lamps.Add((_way[^(Steps / 2 + (i % 5 == 4 ? 4 : 1))] + new Vector2(0, LampAside), i <= reached));
         }
         for (var i = 0; i < fights.Count; i++)
             // Whoever leads a fight of his own has his portrait there.
@@ -68,12 +73,12 @@ sealed class LampRoad : Graphic
     protected override void Draw(Painter painter)
     {
         if (_way.Count == 0 || Sprites.Find("Kit/Disc") is not { } round) return;
-        foreach (var (half, ragged, moved, won, ahead) in Layers)
+        foreach (var (half, ragged, moved, won, ahead) in _isPlanked ? OnPlanks : Layers)
         {
             Strip(painter, round, _won, _way.Count - 1, half, ragged, moved, ahead);
             Strip(painter, round, 0, _won, half, ragged, moved, won);
         }
-        foreach (var side in (ReadOnlySpan<float>)[-11, 11])
+        foreach (var side in _isPlanked ? default : (ReadOnlySpan<float>)[-11, 11])
         {
             Strip(painter, round, _won, _way.Count - 1, 2.5f, 0.5f, default, SnowedRut, side);
             Strip(painter, round, 0, _won, 2.5f, 0.5f, default, Rut, side);
@@ -112,14 +117,15 @@ sealed class LampRoad : Graphic
         var (outer, inner, next) = (round.Uv.Y - dot / 2, round.Uv.Y + 2 * dot, x + 1f / round.Texture.Width);
         var (inside, upperEdge, lowerEdge) = (new Vector4(x, y, x, y), new Vector4(x, outer, next, inner), new Vector4(x, inner, next, outer));
         Vector2 left = default, right = default, leftRim = default, rightRim = default;
+        var fade = (_isPlanked ? Softer : Soft) / 2;
         for (var i = from; i <= to; i++)
         {
             var ahead = Vector2.Normalize(_way[Math.Min(i + 1, _way.Count - 1)] - _way[Math.Max(i - 1, 0)]);
             var normal = new Vector2(-ahead.Y, ahead.X * Flat);
             var middleOfWay = _way[i] + moved + normal * aside;
             var (upper, lower) = (middleOfWay + normal * half * (1 + ragged * Wave(i)), middleOfWay - normal * half * (1 + ragged * Wave(i + 400)));
-            var (upperRim, lowerRim) = (upper + normal * Soft / 2, lower - normal * Soft / 2);
-            (upper, lower) = (upper - normal * Soft / 2, lower + normal * Soft / 2);
+            var (upperRim, lowerRim) = (upper + normal * fade, lower - normal * fade);
+            (upper, lower) = (upper - normal * fade, lower + normal * fade);
             if (i > from)
             {
                 painter.Quad(round.Texture, right, lower, upper, left, inside, color);

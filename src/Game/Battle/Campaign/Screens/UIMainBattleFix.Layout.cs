@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, WideSide = 560, Height = 118;
+    const float Side = 400, WideSide = 560, Height = 118, Middle = 210, Odds = 60;
     static readonly Color Special = Color.Hex("#FFC161");
 
     [Template("Views/UIMainBattleFix")]
@@ -12,14 +12,15 @@ partial class UIMainBattleFix
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         SceneObject[] sides = [OneSide(player, new UIMainBattleFactionBuffPlayer(), "Ours", player.ShowFactionBuff).At(Align.UpperLeft, 16, -24),
             OneSide(enemy, new UIMainBattleFactionBuffEnemy(), "Theirs", null).At(Align.UpperRight, -16, -24)];
-        var name = Ui.Still("Kit/Panel_Dark", "Fight").Size(210, Height).With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(
+        var name = Ui.Still("Kit/Panel_Dark", "Fight").Size(Middle, Height).With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(
             Ui.Text("", 52).Keep(out view._nameBattleNormal).Fill(10, 10, 10, 10), Ui.Text("", 46).Keep(out view._nameBattleElite).Set<Label>(static name => name.Color = Special).Fill(10, 8, 10, 44),
             Ui.Box("Title").Keep(out view._titleBattleObject)
                 .With(Ui.Text("", 32).Keep(out view._titleBattleText).Set<Label>(static title => (title.MinSize, title.Color) = (20, Special)).Fill(10, 66, 10, 12)));
         var screen = Kit.View(view, WidePage.Build(isWide =>
         {
             foreach (var side in sides) side.Size(isWide ? WideSide : Side, Height);
-        }, [.. sides, name.At(Align.UpperCenter, 0, -24), FightOdds.Build(player, enemy).At(Align.UpperCenter, 0, -24 - Height - 10), FolkNews.Build().At(Align.UpperCenter, 0, -24 - Height - 46)]));
+        }, [.. sides, FightOdds.Build(player, enemy, new(Middle, Height + Odds)).At(Align.UpperCenter, 0, -24), name.At(Align.UpperCenter, 0, -24),
+            FolkNews.Build().At(Align.UpperCenter, 0, -24 - Height - Odds - 12)]));
         view._content.Active = true;
         return screen;
     }

@@ -115,7 +115,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)],
             Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)),
             WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null,
-            _main.MapEntity.MapId);
+            _main.MapEntity.MapId, !WidePage.IsWide && Sprites.Find($"SelectMap/{_main.MapEntity.MapId}")?.Points.ContainsKey("Planks") == true);
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
         if (Current is { } next)
