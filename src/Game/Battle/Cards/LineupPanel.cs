@@ -45,7 +45,7 @@ static class LineupPanel
         return WidePage.Build(isWide =>
         {
             panel.Stretch(Align.LowerCenter, isWide ? Row : Foot + Cards + Head, isWide ? 8 : 0);
-            ways.Stretch(Align.LowerCenter, Foot, 38).Rect.AnchoredPosition = new(0, isWide ? Raised : 12);
+            ways.Stretch(Align.LowerCenter, Foot, 38).Rect.AnchoredPosition = new(0, isWide ? Raised : -18);
             head.Active = !isWide;
             foreach (var drift in snow) drift.Active = isWide;
             if (isWide)
