@@ -133,6 +133,7 @@ public abstract class UISideToast : UIButtonItem
         {
             plate.With(Ui.Button("Yellow_Small", "Fires/Boost", storm.BurnHot, Notice.Answer).Named("StormAct").Keep(out storm._act).At(Align.MiddleRight, -10));
             storm._act.Active = false;
+            plate.Set<Image>(static ground => ground.TakesTaps = true).With(new Button { Clicked = UIToastSnowStorm.ToFire });
         }
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate.Keep(out toast._plate));
     }
@@ -177,6 +178,12 @@ public sealed class UIToastSnowStorm : UISideToast
     {
         StormToll.Furnace?.SetState(FurnaceType.Boost);
         Refresh();
+    }
+
+    /// <summary>Whoever taps what speaks of the cold wants to do something about it.</summary>
+    internal static void ToFire()
+    {
+        if (StormToll.Furnace is { } furnace) Way.To(Way.Look(furnace))();
     }
 
     /// <summary>Whoever reads something else hears of the end afterwards.</summary>
