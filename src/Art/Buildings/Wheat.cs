@@ -155,7 +155,7 @@ public sealed partial class Ground
     static readonly P[] Grains = [new(0, -2), new(6, 4), new(7.6, 11), new(5.4, 14), new(7.8, 21), new(5, 24), new(6, 31), new(0, 42), new(-6, 31), new(-5, 24),
             new(-7.8, 21), new(-5.4, 14), new(-7.6, 11), new(-6, 4)],
         Sunside = [new(-4, 4), new(-6, 11), new(-4, 14), new(-6, 21), new(-4, 25), new(-4.6, 31), new(0, 40), new(0.6, 26), new(-1, 14)],
-        Tip = [new(-5.4, 27), new(-5.6, 32), new(0, 42), new(5, 33), new(0, 36)];
+        Tip = [new(-6, 22), new(-6.4, 31), new(0, 43), new(6, 33), new(0, 33)];
 
     /// <summary>One of them, bent by its weight.</summary>
     static string Ear(P[] part, P root, double lean, double size) =>

@@ -364,7 +364,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.8f, Color.White), (0.84f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#584C80"), Windswept = Color.Hex("#5C7CA8");
+    static readonly Color Sleepy = Color.Hex("#584C80"), Windswept = Color.Hex("#7C7094");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
