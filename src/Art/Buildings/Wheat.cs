@@ -164,7 +164,7 @@ public sealed partial class Ground
     static readonly Tone Ripened = new("#FFF0A4", "#FFCF58", "#DE9438", "#8E5630"), Misty = new("#FFF2BC", "#FBD884", "#E4AC58", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Hindmost = new("#B4C4F4", "#7C6454", "#4C3C50", "#2C2C50"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
-        LastGold = new("#FFF0A0", "#FFBC44", "#D0702C", "#6C3C3C"), Dusky = new("#DCA09C", "#946480", "#5C3C6C", "#3C3068");
+        LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), Dusky = new("#C88C90", "#946478", "#5C3C6C", "#3C3068");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");
