@@ -22,7 +22,7 @@ static class LineupPanel
     const float Inset = 20;
 
     /// <summary>How high the ways out and in are.</summary>
-    const float Line = 144;
+    const float Line = 134;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
