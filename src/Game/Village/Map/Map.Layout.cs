@@ -132,9 +132,7 @@ static class MapLayout
                 && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f)
                 && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return known.Concat(found.Skip(known.Length).Select(static (at, i) => new Meeting(at, [.. Circles[i % Circles.Length].Select(place => at + place)])))
-            .Select(meeting => meeting with { Places = [.. meeting.Places.Select(room.Near).OfType<Vector2>()] })
-            // where there is room for one he would wait in vain
-            .Where(static meeting => meeting.Places.Length > 1);
+            .Select(meeting => meeting with { Places = [.. meeting.Places.Select(room.Near).OfType<Vector2>()] });
     }
 
     /// <summary>Nobody stands about on the ice under which the whale sleeps, where children play in the snow,
