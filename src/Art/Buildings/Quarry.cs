@@ -20,13 +20,16 @@ public static partial class Buildings
 
     static Tone RockOf(int village) => village switch { 1 => Ochre, 3 => SpringStone, _ => HillRock };
 
+    /// <summary>Before the rock, beside each other.</summary>
+    static readonly P[] AtWork = [new(-8, 16), new(82, 16), new(-98, 18), new(38, 56), new(-52, 56)];
+
     public static Pic StonePit(int tier) => StonePit(tier, null);
 
     public static Pic StonePit(int tier, Tone? cover)
     {
         int village = VillageOf(cover);
-        if (village == 2) return Chasm(tier);
         double s = (196 + 12 * tier) / 232.0;
+        if (village == 2) return Chasm(tier, s);
         P Q(double x, double y) => new P(x, y) * s;
         var ground = new Pic().Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
             Pal.Mix(RockOf(village).Light, "#DCE4F4", 0.4));
@@ -44,7 +47,7 @@ public static partial class Buildings
         P lamp = (village == 1 ? new P(-113, -142) : new P(-58, -104)) * s;
         b.Lamp(lamp.X, lamp.Y, 78);
         if (tier > 2) Tip(b, Q(-36, -156));
-        var pit = Open(ground, b, 0, 0, work: [Q(-8, 16), Q(82, 16), Q(-98, 18), Q(38, 56), Q(-52, 56)]);
+        var pit = Open(ground, b, 0, 0, work: [.. AtWork.Select(q => q * s)]);
         pit.Points["Lantern"] = Iso.At(lamp.X, lamp.Y, 74);
         return pit;
     }
@@ -70,11 +73,11 @@ public static partial class Buildings
     }
 
     /// <summary>Quarrel digs down: the red half of the hole is exactly as deep as the blue one, as nobody has seen the bottom of either.</summary>
-    static Pic Chasm(int tier)
+    static Pic Chasm(int tier, double s)
     {
-        double wide = 126 + 8 * tier, deep = 54 + 3 * tier;
+        double wide = 150 * s, deep = 62 * s;
         const double step = 19;
-        P mid = new(0, -22);
+        P mid = new(0, -46);
         // broken, not dug: corners and straight edges
         string Edge(double k, double down, int seed) => G.Poly([.. Enumerable.Range(0, 15).Select(i => (Turn: Math.Tau * (i + 0.3 * Math.Sin(7 * i + seed)) / 15, Far: k * (1 + 0.08 * Math.Sin(5 * i + 2 * seed))))
             .Select(q => mid + new P(Math.Cos(q.Turn) * wide * q.Far, down + Math.Sin(q.Turn) * deep * q.Far))]);
@@ -88,9 +91,14 @@ public static partial class Buildings
         P foot = mid + new P(0.3 * wide, 0.5 * deep), top = mid + new P(0.56 * wide, -0.66 * deep);
         foreach (double x in new[] { -9.0, 9 }) b.Rod(foot + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 6; i++) b.Line(G.Line(P.Mix(foot, top, i / 6.0) - new P(9, 2 * i), P.Mix(foot, top, i / 6.0) + new P(9, -2 * i)), Pal.Wood.Light, 5);
-        for (int i = 0; i <= tier; i++) b.Box(i % 2 == 0 ? RedRock : BlueRock, wide + 10 - i % 2 * 32, -34, i / 2 * 22, 30, 26, 20);
+        for (int i = 0; i <= tier; i++) b.Box(i % 2 == 0 ? RedRock : BlueRock, wide + 10 - i % 2 * 32, -8, i / 2 * 22, 30, 26, 20);
         if (tier > 2) Tip(b, mid + new P(-0.1 * wide, -1.3 * deep));
-        return Open(ground, b, 0, 0, work: [new(-4, 54), new(94, 40), new(-92, 44), new(44, 84), new(-50, 84)]);
+        // a lantern hangs from the other end of the crane
+        P hung = mid + new P(-20, -deep - 60 - 8 * tier);
+        b.Rod(hung, hung + new P(0, 8), 4, Pal.Iron).Two(G.Rect(hung.X - 9, hung.Y + 7, 18, 22, 5), Pal.Iron, 3).Fill(G.Rect(hung.X - 5.5, hung.Y + 11, 11, 14, 4), Pal.FireYellow);
+        var pit = Open(ground, b, 0, 0, work: [.. AtWork.Select(q => q * s)]);
+        pit.Points["Lantern"] = hung + new P(0, 18);
+        return pit;
 
         Pic Half(Tone rock)
         {
@@ -173,12 +181,12 @@ public static partial class Buildings
     static void Rock(Pic b, double s, int village)
     {
         string whole = G.Poly([.. Face.Select(one => one.Top * s), .. Face.Reverse().Select(one => one.Foot * s)]);
-        b.Fill(whole, RockOf(village).Base);
+        var rock = RockOf(village);
+        b.Fill(whole, rock.Base);
         foreach (var (i, (left, right)) in Face.Zip(Face.Skip(1)).Index())
         {
             P Left(double down) => P.Mix(left.Top, left.Foot, down) * s;
             P Right(double down) => P.Mix(right.Top, right.Foot, down) * s;
-            var rock = RockOf(village);
             var (above, below) = (i % 3) switch
             {
                 0 => (rock.Light, rock.Base),

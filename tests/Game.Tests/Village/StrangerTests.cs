@@ -193,7 +193,9 @@ public class StrangerTests
         var stranger = Meet(village);
         village.Run.Run(30);
         var left = Scenes.Find<UIButtonStranger>()!._txtLeft;
-        Assert.Equal((true, Assets.Get<SOStrangerAutoLeave>().Left.Show()), (left.Object.IsActive, left.Text));
+        Assert.True(left.Object.IsActive);
+        // it is written anew each second
+        village.Run.RunUntil(() => left.Text == Assets.Get<SOStrangerAutoLeave>().Left.Show(), 1);
         Assert.InRange(Assets.Get<SOStrangerAutoLeave>().Left.TotalSeconds, 60, 121);
         village.Run.RunUntil(() => stranger.IsLeaving, 121);
         Assert.Equal(0, Save.Receive);
