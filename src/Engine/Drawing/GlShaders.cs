@@ -87,9 +87,10 @@ sealed class GlShaders(GL gl) : IDisposable
         {
             vec4 c = picture(uv);
             bool hasEdges = (source & HAS_EDGES) != 0u, isLit = (source & IS_LIT) != 0u;
-            if (hasEdges) c = inAir(c, spot);
+            float body = hasEdges ? paint(c) : 0.0;
+            if (hasEdges) c = inAir(c, body, spot);
             if (isLit) c.rgb *= lit(c, colour.rgb);
-            if (hasEdges) c = edged(c, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * fire.w), beyond(SKYWARD * fire.w));
+            if (hasEdges) c = edged(c, body, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * fire.w), beyond(SKYWARD * fire.w));
             c *= isLit ? vec4(colour.a) : colour;
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);

@@ -131,18 +131,22 @@ public abstract class Painter
         }
         """;
     /// <summary>
-    /// What light and air do to the edges of all that stands on the land. Towards the fire and the sky, where the picture ends, its ink takes their
-    /// colour; far away it is paler, so that the village is looked at first.
+    /// What light and air do to the edges of all that stands on the land. Towards the fire and the sky, where the picture ends, its paint takes their
+    /// colour and its ink stays dark; far away that is paler, so that the village is looked at first.
     /// </summary>
     internal const string OnEdges = """
         uniform vec4 land, fire, flame, sky, air;
 
-        vec4 inAir(vec4 c, vec2 place)
+        float paint(vec4 c)
+        {
+            return smoothstep(0.3, 0.8, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
+        }
+
+        vec4 inAir(vec4 c, float paint, vec2 place)
         {
             vec2 way = (place - land.xy) * land.zw;
             float far = smoothstep(0.5, 1.1, length(way) + 0.15 * way.y);
-            float dark = 1 - smoothstep(0.3, 0.8, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
-            return vec4(mix(c.rgb, air.rgb * c.a, air.a * far * (0.1 + 0.9 * dark)), c.a);
+            return vec4(mix(c.rgb, air.rgb * c.a, air.a * far * (1 - 0.9 * paint)), c.a);
         }
 
         vec3 edge(vec4 c, vec3 light, float strength, float beyond)
@@ -150,11 +154,11 @@ public abstract class Painter
             return light * (c.a - c.rgb) * strength * smoothstep(0.2, 0.5, c.a - beyond);
         }
 
-        vec4 edged(vec4 c, vec2 place, float beyondFire, float beyondSky)
+        vec4 edged(vec4 c, float paint, vec2 place, float beyondFire, float beyondSky)
         {
             float near = smoothstep(0, 0.8, 1 - length((fire.xy - place) * vec2(1, 1.4)) * fire.z);
-            c.rgb += edge(c, sky.rgb, sky.a, beyondSky);
-            c.rgb += edge(c, flame.rgb, flame.a * near, beyondFire);
+            c.rgb += edge(c, sky.rgb, sky.a * paint, beyondSky);
+            c.rgb += edge(c, flame.rgb, flame.a * paint * near, beyondFire);
             return c;
         }
         """;

@@ -22,10 +22,11 @@ public sealed class SkiaPainter : Painter, IDisposable
         {
             half4 c = picture.eval(at);
             vec2 place = window.xy + at * window.zw;
-            if (fire.w > 0) c = inAir(c, place);
+            float body = paint(c);
+            if (fire.w > 0) c = inAir(c, body, place);
             vec4 shine = light.eval(at);
             if (shine.a > 0) c.rgb *= lit(c, shine.rgb);
-            return fire.w > 0 ? edged(c, place, fireward.eval(at).a, skyward.eval(at).a) : c;
+            return fire.w > 0 ? edged(c, body, place, fireward.eval(at).a, skyward.eval(at).a) : c;
         }
         """, out _);
 

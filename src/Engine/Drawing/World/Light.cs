@@ -248,7 +248,7 @@ public sealed class Light : Component
             if (pool.Radius * pool.Strength > fire.Radius * fire.Strength) fire = pool;
         return new(new(world.Translation, 1 / (Village.X * unit), 1 / (Village.Y * unit)),
             new(Vector2.Transform(fire.At, world), 1 / (FoundByFire * unit), EdgeWidth * unit), FireOnEdge with { W = FireOnEdge.W * fire.Strength },
-            Vector4.Lerp(Vector4.Lerp(SunOnEdge, MoonOnEdge, now.Dusk), LastSunOnEdge, now.Golden), Air);
+            Vector4.Lerp(Vector4.Lerp(SunOnEdge, MoonOnEdge, now.Dusk), LastSunOnEdge, now.Golden), Air with { W = Air.W * (1 - 0.6f * now.Dusk) });
     }
 
     /// <summary>By day all that stands throws its shadow away from the sun; by night people and animals theirs away from the fire that they stand at.</summary>
