@@ -22,7 +22,7 @@ public static class MapVisuals
         .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
         ("Hidden", Hidden), ("Across", Across), ("Upwards", Upwards), ("Print", Print), ("PlaceHidden", Beyond),
         .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))), .. All.Select(static (_, i) => ($"PlaceHidden{i}", (Func<Pic>)(() => Ahead(i)))),
-        .. Outings.Select(static (outing, i) => ($"Outing{i}", (Func<Pic>)(() => new Pic(480, 320).Add(Piece(outing.Name), 240, 260, scale: outing.Size)))),
+        .. Outings.Select(static (outing, i) => ($"Outing{i}", (Func<Pic>)(() => new Pic(480, 320).Add(Piece(outing.Name), 240, 268, scale: Beside[i])))),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
@@ -134,6 +134,9 @@ public static class MapVisuals
     /// <summary>Each lies below its own village.</summary>
     static readonly (string Name, double X, double Y, double Size)[] Outings = [("Slope", 250, 1130, 0.8), ("GoosePond", 736, 900, 0.88), ("SnowWar", 1250, 1106, 0.82), ("Baths1", 1750, 920, 1.15)];
 
+    /// <summary>How large each is beside the upright road, where there is less room.</summary>
+    static readonly double[] Beside = [0.8, 0.7, 0.6, 0.9];
+
     /// <summary>Places between 0 and 1 that are strewn evenly and never lie in rows.</summary>
     static IEnumerable<P> Strewn(int count, int first) => Enumerable.Range(first, count).Select(static i => new P(Ground.Halton(i, 2), Ground.Halton(i, 3)));
 
@@ -186,6 +189,8 @@ public static class MapVisuals
         }
         var road = G.Curve([.. Enumerable.Range(-1, 60).Select(i => h - i * 40.0).Where(static y => y > sky - 20).Select(static y => new P(Way(y), y))]);
         Ribbon(land, road, 0.8);
+        // Nobody knows yet where it goes on.
+        foreach (var (x, y, size) in new[] { (-70.0, 10.0, 0.34), (84, 16, 0.3), (4, 34, 0.42) }) land.Add(Kit.Cloud(), Way(sky) + x, sky + y, scale: size);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
 
