@@ -187,7 +187,7 @@ public static class MapVisuals
                 Ground.Dune(land, new(w * (i + 0.2 + 0.5 * Chance(i + hill * 5)) / 3, foot + 90 + 60 * Chance(i + hill)), 90 + 50 * Chance(i + hill * 7), 34, 0.8, i + hill, "#FDFEFF",
                     Pal.Mix("#8FA9DC", "#9CC3B4", south));
         }
-        var road = G.Curve([.. Enumerable.Range(-1, 60).Select(i => h - i * 40.0).Where(static y => y > sky - 20).Select(static y => new P(Way(y), y))]);
+        var road = G.Curve([.. Enumerable.Range(-1, 60).Select(i => h - i * 40.0).Where(static y => y > sky + 40).Select(static y => new P(Way(y), y))]);
         Ribbon(land, road, 0.8);
         // Nobody knows yet where it goes on.
         foreach (var (x, y, size) in new[] { (-70.0, 10.0, 0.34), (84, 16, 0.3), (4, 34, 0.42) }) land.Add(Kit.Cloud(), Way(sky) + x, sky + y, scale: size);
