@@ -122,20 +122,21 @@ public sealed class WorldTests : IDisposable
         TestArt.Same(Blue, Seen(-4, 5));
     }
 
-    [Fact]
-    public void Firelight_lies_on_the_edge_of_a_thing_that_looks_towards_it()
+    [Theory]
+    [InlineData(170, true), InlineData(60, false)]
+    public void Firelight_lies_on_painted_edges_that_look_towards_it_and_leaves_ink_dark(byte grey, bool isLit)
     {
         const int side = 64;
         Scenes.Active.Add(new SceneObject("Moon") { Components = { new Light { IsGlobal = true, Color = new Color(0.2f, 0.2f, 0.3f) } } });
         Scenes.Active.Add(new SceneObject("Fire") { Components = { new Light { OuterRadius = 8 } } });
         var house = Scenes.Active.Add(Square(Color.White, 3));
         var sprite = house.Get<SpriteRenderer>()!.Sprite!;
-        // dark, and a quarter of the picture smaller than that on all sides
+        // a quarter of the picture smaller than that on all sides
         var texture = new Texture(side, side);
-        texture.Update(side / 4, side / 4, side / 2, side / 2, [.. Enumerable.Repeat<byte[]>([60, 60, 60, 255], side * side / 4).SelectMany(static pixel => pixel)]);
+        texture.Update(side / 4, side / 4, side / 2, side / 2, [.. Enumerable.Repeat<byte[]>([grey, grey, grey, 255], side * side / 4).SelectMany(static pixel => pixel)]);
         house.Get<SpriteRenderer>()!.Sprite = new Sprite { Name = "House", Texture = texture, Uv = sprite.Uv, Size = sprite.Size, Pivot = sprite.Pivot };
         var (near, middle, far) = (Seen(2.56f, 1), Seen(3, 1), Seen(3.44f, 1));
-        Assert.True(near.R > middle.R + 0.1f && near.R > near.B + 0.1f);
+        Assert.Equal(isLit, near.R > middle.R + 0.1f && near.R > near.B + 0.1f);
         Assert.True(far.R < middle.R + 0.05f);
     }
 

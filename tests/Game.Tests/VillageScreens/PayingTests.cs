@@ -81,25 +81,23 @@ public sealed class PayingTests : IDisposable
 
     [Theory]
     [InlineData(BigSaw), InlineData(LogCart)]
-    public void A_step_brings_what_the_row_promises(int machine)
+    public void A_level_brings_what_the_row_promises(int machine)
     {
         At(Sawmill).Build!.BuildSuccess();
         foreach (var level in At(Sawmill).Entity.Machine[machine]) ((MaterialData)level.Loot.Data!).Save.Value = 1e6;
         Open(Sawmill);
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
-        for (var step = 0; step < 2; step++)
+        for (var level = 0; level < 10; level++)
         {
-            // "In 9 levels: +28 Logs/min".
+            // "+28 Logs/min", "2% faster" or "+1 job".
+            var told = System.Text.RegularExpressions.Regex.Replace(row._txtReward.Text, "<[^>]*>", "");
+            var (promised, places, pace) = (double.Parse(told.Split(' ')[0].Trim('+', '%'), System.Globalization.CultureInfo.InvariantCulture), Places(), Pace());
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
-            var (told, level, places, pace) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places(), Pace());
-            _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 1.5, machine == BigSaw ? null : IsOnTheWay);
-            Assert.Equal($"{At(Sawmill).Save.Machines[machine] - level}", told[1]);
-            if (told[^1] == "job") Assert.Equal(places + 1, Places());
-            else Assert.Equal(double.Parse(told[3], System.Globalization.CultureInfo.InvariantCulture), Pace() - pace, 1.5);
+            if (told.EndsWith("job")) Assert.Equal(places + promised, Places());
+            else if (told.Contains('%')) Assert.Equal(promised, 100 * (Pace() / pace - 1), 0.5);
+            else Assert.Equal(promised, Pace() - pace, 0.5);
         }
 
-        // Only where a step brings a job does the hold end by itself.
-        static bool IsOnTheWay() => At(Sawmill).Entity.Machine[LogCart][At(Sawmill).Save.Machines[LogCart]].Fill > 0;
         static double Pace() => 60 * Made(BigSaw) / Made(LogCart);
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
     }
