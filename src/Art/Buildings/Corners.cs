@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("SlopeAtNight", EmptyRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("SnowWar", SnowWar), ("Snowball", Thrown),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("Scarecrow", Watchman), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
@@ -177,7 +177,7 @@ public static partial class Land
     }
 
     /// <summary>No bird has come since the frost. It still holds up its lantern for them.</summary>
-    internal static Pic Scarecrow()
+    static Pic Scarecrow()
     {
         var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
         p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Mix(Pal.Red, Pal.Hide, 0.3), 6)
@@ -186,6 +186,13 @@ public static partial class Land
         p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5)
             .Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
         return Proud(StableLamp(p, new(51, -80)));
+    }
+
+    /// <summary>The one who minds the wheat is larger: he is to be seen from everywhere.</summary>
+    static Pic Watchman()
+    {
+        const double large = 1.3;
+        return Lantern(Sized(Scarecrow(), large), new P(51, -62) * large);
     }
 
     /// <summary>It hangs from this place.</summary>
@@ -417,9 +424,9 @@ public sealed partial class Ground
             ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("FieldLamp", new(312, 776)), ("Rick", new(1640, -190)),
             // what was mown last stands in a row beside the wagon
             ("Stook0", new(1010, 872)), ("Stook1", new(1108, 912)), ("Stook0", new(1236, 852)),
-            // and before the wheat lies what was reaped first
-            ("Stook1", new(-136, -594)), ("Stook0", new(168, -590)), ("Stook1", new(-560, -566)),
-            ("Farmyard", Hencoop), ("Lamb", new(-1140, 482)),
+            // and in the wheat what was reaped first
+            ("Stook1", new(44, -690)), ("Stook0", new(168, -634)), ("Stook1", new(-560, -566)),
+            ("Farmyard", Hencoop), ("Scarecrow", Ground.Watch), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
             ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)), ("Maples2", new(1560, 1130)), ("Maples0", new(2060, 690)),

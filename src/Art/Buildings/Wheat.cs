@@ -17,125 +17,131 @@ public sealed partial class Ground
     const double HillWide = 1520, HillHigh = 480;
 
     /// <summary>Towards the back it grows narrower, and so does what stands on it.</summary>
-    static readonly Acre Tilled = new([new(-684, -598), new(-470, -628), new(-230, -646), new(0, -652), new(230, -648), new(470, -632), new(694, -604)],
-        [new(-566, -832), new(-370, -850), new(-190, -860), new(0, -864), new(190, -860), new(380, -850), new(576, -834)]);
-
-    /// <summary>Beds beside each other, and rows behind each other, so far apart that one sees the stalks of each above the ears before it.</summary>
-    const int Sown = 3, Ranks = 6;
-    static double Small(double deep) => 1.2 - 0.56 * deep;
-
-    /// <summary>The farther it is, the closer it seems to what stands before it.</summary>
-    static double Back(int rank) => 1 - Math.Pow(1 - (double)rank / (Ranks - 1), 1.3);
+    static readonly Acre Tilled = new([new(-690, -596), new(-470, -622), new(-230, -644), new(0, -652), new(230, -648), new(470, -630), new(700, -602)],
+        [new(-560, -786), new(-400, -846), new(-200, -878), new(0, -872), new(150, -856), new(320, -876), new(450, -852), new(580, -786)]);
 
     internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), Pal.Ink);
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
-    static Tone Windy(Tone ears, double along, double deep) => Wave(12 * along - 5 * deep, 2) is var wave && wave > 0
-        ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.6 * wave) }
-        : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.5 * wave) };
+    static Tone Windy(Tone ears, double along, double deep) => Math.Sin(17 * along + 5 * deep + 1.4 * Math.Sin(5 * along)) is var wave && wave > 0
+        ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.5 * wave) }
+        : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.45 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.7 * wave) };
 
-    /// <summary>By night it is a dusky gold with the moon on its ears, and bright only around its lanterns and towards the great fire.</summary>
+    /// <summary>By night it is one dark mass, and only around its lanterns and towards the great fire its ears are seen.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Pal.Mix(Dreaming, Hindmost, 0.6 * deep), Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
+        Grown(static (along, deep) => Pal.Mix(Slumbering, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
 
-    /// <summary>In the evening the fire finds the ears before it, and the ends of the field are as violet as the sky.</summary>
-    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(Dusky, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.34, 2)) * (1 - 0.6 * deep)), "#000000");
+    /// <summary>In the evening the low sun lies on all of it, and the fire on what stands before it.</summary>
+    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(LastSun, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - 0.6 * deep)), "#000000");
 
     static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.8 * Math.Exp(-Math.Pow((at.X - lamp.X) / 150, 2) - Math.Pow((at.Y - lamp.Y) / 90, 2))),
-        0.7 * Math.Exp(-Math.Pow((at.X - 20) / 380, 2) - Math.Pow((at.Y + 600) / 110, 2)));
+        0.5 * Math.Exp(-Math.Pow((at.X - 20) / 300, 2) - Math.Pow((at.Y + 600) / 110, 2)));
 
-    /// <summary>Where the scarecrow stands in it with his lantern, and where lamps stand in the snow at its ends.</summary>
-    const double Watched = 0.3;
-    static readonly P Watch = Tilled.At(0.4, Watched) - new P(0, 26);
-    static readonly P[] Lamps = [new(-716, -600), new(726, -650)], Lights = [.. Lamps, Watch + new P(46, 0)];
+    /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
+    internal static readonly P Watch = new(-112, -668);
+    static readonly P[] Lamps = [new(-716, -600), new(726, -650)], Lights = [.. Lamps, Watch + new P(66, -60)];
 
+    /// <summary>One field, with a path through it. Wind and hill have laid it in long swathes, of which one sees the crests.</summary>
     static Pic Grown(Func<double, double, Tone> gold, string ink)
     {
         var field = new Pic();
-        for (int bed = 0; bed < Sown; bed++)
-            field.Add(Standing(bed, gold, ink).Outline(2.6, ink == Pal.Ink ? Defs.Along(In(bed, 0.5, 0), In(bed, 0.5, 1), (0, "#8A5430", 1), (0.5, "#B47840", 1), (1, "#D8A458", 1)) : ink), 0, 0);
-        var p = OnHill(field);
-        p.Points["Lantern"] = new P(HillWide / 2, HillHigh / 2) - WheatHill + Watch + new P(51, -55);
-        return p;
+        foreach (int wing in new[] { 0, 1 }) field.Add(Standing(wing, gold, ink).Outline(2.4, ink == Pal.Ink ? "#A8682C" : ink), 0, 0);
+        return OnHill(field);
     }
 
-    /// <summary>Between two beds people have trodden a path, from the green up to the road behind.</summary>
-    static IEnumerable<P[]> Balks => from lane in Enumerable.Range(1, Sown - 1)
-        select new[] { -0.2, 0, 0.25, 0.5, 0.75, 1, lane == 1 ? 1.3 : 1.66 }.Select(deep => P.Mix(In(lane - 1, 1, deep), In(lane, 0, deep), 0.55)).ToArray();
+    /// <summary>So far along the field runs the path, from the mown bay to the road behind.</summary>
+    static double Lane(double deep) => 0.555 + 0.026 * Math.Sin(7 * deep - 3) + 0.11 * Ease((deep - 1) / 0.7);
 
-    /// <summary>So far along the field a bed ends and the next one begins, with a path between them.</summary>
-    static double Across(int bed, double aside, double deep)
+    static IEnumerable<P[]> Balks => [[.. new[] { -0.3, 0, 0.25, 0.4, 0.55, 0.7, 0.85, 1, 1.3, 1.66 }.Select(static deep => Tilled.At(Lane(deep), deep))]];
+
+    /// <summary>So deep into the field they have reaped.</summary>
+    const double Reaches = 0.5;
+    static double Bay(double along) => Reaches * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1) + 0.05 * Math.Max(0, Wave(along * 22, 2));
+
+    static double Small(double deep) => 1.15 - 0.5 * deep;
+
+    /// <summary>A place on a crest, between the ends of a wing, from the hindmost crest at 1 to the foremost at 0. Crests come close to each other and part again.</summary>
+    static (double Along, double Deep) Crest(int wing, double aside, double far)
     {
-        double path = 0.024 - 0.008 * deep;
-        double Border(int lane, double room) => lane switch { 0 => 0, Sown => 1, _ => (lane == 1 ? 0.3 : 0.67) + room };
-        return Border(bed, path) * (1 - aside) + Border(bed + 1, -path) * aside;
+        double lane = Math.Max(far, Reaches), path = 0.034 - 0.012 * lane, from = wing == 0 ? Ragged(far, 2) : Lane(lane) + path, to = wing == 0 ? Lane(lane) - path : 1 - Ragged(far, 5), along = from + (to - from) * aside;
+        return (along, Math.Max(Bay(along), far + 0.12 * Math.Sin(Math.PI * far) * Math.Sin(7 * along + 4 * far)));
     }
 
-    static P In(int bed, double aside, double deep) => Tilled.At(Across(bed, aside, deep), deep);
+    /// <summary>Its ends are as round as the hill, and nobody has ever drawn a line there.</summary>
+    static double Ragged(double far, int seed) => 0.07 * far * far * far + 0.014 * (1 + Wave(far * 7, seed));
 
-    /// <summary>Row behind row. Whoever stands in it is seen from the waist up.</summary>
-    static Pic Standing(int bed, Func<double, double, Tone> gold, string ink)
+    static P Up((double Along, double Deep) at, double high) => Tilled.At(at.Along, at.Deep) - new P(0, high * Small(at.Deep));
+
+    static Pic Standing(int wing, Func<double, double, Tone> gold, string ink)
     {
+        const int crests = 7, fine = 48;
         var p = new Pic();
-        for (int rank = Ranks - 1; rank >= 0; rank--)
+        double[] asides = [.. Enumerable.Range(0, fine + 1).Select(static i => (double)i / fine)];
+        P[] foot = [.. asides.Select(aside => Crest(wing, aside, 0)).Select(static at => Up(at, Drift(at.Along)))];
+        for (int k = crests; k >= 0; k--)
         {
-            Rank(p, bed, rank, gold, ink);
-            if (bed == 1 && Back(rank) >= Watched && Back(rank - 1) < Watched) p.Add(new Pic().Add(Art.Land.Scarecrow(), 0, 0).Outline(3.6, ink), Watch.X, Watch.Y);
+            double far = Math.Pow((double)k / crests, 0.8);
+            string Paint(Func<Tone, string> tone) => Defs.Along(Tilled.At(Crest(wing, 0, far).Along, far), Tilled.At(Crest(wing, 1, far).Along, far),
+                [.. asides.Where(static (_, i) => i % 2 == 0).Select(aside => (aside, tone(gold(Crest(wing, aside, far).Along, far)), 1.0))]);
+            string Below(double high, double sway) => G.Round(0.3, [.. asides.Select(aside => Crest(wing, aside, far)).Select(at => Up(at, high + sway * Wave(at.Along * 14 + 3 * k, k))), .. foot.Reverse()]);
+            var (ears, lit, shade, stalks, poppies) = ("", "", "", "", "");
+            int count = (int)((Tilled.At(Crest(wing, 1, far).Along, far) - Tilled.At(Crest(wing, 0, far).Along, far)).Length / ((k == 0 ? 16 : 13) * Small(far)));
+            for (int i = 0; i < count; i++)
+            {
+                int seed = wing * 900 + k * 110 + i + 1;
+                var at = Crest(wing, (i + 0.5 + 0.7 * (Halton(seed, 2) - 0.5)) / count, far);
+                double wind = Wave(at.Along * 11 + 2 * far, k), size = Small(at.Deep) * (k == crests || k == 0 ? 0.9 : 0.62 + 0.22 * wind), lean = 0.08 + 0.5 * wind + 0.2 * (Halton(seed, 3) - 0.5);
+                P root = Up(at, (k == 0 ? 22 : 30) + 7 * Halton(seed, 5));
+                ears += Ear(Grains, root, lean, size);
+                if (k == 0)
+                {
+                    shade += Ear(Grains, root + new P(4, 3), lean, size);
+                    stalks += G.Line(root, Up(at, 6 + Drift(at.Along)));
+                    if (Wave(at.Along * 31, 4) > 0.42) poppies += G.Ellipse(root.X + 7, root.Y - 16 + 26 * Halton(seed, 7), 8.5, 7);
+                }
+                if (k == 0 || wind + Halton(seed, 7) > 0.7) lit += Ear(Sunside, root, lean, size);
+            }
+            string Crown(Tone t) => Pal.Mix(t.Base, t.Light, 0.35);
+            if (k > 0)
+                p.Fill(ears, Paint(Crown)).Fill(Below(36, 0), Paint(Crown)).Fill(Below(27, 8), Paint(static t => t.Base), solid: false)
+                    .Fill(Below(13, 9), Paint(static t => Pal.Mix(t.Base, t.Shade, 0.5)), solid: false);
+            else
+                p.Fill(Below(27, 0), Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.3))).Line(stalks, Paint(static t => t.Shade), 5).Fill(shade, Paint(static t => t.Shade)).Fill(ears, Paint(static t => t.Base));
+            p.Fill(lit, Paint(static t => t.Light), solid: false);
+            if (ink == Pal.Ink) p.Fill(poppies, "#F0543C", solid: false);
         }
         return p;
-    }
-
-    /// <summary>Dark stalks, and on them ears that nod away from the wind, each with its side in the light.</summary>
-    static void Rank(Pic p, int bed, int rank, Func<double, double, Tone> gold, string ink)
-    {
-        double deep = Back(rank), small = Small(deep);
-        string Paint(Func<Tone, string> tone) => Defs.Along(In(bed, 0, deep), In(bed, 1, deep),
-            [.. from i in Enumerable.Range(0, 13) let t = i / 12.0 select (t, tone(gold(Across(bed, t, deep), deep)), 1.0)]);
-        int count = (int)((In(bed, 1, deep) - In(bed, 0, deep)).Length / (18 * small));
-        var (stalks, shade, full, lit) = ("", "", "", "");
-        P[] foot = [.. Enumerable.Range(0, 25).Select(i => In(bed, 0.004 + i / 24.2, deep) - new P(0, rank == 0 ? Drift(bed, i / 24.0) : 0))];
-        for (int i = 0; i < count; i++)
-        {
-            int seed = bed * 700 + rank * 90 + i + 1;
-            double aside = (i + 0.5 + 0.3 * (Halton(seed, 2) - 0.5)) / count, lean = 0.16 + 0.14 * Wave(Across(bed, aside, deep) * 9 - 3 * deep, 1) + 0.2 * (Halton(seed, 3) - 0.5);
-            P root = In(bed, aside, deep) - new P(0, small * (31 + 7 * Halton(seed, 5)));
-            stalks += G.Line(root, In(bed, aside, deep) - new P(2, rank == 0 ? Drift(bed, aside) : 0));
-            shade += Ear(Grains, root + new P(3, 2) * small, lean, small);
-            full += Ear(Grains, root, lean, small);
-            lit += Ear(ink == Pal.Ink ? Sunside : Tip, root, lean, small);
-        }
-        p.Fill(G.Round(0.5, [.. foot, .. foot.Reverse().Select(q => q - new P(0, 34 * small))]), ink == Pal.Ink ? Paint(static t => t.Deep) : ink)
-            .Line(stalks, Paint(static t => t.Shade), 5 * small).Fill(shade, Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.4))).Fill(full, Paint(static t => t.Base)).Fill(lit, Paint(static t => t.Light));
     }
 
     /// <summary>So high the snow has drifted against its foot.</summary>
-    static double Drift(int bed, double aside) => 3 + 12 * Math.Max(0, Wave(Across(bed, aside, 0) * 26, 1));
+    static double Drift(double along) => 2 + 12 * Math.Max(0, Wave(along * 26, 1));
 
-    /// <summary>Whoever reaped it was not done when the snow came: before the last rows lies what they stood on, with stubble in it, under snow that has not closed yet.</summary>
+    /// <summary>Whoever reaped it was not done when the snow came: the bay in it and a strip before it lie in stubble, under snow that has not closed yet.</summary>
     static void Reaped(Pic p, P mid)
     {
-        P On(double along, double down) => mid + Tilled.At(along, 0) + new P(0, down);
+        double[] along = [.. Enumerable.Range(0, 121).Select(static i => i / 120.0)];
+        P Edge(double at) => mid + Tilled.At(at, Bay(at));
         // it ends in bays
-        double Bare(double along) => 26 + 22 * Wave(along * 24, 2) + 13 * Wave(along * 70, 5);
-        string Strip(Func<double, double> near) => G.Round(0.8, [.. Enumerable.Range(0, 91).Select(i => On(i / 90.0, near(i / 90.0))), .. Enumerable.Range(0, 91).Reverse().Select(i => On(i / 90.0, -26))]);
-        foreach (var (more, colour, strong) in new[] { (20, "#FFFFFF", 0.9), (4, Shady, 0.34), (0, "#D9B98C", 1) })
-            p.Fill(Strip(along => Math.Max(2, Bare(along) + more)), colour, strong, solid: false);
+        P Snow(double at, double more) => mid + Tilled.At(at, 0) + new P(0, Math.Max(2, 30 + 22 * Wave(at * 24, 2) + 13 * Wave(at * 70, 5) + more));
+        foreach (var (more, colour, strong) in new[] { (20, "#FFFFFF", 0.9), (4, Shady, 0.34), (0, "#DDBF94", 1) })
+            p.Fill(G.Round(0.8, [.. along.Select(at => Snow(at, more)), .. along.Reverse().Select(at => Edge(at) - new P(0, 20))]), colour, strong, solid: false);
         // in the shade of the first ears
-        p.Fill(Strip(static _ => 13), "#6C5A9C", 0.5, solid: false);
-        var (dark, pale) = ("", "");
-        foreach (int row in new[] { 0, 1, 2 })
+        p.Fill(G.Round(0.8, [.. along.Select(at => Edge(at) + new P(5, 13)), .. along.Reverse().Select(at => Edge(at) - new P(0, 20))]), "#6C5A9C", 0.5, solid: false);
+        var (dark, pale, white) = ("", "", "");
+        for (int row = 0; row < 8; row++)
             for (int i = 0; i < 100; i++)
             {
-                double along = (i + 0.5 * (row % 2) + 0.3 * Halton(i + 1, 2)) / 100, down = 16 + 17 * row;
-                if (down > Bare(along) + 14) continue;
-                P root = On(along, down);
-                dark += G.Line(root, root + new P(5, -11));
-                pale += G.Line(root, root + new P(-3, -13));
+                double at = (i + 0.5 * (row % 2) + 0.3 * Halton(i + 1, 2)) / 100;
+                P root = Edge(at) + new P(0, 18 + 19 * row);
+                if (root.Y > Snow(at, 12).Y) continue;
+                dark += G.Line(root, root + new P(5, -10));
+                pale += G.Line(root, root + new P(-3, -12));
+                if (Wave(at * 30 + row, row) > 0 && root.Y < Snow(at, -16).Y) white += G.Line(root + new P(-8, 7), root + new P(8, 7));
             }
-        p.Line(dark, "#A8743C", 4).Line(pale, "#F6D894", 4);
+        p.Line(white, "#FFFFFF", 8).Line(dark, "#B4824C", 4).Line(pale, "#F6D894", 4);
     }
 
     /// <summary>Bound in the middle, so that it stands by itself.</summary>
@@ -161,10 +167,10 @@ public sealed partial class Ground
     static string Ear(P[] part, P root, double lean, double size) =>
         G.Round(0.8, [.. part.Select(q => root + new P(q.X + lean * q.Y * (1 + q.Y / 40), -q.Y) * size)]);
 
-    static readonly Tone Ripened = new("#FFF0A4", "#FFCF58", "#DE9438", "#8E5630"), Misty = new("#FFF2BC", "#FBD884", "#E4AC58", "#B47C48");
+    static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Hindmost = new("#B4C4F4", "#7C6454", "#4C3C50", "#2C2C50"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
-        LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), Dusky = new("#C88C90", "#946478", "#5C3C6C", "#3C3068");
+    static readonly Tone Slumbering = new("#54507C", "#443C60", "#383254", "#2C2848"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
+        LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), LastSun = new("#FFD478", "#F0A048", "#C8703C", "#6C3C3C");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

@@ -2,10 +2,12 @@ namespace Brindlemoor.Game;
 
 /// <summary>Haze over all that stands far away: the thicker the farther it is, and as wide as anybody looks.</summary>
 /// <param name="land">Half the size of the village's own land, in world units.</param>
-sealed class FarAir(Vector2 land) : WorldGraphic
+/// <param name="clear">So much of it to the north lies before all haze.</param>
+sealed class FarAir(Vector2 land, float clear) : WorldGraphic
 {
     /// <summary>Where it begins and where it is as thick as it gets, as shares of the land: one looks to the north, and sees most of the air there.</summary>
-    static readonly (float From, float To) Behind = (0.3f, 1), Around = (0.8f, 2.6f);
+    readonly (float From, float To) _behind = (clear, 1);
+    static readonly (float From, float To) Around = (0.8f, 2.6f);
     const float Wide = 1e5f;
 
     /// <summary>Before everything.</summary>
@@ -15,7 +17,7 @@ sealed class FarAir(Vector2 land) : WorldGraphic
     protected override void Draw(Painter painter)
     {
         var half = land * Sprite.PixelsPerUnit;
-        Bank(painter, Vector2.UnitY, half.Y, Behind);
+        Bank(painter, Vector2.UnitY, half.Y, _behind);
         Bank(painter, -Vector2.UnitY, half.Y, Around);
         Bank(painter, Vector2.UnitX, half.X, Around);
         Bank(painter, -Vector2.UnitX, half.X, Around);

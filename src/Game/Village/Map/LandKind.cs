@@ -71,8 +71,8 @@ sealed record LandKind
             KeepColours(trees);
             trees.With(Skies.Petals);
         } },
-        // It is too wide for one side of it to lie in the shade. A lantern hangs in it, and blue light would turn what that leaves of it grey.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.28f, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+        // It is too wide for one side of it to lie in the shade.
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.28f,
             Light = static (wheat, _, _) =>
             {
                 KeepColours(wheat);
@@ -90,6 +90,13 @@ sealed record LandKind
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(11.4f, 7), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Covert"] = new() { Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
+        ["Scarecrow"] = new() { IsNear = true, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
+            Light = static (scarecrow, _, _) =>
+            {
+                KeepColours(scarecrow);
+                scarecrow.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C8B4D0") });
+                scarecrow.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.5f, 0), "#FFB050D0"));
+            } },
         ["FlowerbedRed"] = Asleep, ["FlowerbedBlue"] = Asleep, ["Heather"] = Asleep,
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },

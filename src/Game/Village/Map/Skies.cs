@@ -289,7 +289,7 @@ static class Skies
         {
             Components =
             {
-                new FarAir(land) { IsBright = true, Color = Color.Clear },
+                new FarAir(land, map.MapId == 1 ? 0.56f : 0.3f) { IsBright = true, Color = Color.Clear },
                 new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)),
                     (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f + GlobalLight2D.Lingers, Color.Hex(dusky)), (0.82f + GlobalLight2D.Lingers, Color.Hex(evening)),
                     (1, Color.Hex(night))) },
@@ -348,14 +348,14 @@ static class Skies
     static readonly Color Plum = Color.Hex("#50488C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#DCB0A8", "#AC8098");
+    internal static Sundown Ears => Straw("#DCB0A8", "#AC8098", Color.Hex("#382E60"));
     /// <summary>What stands before it is nearer to the fire.</summary>
-    internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0");
+    internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#685888"));
 
-    static Sundown Straw(string inDusk, string late) => new() { _inStorm = Windswept,
+    static Sundown Straw(string inDusk, string late, Color asleep) => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
-        _colors = new((0, Sleepy), (0.2f, Sleepy), (0.245f, Color.Hex("#B49CA8")), (0.29f, Color.Hex("#F8CCB8")), (0.32f, Color.White),
-            (0.69f, Color.White), (0.735f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (0.826f, Color.Hex("#8C7490")), (0.86f, Sleepy), (1, Sleepy)) };
+        _colors = new((0, asleep), (0.2f, asleep), (0.245f, Color.Hex("#B49CA8")), (0.29f, Color.Hex("#F8CCB8")), (0.32f, Color.White),
+            (0.69f, Color.White), (0.735f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (0.826f, Color.Hex("#8C7490")), (0.86f, asleep), (1, asleep)) };
 
     /// <summary>But for the ears that the last sun still finds.</summary>
     internal static SceneObject LastEars => new("Rim")
@@ -364,7 +364,7 @@ static class Skies
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.8f, Color.White), (0.84f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0);
-    static readonly Color Sleepy = Color.Hex("#584C80"), Windswept = Color.Hex("#7C7094");
+    static readonly Color Windswept = Color.Hex("#7C7094");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
