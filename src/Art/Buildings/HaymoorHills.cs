@@ -53,7 +53,9 @@ public sealed partial class Ground
 
     /// <summary>Until the fire burns there are drifts around it, too, deep enough to be seen in the dark.</summary>
     static readonly (double X, double Y, double Half)[] Blown =
-        [(-90, -430, 190), (-270, -330, 110), (-480, -130, 140), (480, -200, 150), (330, -410, 120), (-510, 320, 160), (-330, 430, 110), (250, -560, 110), (-190, 640, 130)];
+        [(-90, -430, 190), (-270, -330, 110), (-480, -130, 140), (480, -200, 150), (330, -410, 120), (-510, 320, 160), (-330, 430, 110), (250, -560, 110), (-190, 640, 130),
+            // and where nobody has built they never go
+            (-1010, -330, 120), (-880, -300, 90), (960, -440, 130), (1200, -420, 110), (-1330, -420, 120)];
 
     /// <summary>Where hares have gone by night, from the woods to whatever people have left.</summary>
     static readonly P[][] Hares =
@@ -62,6 +64,7 @@ public sealed partial class Ground
         [new(-1800, 640), new(-1660, 640), new(-1500, 610), new(-1420, 500), new(-1400, 400), new(-1440, 300)],
         // who looked for warmth at the cold furnace
         [new(-640, -300), new(-520, -250), new(-400, -270), new(-300, -210), new(-250, -140)], [new(520, -420), new(430, -340), new(350, -330), new(270, -260), new(220, -170)],
+        [new(-1180, -300), new(-1080, -350), new(-960, -380), new(-860, -370), new(-800, -300)], [new(900, -620), new(960, -520), new(1050, -480), new(1140, -400), new(1200, -330)],
         [new(-700, 420), new(-560, 400), new(-430, 420), new(-330, 340), new(-260, 250)],
     ];
 
@@ -108,14 +111,14 @@ public sealed partial class Ground
 
     /// <summary>Snow has filled it: a soft hollow is left of it, and beside that a back in the sun.</summary>
     /// <param name="half">How wide it is, as a share of its field.</param>
-    static void Furrow(Pic p, Acre land, double deep, double half, int seed, P mid)
+    static void Furrow(Pic p, Acre land, double deep, double half, int seed, P mid, string sunlit = "#FFF6E4", string shaded = Shady)
     {
         double from = 0.02 + 0.1 * Halton(seed, 2), to = 0.98 - 0.1 * Halton(seed, 3);
         P[] Side(double aside) => [.. Enumerable.Range(0, 25).Select(static i => i / 24.0)
             .Select(t => mid + land.At(from + (to - from) * t, deep + aside * half * Swell(2 * t - 1)))];
         string Band(double near, double far) => G.Blob([.. Side(near), .. Side(far).Reverse()]);
-        foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), "#FFF6E4", 0.4, solid: false);
-        foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), Shady, 0.12, solid: false);
+        foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), sunlit, 0.4, solid: false);
+        foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), shaded, 0.12, solid: false);
     }
 
     /// <summary>Around the wagon it still looks out of the snow.</summary>
@@ -175,6 +178,8 @@ public sealed partial class Ground
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.12, solid: false);
             for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.1, solid: false);
         }
+        // and rakes over what was mown
+        for (int i = 0; i < 6; i++) Furrow(p, Mown, (i + 0.5) / 6, 0.42 / 6, 3 + i, mid, "#FFB46C", blue);
         return whole.Fading(p, 200);
     }
 
