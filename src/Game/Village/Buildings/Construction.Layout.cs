@@ -213,8 +213,8 @@ static class ConstructionLayout
                 SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Thrown"), Order = -1, IsBright = true, IsApart = true }, 0.8f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
-        // among garlands and blue rock windows have to shine twice
-        if (DataManager.Base.Map.Data.MapId == 2 && Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
+        // among garlands and blue rock windows have to shine twice, and far out on dark fields
+        if (DataManager.Base.Map.Data.MapId is 1 or 2 && Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal))
         {
             look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);

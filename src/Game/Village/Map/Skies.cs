@@ -160,6 +160,7 @@ static class Skies
             ByNight(new(-7, -14), new(20, 15)),
             // far out somebody is at home too, and his windows shine on the snow
             Homely(new(-19.7f, -7.3f), new(7.4f, 3.4f)), Homely(new(18.6f, -2.8f), new(7.4f, 3.4f)), Homely(new(18.4f, 7.6f), new(8, 4)), Homely(new(-15.6f, 4.8f), new(7, 3.4f)),
+            Homely(new(-22, 0.6f), new(6.4f, 3)),
             // and before the doors around the green
             .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Homely(at, new(6, 3))),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
