@@ -46,7 +46,7 @@ public sealed partial class Ground
             Defs.Along(mid + Cartway[0], mid + Cartway[^1], (0.3, earth, 1), (0.6, earth, 0.8), (1, earth, 0)), solid: false);
         Straws(fields, 26, (turn, far) => mid + Wagon + new P(90 + Math.Cos(turn * Math.Tau) * 330 * far, 30 + Math.Sin(turn * Math.Tau) * 90 * far));
         land.Enclosures(fields, mid, isBare: false);
-        Reaped(fields, mid);
+        Stubbly(fields, mid);
         return whole.Fading(fields, 200);
     }
 

@@ -25,6 +25,7 @@ public sealed partial class Ground
         (Mown, 6, 3),
         (new([new(-2060, 700), new(-1800, 716), new(-1560, 706), new(-1370, 660)], [new(-2000, 250), new(-1800, 200), new(-1590, 180), new(-1440, 240)]), 5, 9),
         (new([new(1250, -60), new(1420, 0), new(1660, 20), new(1960, -30)], [new(1190, -356), new(1420, -392), new(1700, -384), new(1990, -346)]), 4, 14),
+        (new([new(870, -372), new(960, -352), new(1064, -356)], [new(912, -566), new(990, -578), new(1062, -566)]), 5, 21),
     ];
 
     /// <summary>The highest of those steps have faces of their own, blue behind white roofs and white rock.</summary>
@@ -55,7 +56,7 @@ public sealed partial class Ground
     static readonly (double X, double Y, double Half)[] Blown =
         [(-90, -430, 190), (-270, -330, 110), (-480, -130, 140), (480, -200, 150), (330, -410, 120), (-510, 320, 160), (-330, 430, 110), (250, -560, 110), (-190, 640, 130),
             // and where nobody has built they never go
-            (-1010, -330, 120), (-880, -300, 90), (960, -440, 130), (1200, -420, 110), (-1330, -420, 120)];
+            (-930, -290, 130), (-1040, -400, 90), (-1330, -420, 120)];
 
     /// <summary>Where hares have gone by night, from the woods to whatever people have left.</summary>
     static readonly P[][] Hares =
@@ -64,7 +65,7 @@ public sealed partial class Ground
         [new(-1800, 640), new(-1660, 640), new(-1500, 610), new(-1420, 500), new(-1400, 400), new(-1440, 300)],
         // who looked for warmth at the cold furnace
         [new(-640, -300), new(-520, -250), new(-400, -270), new(-300, -210), new(-250, -140)], [new(520, -420), new(430, -340), new(350, -330), new(270, -260), new(220, -170)],
-        [new(-1180, -300), new(-1080, -350), new(-960, -380), new(-860, -370), new(-800, -300)], [new(900, -620), new(960, -520), new(1050, -480), new(1140, -400), new(1200, -330)],
+        [new(-1180, -300), new(-1080, -350), new(-960, -380), new(-860, -370), new(-800, -300)], [new(880, -600), new(930, -520), new(1010, -470), new(1050, -390), new(1160, -350), new(1260, -330)],
         [new(-700, 420), new(-560, 400), new(-430, 420), new(-330, 340), new(-260, 250)],
     ];
 

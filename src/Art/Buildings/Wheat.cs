@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Behind Haymoor the wheat still stands on its hill, in a few broad beds with trodden paths between them.</summary>
+/// <summary>Behind Haymoor the wheat still stands on its hill: one field, into which they had only begun to reap a bay.</summary>
 public sealed partial class Ground
 {
     static readonly Acre Wheat = new([new(-690, -572), new(-470, -606), new(-230, -626), new(0, -632), new(230, -628), new(470, -610), new(700, -580)],
@@ -27,14 +27,12 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.5 * wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.45 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.7 * wave) };
 
-    /// <summary>By night it is one dark mass, and only around its lanterns and towards the great fire its ears are seen.</summary>
+    /// <summary>By night it is one dark mass: the moon finds the hindmost ears, and lanterns and the great fire those before them.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(Slumbering, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
+        Grown(static (along, deep) => Pal.Mix(deep > 0.97 ? Silvered : Slumbering, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
 
-    /// <summary>In the evening the low sun lies on all of it, and the fire on what stands before it.</summary>
-    internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(LastSun, LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - 0.6 * deep)), "#000000");
-
-    static Pic OnHill(Pic field) => new Pic(HillWide, HillHigh).Add(field, HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
+    /// <summary>In the evening the low sun comes over it from the west, and the fire finds what stands before it.</summary>
+    internal static Pic LastLit() => Grown(static (along, deep) => Windy(Pal.Mix(Pal.Mix(LowSun, LastSun, Ease(along)), LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - deep)), along, deep), "#000000");
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.8 * Math.Exp(-Math.Pow((at.X - lamp.X) / 150, 2) - Math.Pow((at.Y - lamp.Y) / 90, 2))),
@@ -44,12 +42,18 @@ public sealed partial class Ground
     internal static readonly P Watch = new(-112, -668);
     static readonly P[] Lamps = [new(-716, -600), new(726, -650)], Lights = [.. Lamps, Watch + new P(66, -60)];
 
-    /// <summary>One field, with a path through it. Wind and hill have laid it in long swathes, of which one sees the crests.</summary>
+    /// <summary>On both sides of the path. Wind and hill have laid it in long swathes, of which one sees the crests.</summary>
     static Pic Grown(Func<double, double, Tone> gold, string ink)
     {
-        var field = new Pic();
-        foreach (int wing in new[] { 0, 1 }) field.Add(Standing(wing, gold, ink).Outline(2.4, ink == Pal.Ink ? "#A8682C" : ink), 0, 0);
-        return OnHill(field);
+        var p = new Pic(HillWide, HillHigh);
+        foreach (int wing in new[] { 0, 1 })
+        {
+            var field = new Pic();
+            for (int crest = Billows.Length - 1; crest > 0; crest--) Swathe(field, wing, crest, gold);
+            Foremost(field, wing, gold, ink == Pal.Ink);
+            p.Add(field.Outline(2.4, ink == Pal.Ink ? "#A8682C" : ink), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
+        }
+        return p;
     }
 
     /// <summary>So far along the field runs the path, from the mown bay to the road behind.</summary>
@@ -58,69 +62,95 @@ public sealed partial class Ground
     static IEnumerable<P[]> Balks => [[.. new[] { -0.3, 0, 0.25, 0.4, 0.55, 0.7, 0.85, 1, 1.3, 1.66 }.Select(static deep => Tilled.At(Lane(deep), deep))]];
 
     /// <summary>So deep into the field they have reaped.</summary>
-    const double Reaches = 0.5;
-    static double Bay(double along) => Reaches * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1) + 0.05 * Math.Max(0, Wave(along * 22, 2));
-
-    static double Small(double deep) => 1.15 - 0.5 * deep;
-
-    /// <summary>A place on a crest, between the ends of a wing, from the hindmost crest at 1 to the foremost at 0. Crests come close to each other and part again.</summary>
-    static (double Along, double Deep) Crest(int wing, double aside, double far)
-    {
-        double lane = Math.Max(far, Reaches), path = 0.034 - 0.012 * lane, from = wing == 0 ? Ragged(far, 2) : Lane(lane) + path, to = wing == 0 ? Lane(lane) - path : 1 - Ragged(far, 5), along = from + (to - from) * aside;
-        return (along, Math.Max(Bay(along), far + 0.12 * Math.Sin(Math.PI * far) * Math.Sin(7 * along + 4 * far)));
-    }
+    const double Reaped = 0.5;
+    static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1) + 0.05 * Math.Max(0, Wave(along * 22, 2));
 
     /// <summary>Its ends are as round as the hill, and nobody has ever drawn a line there.</summary>
     static double Ragged(double far, int seed) => 0.07 * far * far * far + 0.014 * (1 + Wave(far * 7, seed));
 
+    /// <summary>From the foremost to the hindmost, as shares of the field.</summary>
+    static readonly double[] Billows = [0, 0.25, 0.37, 0.54, 0.64, 0.8, 0.88, 1];
+
+    /// <summary>A place on a crest, between both ends of a wing. Crests come close to each other and part again.</summary>
+    static (double Along, double Deep) On(int wing, int crest, double aside)
+    {
+        double far = Billows[crest], lane = Math.Max(far, Reaped), path = 0.034 - 0.012 * lane;
+        double along = wing == 0 ? double.Lerp(Ragged(far, 2), Lane(lane) - path, aside) : double.Lerp(Lane(lane) + path, 1 - Ragged(far, 5), aside);
+        return (along, Math.Max(Bay(along), far + 0.15 * Math.Sin(Math.PI * far) * Math.Sin(7 * along + 4 * far)));
+    }
+
+    /// <summary>The farther away, the smaller.</summary>
+    static double Small(double deep) => 1.15 - 0.5 * deep;
     static P Up((double Along, double Deep) at, double high) => Tilled.At(at.Along, at.Deep) - new P(0, high * Small(at.Deep));
 
-    static Pic Standing(int wing, Func<double, double, Tone> gold, string ink)
+    const int Fine = 48;
+    static IEnumerable<(double Along, double Deep)> Line(int wing, int crest) => Enumerable.Range(0, Fine + 1).Select(i => On(wing, crest, (double)i / Fine));
+
+    /// <summary>All that stands before a crest, from so high above its foot.</summary>
+    static string Before(int wing, int crest, double high, double sway = 0) => G.Round(0.3,
+        [.. Line(wing, crest).Select(at => Up(at, high + sway * Wave(at.Along * 14 + 3 * crest, crest))), .. Line(wing, 0).Reverse().Select(static at => Up(at, Drift(at.Along)))]);
+
+    static string Paint(int wing, int crest, Func<double, double, Tone> gold, Func<Tone, string> tone) =>
+        Defs.Along(Tilled.At(On(wing, crest, 0).Along, Billows[crest]), Tilled.At(On(wing, crest, 1).Along, Billows[crest]),
+            [.. Line(wing, crest).Index().Where(static one => one.Index % 2 == 0).Select(one => ((double)one.Index / Fine, tone(gold(one.Item.Along, Billows[crest])), 1.0))]);
+
+    /// <summary>An ear, the foot of its stalk, and how the wind blows there, from -1 to 1.</summary>
+    readonly record struct Stalk((double Along, double Deep) At, P Root, double Wind, int Seed)
     {
-        const int crests = 7, fine = 48;
-        var p = new Pic();
-        double[] asides = [.. Enumerable.Range(0, fine + 1).Select(static i => (double)i / fine)];
-        P[] foot = [.. asides.Select(aside => Crest(wing, aside, 0)).Select(static at => Up(at, Drift(at.Along)))];
-        for (int k = crests; k >= 0; k--)
+        public string Ear(P[] part, double size, P moved = default) => Ground.Ear(part, Root + moved, 0.08 + 0.5 * Wind + 0.2 * (Halton(Seed, 3) - 0.5), size);
+    }
+
+    static IEnumerable<Stalk> Stalks(int wing, int crest, double high, double apart)
+    {
+        int count = (int)((Up(On(wing, crest, 1), 0) - Up(On(wing, crest, 0), 0)).Length / (apart * Small(Billows[crest])));
+        for (int i = 0; i < count; i++)
         {
-            double far = Math.Pow((double)k / crests, 0.8);
-            string Paint(Func<Tone, string> tone) => Defs.Along(Tilled.At(Crest(wing, 0, far).Along, far), Tilled.At(Crest(wing, 1, far).Along, far),
-                [.. asides.Where(static (_, i) => i % 2 == 0).Select(aside => (aside, tone(gold(Crest(wing, aside, far).Along, far)), 1.0))]);
-            string Below(double high, double sway) => G.Round(0.3, [.. asides.Select(aside => Crest(wing, aside, far)).Select(at => Up(at, high + sway * Wave(at.Along * 14 + 3 * k, k))), .. foot.Reverse()]);
-            var (ears, lit, shade, stalks, poppies) = ("", "", "", "", "");
-            int count = (int)((Tilled.At(Crest(wing, 1, far).Along, far) - Tilled.At(Crest(wing, 0, far).Along, far)).Length / ((k == 0 ? 16 : 13) * Small(far)));
-            for (int i = 0; i < count; i++)
-            {
-                int seed = wing * 900 + k * 110 + i + 1;
-                var at = Crest(wing, (i + 0.5 + 0.7 * (Halton(seed, 2) - 0.5)) / count, far);
-                double wind = Wave(at.Along * 11 + 2 * far, k), size = Small(at.Deep) * (k == crests || k == 0 ? 0.9 : 0.62 + 0.22 * wind), lean = 0.08 + 0.5 * wind + 0.2 * (Halton(seed, 3) - 0.5);
-                P root = Up(at, (k == 0 ? 22 : 30) + 7 * Halton(seed, 5));
-                ears += Ear(Grains, root, lean, size);
-                if (k == 0)
-                {
-                    shade += Ear(Grains, root + new P(4, 3), lean, size);
-                    stalks += G.Line(root, Up(at, 6 + Drift(at.Along)));
-                    if (Wave(at.Along * 31, 4) > 0.42) poppies += G.Ellipse(root.X + 7, root.Y - 16 + 26 * Halton(seed, 7), 8.5, 7);
-                }
-                if (k == 0 || wind + Halton(seed, 7) > 0.7) lit += Ear(Sunside, root, lean, size);
-            }
-            string Crown(Tone t) => Pal.Mix(t.Base, t.Light, 0.35);
-            if (k > 0)
-                p.Fill(ears, Paint(Crown)).Fill(Below(36, 0), Paint(Crown)).Fill(Below(27, 8), Paint(static t => t.Base), solid: false)
-                    .Fill(Below(13, 9), Paint(static t => Pal.Mix(t.Base, t.Shade, 0.5)), solid: false);
-            else
-                p.Fill(Below(27, 0), Paint(static t => Pal.Mix(t.Shade, t.Deep, 0.3))).Line(stalks, Paint(static t => t.Shade), 5).Fill(shade, Paint(static t => t.Shade)).Fill(ears, Paint(static t => t.Base));
-            p.Fill(lit, Paint(static t => t.Light), solid: false);
-            if (ink == Pal.Ink) p.Fill(poppies, "#F0543C", solid: false);
+            int seed = wing * 900 + crest * 110 + i + 1;
+            var at = On(wing, crest, (i + 0.5 + 0.7 * (Halton(seed, 2) - 0.5)) / count);
+            yield return new(at, Up(at, high + 7 * Halton(seed, 5)), Wave(at.Along * 11 + 2 * Billows[crest], crest), seed);
         }
-        return p;
+    }
+
+    /// <summary>A soft mass, out of which ears look only where the wind lifts them, and at its ends.</summary>
+    static void Swathe(Pic p, int wing, int crest, Func<double, double, Tone> gold)
+    {
+        var (ears, lit) = ("", "");
+        foreach (var stalk in Stalks(wing, crest, 30, 13))
+        {
+            bool isEdge = crest == Billows.Length - 1 || Math.Min(stalk.At.Along, 1 - stalk.At.Along) < 0.1;
+            double size = isEdge ? 0.9 * Small(stalk.At.Deep) : Math.Max(0.1, 0.46 + 0.62 * stalk.Wind);
+            ears += stalk.Ear(Grains, size);
+            if (stalk.Wind + Halton(stalk.Seed, 7) > 0.7) lit += stalk.Ear(Sunside, size);
+        }
+        string top = Paint(wing, crest, gold, static t => Pal.Mix(t.Base, t.Light, 0.35));
+        p.Fill(ears, top).Fill(Before(wing, crest, 36), top).Fill(Before(wing, crest, 27, 8), Paint(wing, crest, gold, static t => t.Base), solid: false)
+            .Fill(Before(wing, crest, 13, 9), Paint(wing, crest, gold, static t => Pal.Mix(t.Base, t.Shade, 0.5)), solid: false).Fill(lit, Paint(wing, crest, gold, static t => t.Light), solid: false);
+    }
+
+    /// <summary>Towards the village one sees single ears on their stalks, and poppies between them.</summary>
+    static void Foremost(Pic p, int wing, Func<double, double, Tone> gold, bool isDay)
+    {
+        var (ears, lit, shade, stalks, poppies) = ("", "", "", "", "");
+        foreach (var stalk in Stalks(wing, 0, 22, 16))
+        {
+            double size = 0.9 * Small(stalk.At.Deep);
+            ears += stalk.Ear(Grains, size);
+            lit += stalk.Ear(Sunside, size);
+            shade += stalk.Ear(Grains, size, new(4, 3));
+            stalks += G.Line(stalk.Root, Up(stalk.At, 6 + Drift(stalk.At.Along)));
+            if (Wave(stalk.At.Along * 31, 4) > 0.42) poppies += G.Ellipse(stalk.Root.X + 7, stalk.Root.Y - 16 + 26 * Halton(stalk.Seed, 7), 8.5, 7);
+        }
+        string Tinted(Func<Tone, string> tone) => Paint(wing, 0, gold, tone);
+        p.Fill(Before(wing, 0, 27), Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3))).Line(stalks, Tinted(static t => t.Shade), 5).Fill(shade, Tinted(static t => t.Shade))
+            .Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
+        if (isDay) p.Fill(poppies, "#F0543C", solid: false);
     }
 
     /// <summary>So high the snow has drifted against its foot.</summary>
     static double Drift(double along) => 2 + 12 * Math.Max(0, Wave(along * 26, 1));
 
     /// <summary>Whoever reaped it was not done when the snow came: the bay in it and a strip before it lie in stubble, under snow that has not closed yet.</summary>
-    static void Reaped(Pic p, P mid)
+    static void Stubbly(Pic p, P mid)
     {
         double[] along = [.. Enumerable.Range(0, 121).Select(static i => i / 120.0)];
         P Edge(double at) => mid + Tilled.At(at, Bay(at));
@@ -157,11 +187,10 @@ public sealed partial class Ground
         return p.Line(G.Curve(new(-9, -37), new(0, -34), new(9, -37)), "#B4483C", 6);
     }
 
-    /// <summary>An ear grain by grain, its side towards the sun, and what the moon finds of it, all from its root upwards.</summary>
+    /// <summary>An ear grain by grain, and its side towards the sun, both from its root upwards.</summary>
     static readonly P[] Grains = [new(0, -2), new(6, 4), new(7.6, 11), new(5.4, 14), new(7.8, 21), new(5, 24), new(6, 31), new(0, 42), new(-6, 31), new(-5, 24),
             new(-7.8, 21), new(-5.4, 14), new(-7.6, 11), new(-6, 4)],
-        Sunside = [new(-4, 4), new(-6, 11), new(-4, 14), new(-6, 21), new(-4, 25), new(-4.6, 31), new(0, 40), new(0.6, 26), new(-1, 14)],
-        Tip = [new(-6, 22), new(-6.4, 31), new(0, 43), new(6, 33), new(0, 33)];
+        Sunside = [new(-4, 4), new(-6, 11), new(-4, 14), new(-6, 21), new(-4, 25), new(-4.6, 31), new(0, 40), new(0.6, 26), new(-1, 14)];
 
     /// <summary>One of them, bent by its weight.</summary>
     static string Ear(P[] part, P root, double lean, double size) =>
@@ -169,6 +198,7 @@ public sealed partial class Ground
 
     static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
+    static readonly Tone Silvered = new("#A4B4F0", "#5C5C94", "#443C60", "#2C2848"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
     static readonly Tone Slumbering = new("#54507C", "#443C60", "#383254", "#2C2848"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
         LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), LastSun = new("#FFD478", "#F0A048", "#C8703C", "#6C3C3C");
 
