@@ -188,11 +188,18 @@ public static partial class Land
         return Proud(StableLamp(p, new(51, -80)));
     }
 
-    /// <summary>The one who minds the wheat is larger: he is to be seen from everywhere.</summary>
+    /// <summary>The one who minds the wheat is larger: he is to be seen from everywhere. Whom he should scare likes his company.</summary>
     static Pic Watchman()
     {
         const double large = 1.3;
-        return Lantern(Sized(Scarecrow(), large), new P(51, -62) * large);
+        return Lantern(Sized(Scarecrow().Add(Crow().Outline(3), -48, -86), large), new P(51, -62) * large);
+    }
+
+    static Pic Crow()
+    {
+        Tone feathers = new("#7C84C0", "#4A4E84", "#34386A", "#24264C");
+        return new Pic().Fill(G.Poly(new(-13, -24), new(-27, -19), new(-13, -16)), Pal.Orange.Base)
+            .Two(G.Blob(new(-15, -22), new(-7, -30), new(2, -23), new(10, -13), new(29, -3), new(8, 1), new(-9, -3)), feathers, 4).Fill(G.Circle(-8, -22, 2.4), "#FFFFFF", solid: false);
     }
 
     /// <summary>It hangs from this place.</summary>

@@ -199,7 +199,7 @@ public sealed partial class Ground
     static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Silvered = new("#A4B4F0", "#5C5C94", "#443C60", "#2C2848"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
-    static readonly Tone Slumbering = new("#54507C", "#443C60", "#383254", "#2C2848"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
+    static readonly Tone Slumbering = new("#48487C", "#3C3A68", "#34325C", "#2C2A4C"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
         LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), LastSun = new("#FFD478", "#F0A048", "#C8703C", "#6C3C3C");
 
     /// <summary>What hides a light, and gives none.</summary>
