@@ -28,7 +28,7 @@ public static partial class Land
     static Pic Haywain()
     {
         var p = new Pic();
-        Tone hay = Pal.Mix(Pal.Straw, Ground.Thatch, 0.5);
+        Tone hay = Pal.Mix(Pal.Yellow, Pal.Orange, 0.16);
         void Wheel(double x, double y, double r)
         {
             P hub = Iso.At(x, y, r);

@@ -25,7 +25,7 @@ public static partial class FriendsGarden
         // the wall is its border in front
         string Plot(double more) => G.Round(0.4, In(West - more, South - more), In(West - more, North + more), In(East + more, North + more),
             new(524 + more, 148 + 0.5 * more), new(312, 148 + 0.5 * more));
-        p.Fill(Plot(24), "#FFFFFF").Fill(Plot(10), Pal.Mix(Village.Clear, "#5470BE", 0.34)).Shifted(Plot(10), 3, 9, "#E9D8C4");
+        p.Fill(Plot(24), "#FFFFFF").Fill(Plot(10), Pal.Mix(Village.Clear, "#5470BE", 0.34)).Shifted(Plot(10), 3, 9, "#F8F1EA");
         // the village's own path goes on to its beds
         string way = G.Curve(new(-24, 140), new(-20, 118), new(24, 102), new(110, 108), new(206, 100)), worn = Pal.Mix(Village.Path, Village.Clear, 0.08);
         p.Line(way, Pal.Mix(Village.PathEdge, "#7C84C4", 0.4), 31, xf: "translate(0 -3)").Line(way, worn, 29);
@@ -53,7 +53,7 @@ public static partial class FriendsGarden
         p.Inside(soil, Ridge(24, 0), Earthen.Shade).Inside(soil, Ridge(20, -4), Earthen.Base);
     }
 
-    static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Hide, 0.46);
+    static readonly Tone Earthen = Pal.Mix(Pal.Soil, Pal.Orange, 0.2);
 
     /// <summary>All have a candle in them. One keeps watch before the gate.</summary>
     static readonly (P At, int Kind)[] Carved =
