@@ -36,7 +36,7 @@ public sealed partial class Ground
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.8 * Math.Exp(-Math.Pow((at.X - lamp.X) / 150, 2) - Math.Pow((at.Y - lamp.Y) / 90, 2))),
-        0.5 * Math.Exp(-Math.Pow((at.X - 20) / 300, 2) - Math.Pow((at.Y + 600) / 110, 2)));
+        0.7 * Math.Exp(-Math.Pow((at.X - 20) / 420, 2) - Math.Pow((at.Y + 600) / 90, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
     internal static readonly P Watch = new(-112, -668);
@@ -199,7 +199,7 @@ public sealed partial class Ground
     static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Silvered = new("#A4B4F0", "#5C5C94", "#443C60", "#2C2848"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
-    static readonly Tone Slumbering = new("#48487C", "#3C3A68", "#34325C", "#2C2A4C"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
+    static readonly Tone Slumbering = new("#3E3E74", "#343468", "#2E2E5C", "#28284C"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
         LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), LastSun = new("#FFD478", "#F0A048", "#C8703C", "#6C3C3C");
 
     /// <summary>What hides a light, and gives none.</summary>

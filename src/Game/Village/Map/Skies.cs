@@ -350,7 +350,7 @@ static class Skies
     static readonly Color Plum = Color.Hex("#50488C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#DCB0A8", "#AC8098", Color.Hex("#302C64"));
+    internal static Sundown Ears => Straw("#DCB0A8", "#AC8098", Color.Hex("#1E1C4C"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#685888"));
 
