@@ -22,6 +22,11 @@ public static partial class Land
         p.Fill(mouth, Pal.Ink).Inside(mouth, G.Ellipse(4, 10, 70, 22), Den.Shade).Inside(mouth, G.Ellipse(4, 14, 52, 14), Den.Base);
         foreach (var (x, y, down) in new[] { (-40.0, -92.0, 34.0), (-8, -104, 30), (34, -98, 40) })
             p.Line(G.Curve(new(x, y), new(x + 7, y + down * 0.5), new(x - 2, y + down)), Den.Deep, 8).Line(G.Curve(new(x - 1, y), new(x + 6, y + down * 0.5), new(x - 3, y + down)), Den.Light, 3.6);
+        // somebody is at home: by night two pairs of eyes look out
+        var eyes = new Pic { IsGlow = true }.Fill(G.Ellipse(4, -14, 58, 44), Defs.Radial((0, "#FF9440", 0.5), (0.6, "#FF8038", 0.24), (1, "#FF8038", 0)), solid: false);
+        foreach (var (x, y, r) in new[] { (-26.0, -34.0, 6.4), (-6, -34, 6.4), (27, -20, 4.8), (42, -20, 4.8) })
+            eyes.Fill(G.Ellipse(x, y, r, r * 1.2), Pal.FireYellow, solid: false).Fill(G.Ellipse(x - 1, y, r * 0.3, r), Pal.Ink, solid: false);
+        p.Add(eyes, 0, 0);
         p.Two(G.Blob(new(-110, -62), new(-90, -112), new(-24, -152), new(44, -148), new(98, -116), new(122, -64), new(96, -78), new(74, -100), new(46, -104), new(22, -118),
             new(-8, -108), new(-36, -116), new(-62, -92), new(-84, -88)), Pal.Snow, 8);
         var den = Still(p);

@@ -9,13 +9,13 @@ public sealed partial class Ground
     void Trampled(Pic p, P mid)
     {
         P at = Fodder + mid;
-        foreach (var (rx, ry, colour, strong) in new[] { (204.0, 126.0, "#FFF0DC", 0.95), (140, 80, "#FFE2AC", 0.9) })
+        foreach (var (rx, ry, colour, strong) in new[] { (204.0, 126.0, "#FFF8EE", 0.95), (140, 80, "#FFEBC4", 0.9) })
             p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
-        for (int i = 0; i < 56; i++)
+        for (int i = 0; i < 24; i++)
         {
-            double turn = i * 2.4, far = 0.5 + 0.5 * Math.Sqrt((i + 0.5) / 56);
+            double turn = i * 2.4, far = 0.5 + 0.5 * Math.Sqrt((i + 0.5) / 24);
             foreach (int hoof in new[] { -5, 5 })
-                p.Fill(G.Ellipse(at.X + Math.Cos(turn) * 192 * far + hoof, at.Y + 6 + Math.Sin(turn) * 112 * far, 4, 5.4), "#C89C88", 0.7);
+                p.Fill(G.Ellipse(at.X + Math.Cos(turn) * 192 * far + hoof, at.Y + 6 + Math.Sin(turn) * 112 * far, 4, 5.4), "#DDB8A4", 0.7);
         }
         p.Fill(Rough(at + new P(4, -16), 96, 46, 5, 0.09), "#EBCB80");
         Straws(p, 64, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 150, -10 + Math.Sin(turn * Math.Tau) * 76) * far);
@@ -34,7 +34,7 @@ public static partial class Land
     internal static readonly P BeforeHerd = new(0, 2 * PenDeep);
     static Pic RedPales()
     {
-        P[] posts = [.. Enumerable.Range(0, 10).Select(static i => Pale(0.45 - 0.036 * i) - BeforeHerd)];
+        P[] posts = [.. Enumerable.Range(0, 6).Select(static i => Pale(0.45 - 0.0648 * i) - BeforeHerd)];
         // its gate stands open as long as somebody feeds them
         P hinge = posts[^1], latch = hinge + new P(64, 26);
         P Up(P at, double high) => at - new P(0, high);
@@ -47,9 +47,9 @@ public static partial class Land
     /// <summary>The part behind them.</summary>
     static Pic RedFence()
     {
-        P[] posts = [.. Enumerable.Range(0, 17).Select(static i => Pale(0.45 + 0.036 * i))];
+        P[] posts = [.. Enumerable.Range(0, 10).Select(static i => Pale(0.45 + 0.064 * i))];
         // a lantern hangs over one of them and finds the antlers by night
-        P post = posts[5], arm = post - new P(28, 112), lamp = arm + new P(0, 20);
+        P post = posts[3], arm = post - new P(28, 112), lamp = arm + new P(0, 20);
         var hung = new Pic().Rod(post, post - new P(0, 120), 11, Pal.DarkWood).Rod(post - new P(-8, 110), arm - new P(6, 0), 8, Pal.DarkWood);
         var whole = new Pic().Add(Paling(posts, Ground.Scarlet, Ground.Sandstone), 0, 0).Add(Still(StableLamp(hung, arm)), 0, 0);
         (whole.Points["Lantern"], whole.Points["Glow"]) = (lamp, new(-60, 112));

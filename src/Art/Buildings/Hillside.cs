@@ -82,7 +82,7 @@ public sealed partial class Ground
         if (bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), Pal.Mix(_land.Clear, "#5C8AE0", 0.55)).Fill(Band(_ => -0.2, i => 0.74 * moss[i]), Lip);
         // the moon lies on it, and less on the rock below
         if (bank.IsSnowy && _isByNight)
-            p.Add(new Pic { Shines = true }.Fill(Band(i => moss[i], _ => 1), "#182244").Fill(Band(_ => -0.2, i => 0.74 * moss[i]), "#465E98"), 0, 0);
+            p.Add(new Pic { Shines = true }.Fill(Band(i => moss[i], _ => 1), "#101830").Fill(Band(_ => -0.2, i => 0.74 * moss[i]), "#283A6C"), 0, 0);
         if (!bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
         var falls = new Pic { Shines = true };
         List<P> beside = [];

@@ -176,7 +176,7 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#DFF3FF", "#2C66CC", "#1E4CA6", "#1A438E");
+        Tone skin = new("#DFF3FF", "#2459C4", "#173F98", "#1A438E");
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142),
             new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
@@ -197,21 +197,18 @@ public static partial class Land
             foreach (string part in new[] { tail, body }) p.Line(part, "#3A86D4", wide, 0.2);
         var whale = new Pic();
         foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
-        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.78);
+        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.92);
         // the ice above him is thick and milky, and the sky shines in it
         p.Fill(G.Ellipse(-110, 130, 250, 100), Defs.Radial((0, "#BCE8FA", 0.16), (0.7, "#BCE8FA", 0.12), (1, "#BCE8FA", 0)), solid: false);
-        foreach (var (x, wide, strong) in new[] { (-96.0, 54.0, 0.4), (-24, 16, 0.5), (-250, 24, 0.34) })
+        foreach (var (x, wide, strong) in new[] { (-96.0, 54.0, 0.2), (-24, 16, 0.26), (-250, 24, 0.16) })
             p.Fill(G.Poly(new(x + 60, 50), new(x + 60 + wide, 50), new(x - 60 + wide, 226), new(x - 60, 226)),
                 Defs.Along(new(x + 60, 50), new(x - 60, 226), (0, "#F0FAFF", 0), (0.3, "#F0FAFF", strong), (0.7, "#F0FAFF", 0.8 * strong), (1, "#F0FAFF", 0)), solid: false);
         // and what light and frost have drawn on it lies over him
         p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.4), (0.5, "#3F94DC", 0.3), (1, "#3F94DC", 0)), solid: false);
         p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
             Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
-        P[][] cracks =
-        [
-            [new(186, 20), new(120, 44), new(84, 40), new(8, 84), new(-34, 96), new(-62, 132), new(-122, 150), new(-150, 196)], [new(8, 84), new(-16, 52), new(-60, 34)],
-            [new(-62, 132), new(-30, 160), new(-22, 204)],
-        ];
+        // none of them crosses him
+        P[][] cracks = [[new(186, 20), new(160, 42), new(170, 72), new(146, 98), new(154, 122)], [new(170, 72), new(202, 86), new(212, 108)]];
         foreach (P[] crack in cracks)
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // the sky lies on the ice around him

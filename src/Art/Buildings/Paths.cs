@@ -214,7 +214,14 @@ public sealed partial class Ground
     Pic Lamplit(P mid, double strength)
     {
         var p = new Pic(_w, _h);
-        foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
+        if (_map == 2)
+        {
+            // beyond the castle they are warm only where a lamp stands: elsewhere they would glow by themselves
+            string ways = BrimOutside(Everywhere, 6, mid + new P(0, 8));
+            foreach (var (at, wide) in Corners.Where(static one => one.Kind is "Lamp" or "FieldLamp").Select(static one => (one.At, 250.0)).Append((default, 900)))
+                p.Inside(ways, G.Ellipse(at.X + mid.X, at.Y + mid.Y, wide, 0.6 * wide), Defs.Radial((0, "#FFB060", strength), (0.4, "#FFA858", 0.6 * strength), (1, "#FFA858", 0)));
+        }
+        else foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
             p.Fill(BrimOutside(more < 12 ? Everywhere : Roads, more, mid + new P(0, 8)),
                 _map < 2
                     ? Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong * strength), (0.56, "#FFA858", strong * strength * 0.66), (1, "#FFA858", 0))
@@ -285,7 +292,7 @@ public sealed partial class Ground
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
             // without an edge: it would be a stain
-            string shade = _map == 2 && at.X < mid.X ? "#B880A2" : Shaded;
+            string shade = _map == 2 && at.X < mid.X ? "#DC9098" : Shaded;
             p.Fill(G.Ellipse(at.X + 18, at.Y + 20, 200, 92), Defs.Radial((0, shade, 0.4), (0.6, shade, 0.28), (1, shade, 0)), solid: false);
             p.Fill(G.Ellipse(at.X - 22, at.Y + 67, 134, 46), Defs.Radial((0, pressed, 0.9), (0.6, pressed, 0.7), (1, pressed, 0)), solid: false);
         }
@@ -309,7 +316,7 @@ public sealed partial class Ground
     /// <summary>Neighbours go to and fro between their doors all day, and around bell, horn and gate: who has borrowed the file?</summary>
     void SharedYard(Pic p, P at, double wide, double deep, int steps)
     {
-        string step = at.X < p.W / 2 ? "#D8A4C0" : Pal.Mix(_land.Clear, Shaded, 0.8);
+        string step = at.X < p.W / 2 ? "#E8A8AC" : Pal.Mix(_land.Clear, Shaded, 0.8);
         p.Fill(Rough(at, wide + 60, deep + 30, 3, 0.05), Defs.Radial((0, "#F4F8FF", 0.8), (0.62, "#F4F8FF", 0.66), (1, "#F4F8FF", 0)), solid: false);
         for (int i = 0; i < steps; i++)
         {

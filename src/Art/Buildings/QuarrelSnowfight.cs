@@ -43,12 +43,16 @@ public static partial class Land
                 pole + new P(3, -88)),
                 cloth, 5);
         flag.Fill(side > 0 ? G.Circle(pole.X + 27, pole.Y - 104, 9) : G.Poly(pole + new P(16, -105), pole + new P(27, -116), pole + new P(38, -105), pole + new P(27, -94)), "#FFE6A8");
+        // beside whoever throws, or nobody would see him in the evening
+        P hung = pole + new P(side * 26, -62);
+        flag.Rod(pole - new P(0, 78), hung - new P(0, 16), 5, Pal.DarkWood).Fill(G.Rect(hung.X - 11, hung.Y - 15, 22, 29, 6), Pal.Iron.Deep)
+            .Fill(G.Rect(hung.X - 7, hung.Y - 10, 14, 19, 4), Pal.FireYellow);
         var whole = new Pic().Add(Built(flag), 0, 0).Add(Built(back), 0, 0)
             .Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White,
                 Skin = side < 0 ? Folk.Pale : Folk.Tan, Hair = side < 0 ? Folk.Ginger : Folk.Black },
                 new() { Near = 70, Far = -150, Body = 8 }, mood: "Glad"), side * 6, 22, scale: 0.74, flip: side < 0)
             .Add(Built(front), 0, 0);
-        whole.Points[$"Lantern{name}"] = niche;
+        (whole.Points[$"Lantern{name}"], whole.Points["LanternHung"]) = (niche, hung);
         return whole;
 
         void Block(Pic p, double from, double to, double high)

@@ -196,6 +196,7 @@ public static partial class Buildings
             b.Fill(G.Poly(Left(0), Right(0), Right(0.56), Left(0.56)), above).Fill(G.Poly(Left(0.64), Right(0.64), Right(1), Left(1)), below)
                 .Fill(G.Poly(Left(0.53), Right(0.53), Right(0.65), Left(0.65)), village == 3 ? Moss.Base : Pal.Mix(rock.Light, Pal.Snow.Light, 0.5));
         }
+        var lit = new Pic { Shines = true };
         // ochre has none
         foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
             (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
@@ -203,9 +204,12 @@ public static partial class Buildings
             {
                 P at = new P(x + dx * size, y + dy * size) * s;
                 double r = 11 * k * size * s;
-                b.Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at + new P(r, -r * 0.3), at + new P(r * 0.3, r)), ore.Base)
+                lit.Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at + new P(r, -r * 0.3), at + new P(r * 0.3, r)), ore.Base)
                     .Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at), ore.Light);
             }
+        // by night the lantern finds the rock beside it, and ore glows far from it
+        b.Add(new Pic { IsGlow = true }.Inside(whole, G.Ellipse(-40 * s, -10 * s, 190 * s, 120 * s), Defs.Radial((0, "#FFB060", 0.62), (0.5, "#FF9850", 0.34), (1, "#FF8848", 0))), 0, 0)
+            .Add(lit, 0, 0);
         P[] edge = [.. Face.Select(one => one.Top * s)];
         double[] deep = [3, 9, 4, 15, 6, 17, 4, 12, 6, 3];
         foreach (var (more, colour) in village == 3 ? [(6.0, Moss.Shade), (0, Moss.Light)] : new[] { (6.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })

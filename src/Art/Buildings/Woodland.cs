@@ -74,11 +74,11 @@ public static partial class Land
         return Moonlit(new Pic().Add(Hare(true), 30, -10, scale: 0.72).Add(Hare(false), -26, 8, scale: 0.72), 0.7);
     }
 
-    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night it is blue, and the moon draws its back.</summary>
+    /// <summary>In the line of houses and people. The village's lamps don't reach it: by night the moon draws its back.</summary>
     static Pic Moonlit(Pic body, double edged = 1)
     {
         const string moon = "#A8C8FF";
-        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#122868", 0.86)), 2.4 * edged, 3 * edged);
+        var edge = new Pic { IsGlow = true }.Add(body.Flat(moon, moon), 0, 0).Add(body.Flat("#000000", "#000000"), 2.4 * edged, 3 * edged);
         return new Pic().Cast(body).Add(body.Outline(3.2), 0, 0).Add(edge, 0, 0);
     }
 }

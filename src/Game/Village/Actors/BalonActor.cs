@@ -36,8 +36,6 @@ public sealed class BalonActor : Actor, IClickable
         Dress(Get<Figure>()!.Skeleton);
         var lit = $"Balloon/Shine{DataManager.Base.Map.Data.MapId}";
         Object.Find("Lantern")!.Get<SpriteRenderer>()!.Sprite = Sprites.Find(Sprites.Has(lit) ? lit : "Balloon/Shine0");
-        // beside Warmwater's dark snow it would outshine the fire
-        if (DataManager.Base.Map.Data.MapId == 3) foreach (var light in Object.GetAllInChildren<Lamplight>(true)) light._color = light._color.WithAlpha(light._color.A * 0.45f);
         Pathfinding.IsStraight = true;
         Movement.BaseSpeed = 0.7f;
         var drift = new SequenceTask(new MoveToPositionTask(_ => OpenSky()) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };

@@ -1,7 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Where a furnace has laid the meadow bare they believe in summer: each goes its small rounds over the grass, and glows for a while.</summary>
-sealed class Fireflies : WorldGraphic
+/// <param name="beyond">How much farther out they fly: water lies around some fires.</param>
+sealed class Fireflies(float beyond = 0) : WorldGraphic
 {
     const int Many = 26;
     /// <summary>From the fire, in units of the world: nearer to it nobody would see them.</summary>
@@ -16,7 +17,7 @@ sealed class Fireflies : WorldGraphic
         for (var i = 0; i < Many; i++)
         {
             const float golden = 2.4f;
-            var far = float.Lerp(Nearest, Farthest, MathF.Sqrt((i + 0.5f) / Many));
+            var far = beyond + float.Lerp(Nearest, Farthest, MathF.Sqrt((i + 0.5f) / Many));
             if (far > Thaw.Reach.Value) return;
             var (time, turn) = ((float)(Time.Now % 3600), i * golden);
             var at = new Vector2(far * MathF.Cos(turn) + 0.5f * MathF.Sin(0.31f * time + i), Thaw.Flat * far * MathF.Sin(turn) + 0.3f * MathF.Sin(0.43f * time + 2 * i)) * Sprite.PixelsPerUnit;

@@ -32,7 +32,11 @@ sealed record LandKind
     static readonly LandKind Asleep = Plain with { Light = static (bed, _, _) => bed.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#B0A8DC") }) };
 
     /// <summary>At the edge of the woods, in the last light that finds them.</summary>
-    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#B8A8FF70"), IsNear = true };
+    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#C4CCFFC0"), IsNear = true, Light = static (animal, _, _) =>
+    {
+        KeepColours(animal);
+        animal.Components.Add(Skies.Furs);
+    } };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
@@ -171,14 +175,19 @@ sealed record LandKind
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
         ["Crowns"] = new() { Shine = Color.White, Late = 0.24f }, ["Elders"] = Wood with { Late = 0.6f, IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
-        ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
+        ["Covert"] = new() { Shine = Color.White }, ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
-        ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
+        ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, at) =>
+        {
+            Lamplit(lamp, 0);
+            // Quarrel's west wants red light, and would have it on the whole street
+            if (DataManager.Base.Map.Data.MapId == 2 && at.X < 0) lamp.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.1f), "#FF483068"), SpotLight2D.Halo(1.5f, new(0, 0.92f), Color.Hex("#FF5A3CA0"), isLamp: true));
+        } },
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
         ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },

@@ -137,6 +137,9 @@ static class Skies
     {
         // in Kindle the moon finds the open snow in the east too
         0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#C8A0E07C", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
+            // between the trees in the east, where somebody is on his way home with a lantern
+            Mist(new(20.5f, -10), new(16, 4.6f), "#D4E2FF00", "#C8A0E040", "#6488E880"), Mist(new(22, -12.6f), new(16, 4.6f), "#D4E2FF00", "#C8A0E040", "#6488E880"),
+            Mist(new(20.4f, -11.4f), new(6, 4.4f), "#FFB45800", "#FFB45860", "#FFB458B0"), Mist(new(20.4f, -11.4f), new(0.8f, 0.9f), "#FFF0B000", "#FFF0B0FF", "#FFF0B0FF"),
             // peach where the sun has gone down, and violet on the other side
             Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040"),
             // the last of it lies on the drifts before the eastern woods
@@ -164,18 +167,17 @@ static class Skies
             Homely(new(-22, 0.6f), new(6.4f, 3)),
             // and before the doors around the green
             .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Homely(at, new(6, 3))),
-            new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear },
-                new Sundown { _inStorm = Color.White.WithAlpha(0),
-                    _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)),
-                        (0.77f, Color.White), (1, Color.White)) } } },
+            OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
-        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C0C", "#98205C18", "#A4307820"),
+        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#B0304818", "#E0484030"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
             // reindeer are brown, and so would be their straw
             Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
             // red walls are red before blue snow
             Tint(new(-11.6f, -1.2f), new(24, 9), "#98A8F000", "#98A8F090", "#98A8F000"), Tint(new(-12, 5.6f), new(22, 9), "#98A8F000", "#98A8F060", "#98A8F000"),
+            // blue walls before snow in the sun
+            Tint(new(16.6f, 0.6f), new(13, 8), "#FFF4E0A0", "#FFF4E000", "#FFF4E000"),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
@@ -185,18 +187,27 @@ static class Skies
             // the sun goes down on the red side, of course
             Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
+        3 => [Hearthlight("#F8D06088", new(23, 14)), OverGrass(new(3)),
+            // white spout and handle stand before dark grass
+            Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
-            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"), Tint(new(7.6f, 10), new(13, 4), "#9CC0FF00", "#9CC0FF00", "#9CC0FF84"),
+            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"), Tint(new(7.6f, 10), new(13, 4), "#9CC0FF00", "#9CC0FF00", "#9CC0FF28"),
             // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
             Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F468", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // rosy where the sun has gone down, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C850")],
+            Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870")],
         _ => [],
     };
+
+    static SceneObject OverGrass(Fireflies fireflies)
+    {
+        (fireflies.Order, fireflies.IsBright, fireflies.Color) = (-1, true, Color.Clear);
+        return new("Fireflies") { Components = { fireflies, new Sundown { _inStorm = Color.White.WithAlpha(0),
+            _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } };
+    }
 
     /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
     internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(11, 8), "#C8DC5000", "#C8DC5058", "#A8D45C30"),
@@ -373,6 +384,12 @@ static class Skies
         _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#ECC0D0")),
             (0.785f, Color.Hex("#D8A0C8")), (0.81f, Color.Hex("#B890CC")), (0.86f, Asleep), (1, Asleep)) };
     static readonly Color Asleep = Color.Hex("#8C7CC4");
+
+    /// <summary>Over the animals at the edge of Kindle's woods, which keep their own colours when the snow around them is violet.</summary>
+    internal static Sundown Furs => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Hidden), (0.19f, Hidden), (0.3f, Color.Hex("#F0D0D8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#FFDCCC")),
+            (0.785f, Color.Hex("#F4C0B4")), (0.82f, Color.Hex("#C8A0BC")), (0.88f, Hidden), (1, Hidden)) };
+    static readonly Color Hidden = Color.Hex("#8C84C0");
 
     /// <summary>Over the healers' bath in Warmwater and the monkeys who sit in it.</summary>
     internal static Sundown Soaking => new() { _inStorm = Color.Hex("#A0A0E0"),
