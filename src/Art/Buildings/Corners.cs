@@ -415,7 +415,7 @@ public sealed partial class Ground
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)), ("YoungFir", new(1432, 528)),
             // the way past the eastern doors into the woods is lit
-            ("Lamp", new(928, 656)),
+            ("Lamp", new(928, 656)), ("FieldLamp", new(1352, 724)),
             // the wood reaches in as far as the boars come out of it; whoever hunts them sees them
             ("Firs0b", new(1336, -34)), ("Firs2b", new(1452, 30)), ("FieldLamp", new(1190, -14)),
             // what children have built is the largest in the west, and the cabin stands among trees
@@ -463,7 +463,7 @@ public sealed partial class Ground
             ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)), ("StoneLight", new(452, -742)), ("Rock1", new(360, -738)),
             // and the lawn behind the fountain a dark hole by night
             ("StoneLight", new(742, -392)), ("StoneLight", new(904, -262)), ("Bamboo0", new(214, -786)),
-            ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1586, 584)),
+            ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1430, 596)),
             ("PaperLight", new(1066, -630)), ("PaperLight", new(852, -806)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),

@@ -34,6 +34,8 @@ public sealed class MonsterActor : Actor
         Movement.BaseSpeed = 0.9f;
         // boars are the darkest thing on Kindle's snow, and mustn't weigh more than its houses; Quarrel's reindeer stand within a fence
         var size = DataManager.Base.Map.Data.MapId switch { 0 => 0.58f, 1 => 0.61f, 2 => 0.56f, _ => 0.72f };
+        // three of a size would be one brown heap
+        if (DataManager.Base.Map.Data.MapId == 0) size *= 1.1f - index % 3 * 0.12f;
         // nobody hunts a boar with its young
         if (DataManager.Base.Map.Data.MapId > 1 && index % 4 == 2) size *= Young;
         Transform.LocalScale = new(size, size, 1);

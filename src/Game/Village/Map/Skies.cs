@@ -137,9 +137,8 @@ static class Skies
     {
         // in Kindle the moon finds the open snow in the east too
         0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#C8A0E07C", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
-            // between the trees in the east, where somebody is on his way home with a lantern
-            Mist(new(20.5f, -10), new(16, 4.6f), "#D4E2FF00", "#C8A0E040", "#6488E880"), Mist(new(22, -12.6f), new(16, 4.6f), "#D4E2FF00", "#C8A0E040", "#6488E880"),
-            Mist(new(20.4f, -11.4f), new(6, 4.4f), "#FFB45800", "#FFB45860", "#FFB458B0"), Mist(new(20.4f, -11.4f), new(0.8f, 0.9f), "#FFF0B000", "#FFF0B0FF", "#FFF0B0FF"),
+            // it hangs between the trees in the east
+            Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // peach where the sun has gone down, and violet on the other side
             Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040"),
             // the last of it lies on the drifts before the eastern woods
@@ -177,7 +176,7 @@ static class Skies
             // red walls are red before blue snow
             Tint(new(-11.6f, -1.2f), new(24, 9), "#98A8F000", "#98A8F090", "#98A8F000"), Tint(new(-12, 5.6f), new(22, 9), "#98A8F000", "#98A8F060", "#98A8F000"),
             // blue walls before snow in the sun
-            Tint(new(16.6f, 0.6f), new(13, 8), "#FFF4E0A0", "#FFF4E000", "#FFF4E000"),
+            Tint(new(16.6f, 0.6f), new(13, 8), "#FFF4E078", "#FFF4E000", "#FFF4E000"),
             // the way to the fire is warm on both sides of its carpet, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
@@ -188,6 +187,9 @@ static class Skies
             Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), OverGrass(new(3)),
+            // the snow behind the clay is the whitest of all, and would still be so when all others are blue
+            new SceneObject("Bank") { Transform = { LocalPosition = new(0, -0.05f, 0) }, Components = { new SortingGroup { Order = -1 } } }
+                .With(Tint(new(5.8f, 8.5f), new(9, 3.4f), "#24388C00", "#3C3C9080", "#1C3080A0")),
             // white spout and handle stand before dark grass
             Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
