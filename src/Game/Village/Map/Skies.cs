@@ -169,7 +169,7 @@ static class Skies
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
-        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#B0304818", "#E0484030"),
+        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#C0384820", "#F0503C58"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
             // reindeer are brown, and so would be their straw
             Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
