@@ -4,9 +4,9 @@ partial class UIMainGame
     const float Farthest = 1760;
 
     // Every part of the game adds its button here, in the order in which they stand. Beside the village stays what is needed on
-    // every visit; the rest lies in the drawer.
+    // every visit; the rest lies in the drawer. What a later village adds stands below what the hand knows.
     static IEnumerable<Func<UIButtonItem>> LeftButtons => IsEvent ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
-        [MissionButtons.Normal, HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build];
+        [MissionButtons.Normal, UIButtonWorkerManagement.Build, HeroButtons.Normal, BattleButtons.Modes];
 
     static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonBoostRuns.Build, UIButtonStranger.Build, UIButtonBalloon.Build];
 
