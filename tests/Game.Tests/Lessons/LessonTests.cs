@@ -139,6 +139,21 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void In_a_cold_village_the_furnace_answers_though_the_hand_points_at_the_people()
+    {
+        Arrive(1);
+        Assert.True(_player.Play(60, static () => Had.IsAt(Lesson.WhoIsCold, 1)), Diary());
+        _game.Run(1);
+        var fire = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        _game.Tap(GameRun.PlaceOf(fire.Press!.Object)!.Value);
+        _game.Run(0.5);
+        Assert.Equal(fire, GameScene.Instance!.View<UIUpgradeConstruction>(isShow: false)!.Construction);
+        Assert.True(_player.Play(20, static () => Had.Has(Lesson.WhoIsCold)), Diary());
+        Assert.NotEqual(FurnaceType.Off, fire.Lit);
+        Assert.Empty(_player.GivenUp);
+    }
+
     /// <summary>The green button beside the free place looks alive, and nobody has to send a second worker now.</summary>
     [Fact]
     public void Whoever_raises_the_scythe_instead_of_sending_a_second_worker_does_so()
