@@ -40,7 +40,7 @@ public sealed class SOSceneLoadingFirst : SOEntity
         if (SOSceneLoadingDelete.IsDelete) return;
         // Nobody stays outside because there is nothing to look at.
         if (_loading == null) LetIn();
-        else if (DataManager.Save.NewUser.ShowCutScene) _loading.Loading(BarSeconds, LoadingNewUser, true);
+        else if (IsNew) _loading.Loading(BarSeconds, LoadingNewUser, true);
         else if (DataManager.Live.Local.IsFirstLoading) _loading.Loading(BarSeconds, AskToPlay, true);
         else _loading.Loading(RestartSeconds, LetIn, true);
     }
@@ -50,6 +50,9 @@ public sealed class SOSceneLoadingFirst : SOEntity
         base.Exit();
         _loading = null;
     }
+
+    /// <summary>Whoever finds the story of the beginning before a village in which he has done something fears to begin anew.</summary>
+    static bool IsNew => DataManager.Save.NewUser.ShowCutScene && DataManager.Save is { MapNormal.Id: 0, MissionNormal.Process: 0 };
 
     void AskToPlay() => (_loading as UILoadingFirst)?.Tap2Play(() =>
     {

@@ -49,6 +49,23 @@ public sealed class BootTests : IDisposable
         Assert.False(DataManager.Save.NewUser.ShowCutScene);
     }
 
+    /// <summary>His village may come from somewhere where nobody told it.</summary>
+    [Fact]
+    public void Who_comes_back_to_a_village_in_which_he_has_done_something_hears_no_story_of_the_beginning()
+    {
+        using (var first = Start())
+        {
+            first.RunUntil(() => Scene == SceneNames.Normal);
+            DataManager.Save.NewUser.ShowCutScene = true;
+            DataManager.Save.MissionNormal.List[0].State = MissionState.Received;
+            DataManager.Save.Save();
+        }
+        using var game = Start();
+        game.RunUntil(() => game.Find<UILoadingFirst>() is { btnTap2Play.IsActive: true });
+        game.Tap("Play");
+        game.RunUntil(() => Scene == SceneNames.Normal);
+    }
+
     [Fact]
     public void Who_was_away_for_minutes_is_back_within_a_second_at_the_place_where_he_looked()
     {
