@@ -154,6 +154,19 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_player.GivenUp);
     }
 
+    [Fact]
+    public void Who_has_opened_the_heroes_by_himself_is_not_told_where_they_are()
+    {
+        WakeWim();
+        var heroes = _game.Find<UIButtonHeroNormal>()!;
+        Assert.True(_player.Play(120, () => heroes.IsShow == true), Diary());
+        Assert.DoesNotContain(FeatureUnlockType.Heroes, DataManager.Save.UnlockFeature.UnlockData);
+        heroes.OnClick();
+        _player.Play(20, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes));
+        Assert.DoesNotContain(GameScene.Instance!.Views, static view => view is UIFeature { CurrentFeature: "HEROES" });
+        Assert.Contains(FeatureUnlockType.Heroes, DataManager.Save.UnlockFeature.UnlockData);
+    }
+
     /// <summary>The green button beside the free place looks alive, and nobody has to send a second worker now.</summary>
     [Fact]
     public void Whoever_raises_the_scythe_instead_of_sending_a_second_worker_does_so()

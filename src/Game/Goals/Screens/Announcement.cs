@@ -8,6 +8,7 @@ sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType? 
 
     readonly Hearing _ears = new();
     PriorityAction? _action;
+    bool _isFound;
 
     static UnlockFeatureSave Features => DataManager.Save.UnlockFeature;
 
@@ -21,12 +22,15 @@ sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType? 
         _action = scene.AddAction(() => Show(then), priority);
     }
 
+    /// <summary>The player has opened it by himself: nobody has to tell him where it is.</summary>
+    public void Find() => _isFound = true;
+
     public void End() => _ears.End();
 
     void Show(Action? then)
     {
         if (feature is { } news) Features.Unlock(news);
-        if (!Templates.Has("Views/" + Popup) || GameScene.Instance?.Show(Popup, title) == null)
+        if (_isFound || !Templates.Has("Views/" + Popup) || GameScene.Instance?.Show(Popup, title) == null)
         {
             Finish(then);
             return;

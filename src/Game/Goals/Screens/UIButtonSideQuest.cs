@@ -28,6 +28,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
             GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");
             return;
         }
+        _announcement.Find();
         GameScene.Instance?.Show<UISideQuest>();
         Lessons.Next(Lesson.SideTasks, 1);
     }

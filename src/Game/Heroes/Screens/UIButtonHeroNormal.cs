@@ -15,6 +15,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
     {
         if (IsUnlock)
         {
+            _announcement.Find();
             GameScene.Instance?.Show<UIHeroCollectionNormal>();
             TutorialManager.Instance.Next(Lesson.MeetAFriend, 1);
         }

@@ -7,7 +7,11 @@ public sealed class UIButtonShop : UIButtonItem
 
     public UIButtonShop() => _announcement = new(this, "SHOP");
 
-    public override void OnClick() => UIMarket.Open(MarketStatus.Chest);
+    public override void OnClick()
+    {
+        _announcement.Find();
+        UIMarket.Open(MarketStatus.Chest);
+    }
 
     protected override void OnStarted()
     {
