@@ -105,7 +105,7 @@ public class GoTests
             AssertArrived(row);
             // Nothing lies over the page, and a building is seen without the list.
             if (Screens.TryGetValue(row.Mission.Type, out var screen)) Assert.Equal(screen.View, Open[^1]);
-            else Assert.False(run.Find<UIMissionNormal>()!.IsShow);
+            else if (Shown is not null) Assert.False(run.Find<UIMissionNormal>()!.IsShow);
             CloseAll(run);
         }
         Assert.Empty(run.Errors);
@@ -128,6 +128,26 @@ public class GoTests
             var first = row.Mission.Type is RequireType.Build or RequireType.UpgradeTier || Buildings.Get(building)!.Save.Lock ? Buildings.Get(building)!.Barrier : null;
             Assert.Equal(first?.Construction ?? building, Shown!.Entity.Id);
         }
+    }
+
+    /// <summary>A house whose next bed waits for the furnace is no way on, and where there are beds enough nobody is to buy more.</summary>
+    [Fact]
+    public void Whoever_is_to_give_people_a_home_is_led_to_what_opens_the_next_bed()
+    {
+        using var village = new Village();
+        foreach (var plot in (int[])[2, 7, 8, 9]) Buildings.Get(plot)!.Build!.BuildSuccess();
+        var (homes, furnace) = (Buildings.Get(ConstructionType.Generator).FindAll(static home => !home.Save.Lock), Buildings.GetOnly(ConstructionType.Furnace)!);
+        furnace.Save.Tier = 1;
+        homes[0].Save.Tier = 1;
+        foreach (var home in homes)
+            while (!home.Save.WaitsForTier(0) && !home.Save.IsOpenAllPosition) home.UpgradeMachine!.Upgrade(0);
+        village.Run.Run(0.5);
+        Assert.DoesNotContain(homes, NextRoom.IsNear);
+        var beds = homes.Sum(static home => home.Save.Rooms);
+        Assert.NotNull(Assets.Get<SODirectionManager>().Go(new(RequireType.Worker, beds)).Fail);
+        Assets.Get<SODirectionManager>().Go(new(RequireType.Worker, beds + 1)).Success!();
+        village.Run.Run(0.5);
+        Assert.Equal(furnace, Shown);
     }
 
     [Fact]

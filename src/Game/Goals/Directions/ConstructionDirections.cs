@@ -281,19 +281,24 @@ public sealed class SODirectionRequireAutomateConstruction : SOConstructionDirec
     public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } building ? new(() => GameScene.Instance?.Show("UIInfoAutomate", building)) : default;
 }
 
-/// <summary>To the house that can be built now, or to what brings the nearest bed: people come by themselves.</summary>
+/// <summary>To the house that can be built now, or to what brings the nearest bed. Once there are enough, people come by themselves.</summary>
 public sealed class SODirectionRequireWorker : SOConstructionDirection
 {
     public override RequireType Type => RequireType.Worker;
 
+    static readonly GoCallback Wait = new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"));
+
     public override GoCallback Go(RequireData require)
     {
         var homes = _construction.Get(ConstructionType.Generator);
+        if (homes.Sum(static home => home.Save.Lock ? 0 : home.Save.Rooms) >= IdIn(require)) return Wait;
         var near = homes.Where(NextRoom.IsNear).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault();
         // Who has to save up does so for a house: it brings more people than a bed.
         var home = homes.Find(static home => home.Save.Lock && NextWork.CanBegin(home)) ?? (near is not null && NextRoom.IsPaid(near) ? near : null)
-            ?? homes.Find(static home => home.Save is { Lock: true, IsBuilding: false } && home.Barrier is null) ?? near ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
-        return home is null ? new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"))
-            : Assets.Get<SODirectionManager>().Go(NextRoom.IsNear(home) ? NextRoom.WayTo(home) : Way.Build(home));
+            ?? homes.Find(static home => home.Save is { Lock: true, IsBuilding: false } && home.Barrier is null) ?? near;
+        if (home is not null) return Assets.Get<SODirectionManager>().Go(home.Save.Lock ? Way.Build(home) : NextRoom.WayTo(home));
+        // Where all homes wait for another building, that one brings the bed.
+        return homes.Select(static home => home.Barrier).OfType<UpgradeConstructionData>().MinBy(static first => first.Tier) is { } first
+            ? Assets.Get<SODirectionManager>().Go(new(RequireType.UpgradeTier, first)) : Wait;
     }
 }
