@@ -12,6 +12,7 @@ public abstract class MainScene : GameScene
     {
         base.Init();
         GameConfig = DataManager.Live.Config;
+        DataManager.Live.Local.SetFirstLoading(false);
     }
 
     public override void Exit()

@@ -54,15 +54,10 @@ public sealed class SOSceneLoadingFirst : SOEntity
     /// <summary>Whoever finds the story of the beginning before a village in which he has done something fears to begin anew.</summary>
     static bool IsNew => DataManager.Save.NewUser.ShowCutScene && DataManager.Save is { MapNormal.Id: 0, MissionNormal.Process: 0 };
 
-    void AskToPlay() => (_loading as UILoadingFirst)?.Tap2Play(() =>
-    {
-        DataManager.Live.Local.SetFirstLoading(false);
-        LetIn();
-    });
+    void AskToPlay() => (_loading as UILoadingFirst)?.Tap2Play(LetIn);
 
     void LoadingNewUser()
     {
-        DataManager.Live.Local.SetFirstLoading(false);
         if (_loading != null) _loading.Hide();
         _loading = null;
         if (GameScene.Instance?.Show<UILoadingNewUser>() == null) LetIn();
