@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
@@ -263,6 +264,31 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(change, At(Sawmill).Save.Machines[LogCart]);
         _village.Run.Hold("Upgrade", 0.1);
         Assert.Equal(change + 1, At(Sawmill).Save.Machines[LogCart]);
+    }
+
+    /// <summary>In Haymoor the saw was held, and the next press led to the furnace, as nobody made rope yet.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void After_a_hold_the_first_press_on_what_has_changed_only_says_what_is_missing(int map)
+    {
+        _village.Dispose();
+        _village = new(map: map);
+        var place = SOConstruction.Instance!.Pick.First(static place => place.Entity.Machine.Count > 0 && place.Entity.Machine[0].Exists(static level => ((MaterialData)level.Loot.Data!).Type != MaterialType.Wood));
+        if (place.Save.Lock) place.Build!.BuildSuccess();
+        var change = place.Entity.Machine[0].FindIndex(static level => ((MaterialData)level.Loot.Data!).Type != MaterialType.Wood);
+        (place.Save.Tier, place.Save.Machines[0], Wood.Value) = (place.Entity.Tier.Count, change - 1, 1e9);
+        ((MaterialData)place.Entity.Machine[0][change].Loot.Data!).Save.Value = 0;
+        Open(place.Save.Id);
+        var row = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        var at = GameRun.PlaceOf(row._btnUpgrade.Object)!.Value - new Vector2(0, 30);
+        _village.Run.Hold(at, 1);
+        Assert.Equal(change, place.Save.Machines[0]);
+        _village.Run.Run(1);
+        _village.Run.Tap(at);
+        _village.Run.Run(0.5);
+        Assert.Equal((true, place), (GameScene.Instance!.TopPopup is UIUpgradeConstruction, GameScene.Instance.View<UIUpgradeConstruction>(isShow: false)!.Construction));
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), static toast => toast.txtContent.Text.StartsWith(Localisation.Get("Not Enough"), StringComparison.Ordinal));
     }
 
     /// <summary>Beds become much dearer with the furnace, and two seconds took all that there was.</summary>

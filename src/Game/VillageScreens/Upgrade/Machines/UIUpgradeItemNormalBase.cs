@@ -68,6 +68,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     int _levelCache;
     HoldLimit _limit = new();
     double _spent, _newUntil;
+    /// <summary>Until then the next press is meant for the level that could be bought a moment ago.</summary>
+    double _meantUntil;
     bool _isPaying, _isAsked;
     /// <summary>He has just reached what he waited for and is asked whether to go on, or has pressed again to say so.</summary>
     bool _isAsking, _goesOn;
@@ -105,7 +107,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgMain.Sprite = Sprites.Find("Upgrade", $"{type}_{_index}");
         _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
         HidePaid();
-        _limit = new();
+        (_limit, _meantUntil) = (new(), 0);
+        _buttonGetMore?.ClearAction();
         UpdateUI();
         _btnUpgrade.Set(Step, ConditionUpgrade, UpgradeEnter, UpgradeExit);
     }
@@ -155,6 +158,11 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = false;
         ShowPaid(price);
         if (MaterialRequire?.Type != price.Type) _newUntil = Time.Now + Look;
+        if (!IsEnough && DataManager.Save.Tutorial.CurTut == 0)
+        {
+            _meantUntil = Time.Now + HintSeconds;
+            _buttonGetMore?.SetAction(GetMoreIfMeant);
+        }
         if (!IsEnough || IsNeeded) _btnUpgrade.Kill();
         // Nobody pays with a good that he hasn't been asked for.
         else if (MaterialRequire!.Type != price.Type)
@@ -377,16 +385,36 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (IsRequireTier)
         {
             GameScene.Instance?.View<UIToast>()?.Show(TierText, ToastType.Normal);
-            _main.UpgradeTier(true);
+            if (!IsStillMeant()) _main.UpgradeTier(true);
             return false;
         }
         if (MaterialRequire!.IsEnough()) return true;
+        if (!SaysWhatIsMissing()) HelpWithMaterial();
+        return false;
+    }
+
+    /// <summary>Who goes on tapping isn't led away by a button that has just changed: the first press on it only says what is missing now.</summary>
+    bool SaysWhatIsMissing()
+    {
         Tweens.Kill(_txtSaved.Object);
         _txtSaved.Transform.LocalScale = Vector3.One;
         _txtSaved.Transform.TweenScale(Pulse, PulseSeconds).SetEase(Ease.Linear).SetLoops(2, yoyo: true);
-        // Who goes on tapping isn't led away by a button that has just changed.
-        if (Time.Now >= _newUntil) HelpWithMaterial();
-        return false;
+        if (!IsStillMeant()) return false;
+        GetMore.Toast(MaterialRequire!.Type.ToNameText());
+        return true;
+    }
+
+    void GetMoreIfMeant()
+    {
+        _buttonGetMore!.ClearAction();
+        if (!SaysWhatIsMissing()) _buttonGetMore.OnClick();
+    }
+
+    bool IsStillMeant()
+    {
+        var isMeant = Time.Now < _meantUntil;
+        _meantUntil = 0;
+        return isMeant;
     }
 
     void UpgradeEnter()
