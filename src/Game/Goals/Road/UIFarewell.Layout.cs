@@ -8,6 +8,8 @@ partial class UIFarewell
     const float CardWidth = 500, CardHeight = 376, Answer = 400;
     /// <summary>So high that six lines find room on a card.</summary>
     const float Line = 48;
+    /// <summary>How much larger a few lines are, to fill the card.</summary>
+    static readonly Vector3 Large = new(1.25f);
 
     [Template("Views/UIFarewell")]
     static SceneObject Build()
@@ -15,9 +17,10 @@ partial class UIFarewell
         var view = new UIFarewell { Mask = MaskType.None };
         SceneObject[] staying = [.. Enumerable.Range(0, Side).Select(_ => UIVillager.Build(out var one, Near))], going = [.. Enumerable.Range(0, Side).Select(_ => Hero())];
         (view._staying, view._going) = ([.. staying.Select(static one => one.Get<UIVillager>()!)], [.. going.Select(static one => one.Get<UIHero>()!)]);
-        var stays = Card("Kit/Recipe", 1.25f, Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people),
-            Count("ConstructionIcon/Generator", "Road/Houses", out view._houses), Count("CommonIcon/Goods", "Road/Goods", out view._goods));
-        var comes = Card("Kit/Well_Gift", 1, Ui.Term("Road/Comes", 38, ink: true), Ui.Row(16, PanelParts.Icon("CommonIcon/Worker_On", Line), Ui.Text("", 32, ink: true).Keep(out view._friends)),
+        var stays = Card("Kit/Recipe", out var few, Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people),
+            Ui.Term("Road/AreWell", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Room(340, 130));
+        few.Transform.LocalScale = Large;
+        var comes = Card("Kit/Well_Gift", out view._along, Ui.Term("Road/Comes", 38, ink: true), Ui.Row(16, PanelParts.Icon("CommonIcon/Worker_On", Line), Ui.Text("", 32, ink: true).Keep(out view._friends)),
             Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
             Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems),
             Count("Material/YellowStar", "YellowStar", out view._elixir), Count("TimeTicket/0", "Road/Tickets", out view._tickets));
@@ -56,11 +59,9 @@ partial class UIFarewell
         return one;
     }
 
-    /// <param name="near">How much larger a few lines are, to fill the card.</param>
-    static SceneObject Card(string ground, float near, SceneObject title, params SceneObject[] counts) => Ui.Picture(ground, "Card").Size(CardWidth, CardHeight).With(
+    static SceneObject Card(string ground, out SceneObject lines, SceneObject title, params SceneObject[] counts) => Ui.Picture(ground, "Card").Size(CardWidth, CardHeight).With(
         title.Set<Label>(static title => title.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(CardWidth - 30, 50),
-        Ui.Column(0, counts).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).At(Align.MiddleLeft, 40, -24)
-            .Set<SceneObject>(lines => lines.Transform.LocalScale = new Vector3(near)));
+        Ui.Column(0, counts).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).Keep(out lines).At(Align.MiddleLeft, 40, -24));
 
     static SceneObject Count(string icon, string word, out Tally tally)
     {

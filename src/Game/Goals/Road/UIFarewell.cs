@@ -10,7 +10,8 @@ public sealed partial class UIFarewell : UIView
     internal UIHero[] _going = [];
     internal Label _title = null!, _news = null!, _stays = null!, _friends = null!;
     internal Image _next = null!;
-    internal Tally _people = null!, _houses = null!, _goods = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!;
+    internal SceneObject _along = null!;
+    internal Tally _people = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!;
     SOHero _soHero = null!;
     SOWorker _soWorker = null!;
     SOSkinHeroData _soSkins = null!;
@@ -28,14 +29,13 @@ public sealed partial class UIFarewell : UIView
         Gather([.. people[false]]);
         _people.Set(people[false].Count());
         _friends.Text = Faces.NamesOf([.. people[true]]);
-        _houses.Set(SOConstruction.Instance?.All.Count(static house => !house.Save.Lock) ?? 0);
-        _goods.Set(Enum.GetValues<MaterialType>().Count(type => (int)type is >= 0 and < 100 && save.MaterialProduct.GetMaterial(type).Value >= 1));
         // As many as their page counts: the garden's friends have one of their own.
         _heroes.Set(_soHero.CollectedHeroes.Count(id => _soHero.Get(id)!.HeroEntity!.Job != Job.Garden));
         _gear.Set(save.Gear.GearCollect.Count);
         _gems.Set(save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         _elixir.Set(save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);
         _tickets.Set(save.TimeTicket.Data.Value);
+        _along.Transform.LocalScale = _heroes.Object.Active ? Vector3.One : Large;
     }
 
     public void OnLeave()

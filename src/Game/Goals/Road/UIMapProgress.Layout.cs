@@ -125,13 +125,13 @@ static class RoadParts
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
 
     /// <summary>Where the road goes on after its last village.</summary>
-    static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/End", 40).Set<Label>(static text => text.Wrap = true).Size(330, 100).At(Align.LowerCenter, 0, -88).Keep(out row._mapIcon_ComingSoon);
+    static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/Beyond", 40).Set<Label>(static text => text.Wrap = true).Size(330, 100).At(Align.LowerCenter, 0, -88).Keep(out row._mapIcon_ComingSoon);
 
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
         PanelParts.Icon("Construction/Generator/Lv1", 150).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
         Kit.Glow("#FFCE80", 76, 76).At(Align.LowerCenter, 13, 11),
-        Ui.Term("Road/End", 40).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(CardRoom, 46),
+        Ui.Term("Road/Beyond", 40).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(CardRoom, 46),
         Ui.Text("", 28).Set<Label>(text => (text.Wrap, text.MinSize, row._txtToDo) = (true, 22, text)).At(Align.UpperCenter, 0, -58).Size(CardRoom, 72)).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>

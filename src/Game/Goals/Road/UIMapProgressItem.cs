@@ -144,10 +144,11 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What is new in a village, also in one that lies ahead: its name is told, too. At the end of the road stands what there is to do meanwhile.</summary>
     void SetNewFeatures()
     {
-        // In the wide land the end has a card of its own.
-        _objNewFeatures.Active = MapIndex > 0 && !(IsEnd && _isAcross);
+        // In the wide land the end has a card of its own. Nobody asks what to do there before he has come that far.
+        var isReached = Current == Maps - 1;
+        _objNewFeatures.Active = MapIndex > 0 && !(IsEnd && (_isAcross || !isReached));
         var about = IsEnd ? _txtToDo ?? _txtNewFeatureDesc : _txtNewFeatureDesc;
-        about.Text = IsEnd ? ToDo : _objNewFeatures.Active ? Localisation.Get($"Feature_Village/{MapIndex}") : "";
+        about.Text = IsEnd ? isReached ? ToDo : "" : _objNewFeatures.Active ? Localisation.Get($"Feature_Village/{MapIndex}") : "";
     }
 
     /// <summary>What is left for somebody who has come as far as the road goes.</summary>
