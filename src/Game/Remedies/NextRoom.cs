@@ -24,8 +24,6 @@ readonly record struct NextRoom(int Machine, int Level, int Tier)
 
     /// <summary>What it is to a home.</summary>
     public static string OneBed => Localisation.Get("Machine/Bed", "+1");
-    /// <summary>With what whoever sleeps there takes of the warmth.</summary>
-    public static string OneBedShared => Localisation.Get("Machine/BedShared", "+1", Warmth.ShowMore(SOTemperatureWorker.OfOne));
 
     /// <summary>How many levels the building lacks until then; 0 when none brings one.</summary>
     public static int LevelsTo(BaseConstruction building) => Of(building) is { } room ? room.Level - building.Save.Machines[room.Machine] : 0;

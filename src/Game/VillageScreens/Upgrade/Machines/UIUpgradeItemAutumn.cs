@@ -216,7 +216,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         if (_isBarred || _construction.Entity.Type != ConstructionType.Generator || NextRoom.Of(_construction) is not { } next) return null;
         if (next.Tier > _construction.Save.Tier) return Localisation.Get("Machine/NextBed", next.Tier + 1, next.Level);
-        return next.Machine == _index && next.Level - _level > 1 ? Ahead(next.Level, NextRoom.OneBedShared) : null;
+        return next.Machine == _index && next.Level - _level > 1 ? Ahead(next.Level, NextRoom.OneBed) : null;
     }
 
     /// <summary>Where levels soon become much dearer, whoever begins with the cheap ones reads what all of them take.</summary>
