@@ -5,6 +5,7 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
 
     List<int>? _top;
     int _process;
+    bool _isPaying;
 
     /// <summary>The open missions.</summary>
     public List<int> Top => _top ?? Open();
@@ -80,8 +81,23 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         Dirty();
     }
 
+    /// <summary>The prize of one task isn't what another wants gathered: that would be done before anybody has read it.</summary>
+    internal void Pay(Action pay)
+    {
+        _isPaying = true;
+        try
+        {
+            pay();
+        }
+        finally
+        {
+            _isPaying = false;
+        }
+    }
+
     public void Count(RequireType type, object? what, double value)
     {
+        if (_isPaying && type == RequireType.Loot) return;
         // The other village's missions wait.
         if (this != DataManager.Save.Mission || Table is not { } table) return;
         // A village counts its own heroes, wherever it lies.

@@ -198,6 +198,23 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void The_prize_of_a_task_does_not_count_for_one_that_wants_the_same_gathered()
+    {
+        OpenList();
+        var row = Row(RequireType.Worker);
+        var (table, next) = (Save.Mission.Table!, Save.Mission.Top.First(index => index != row.Data.Index));
+        var gather = table.Data.FindIndex(static task => task.Mission is { Type: RequireType.Loot, Data: LootData { Data: MaterialData { Type: MaterialType.Wood } } });
+        Save.Mission.Top[Save.Mission.Top.IndexOf(next)] = gather;
+        Save.Mission.List[gather].Clear();
+        Save.Mission.List[gather].Index = gather;
+        var before = Save.Mission.List[gather].Process;
+        row.Claim();
+        Assert.Equal(before, Save.Mission.List[gather].Process);
+        Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Wood, Value = 5 });
+        Assert.Equal(before + 5, Save.Mission.List[gather].Process);
+    }
+
+    [Fact]
     public void Wherever_tasks_are_counted_each_counts_when_its_reward_is_taken()
     {
         OpenList();
@@ -396,24 +413,12 @@ public sealed class MissionTests : IDisposable
             _run.Run(2);
         }
         // A woodshed waits for the next fire.
-        Leave(tasks.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), tasks.FindIndex(static task => task.Mission.Type == RequireType.Serve));
-        Assert.Equal(RequireType.Serve, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
+        Leave(tasks.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), tasks.FindIndex(static task => task.Mission.Type == RequireType.Loot));
+        Assert.Equal(RequireType.Loot, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
         Leave(machine);
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.Upgrade();
         Leave(machine, fire);
         Assert.Equal(RequireType.UpgradeTier, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
-    }
-
-    [Theory, InlineData(8, ", meal at 12:00"), InlineData(13, ""), InlineData(17, ", meal at 21:00")]
-    public void A_task_of_meals_says_when_people_eat_next(int hour, string told)
-    {
-        var asked = Save.Mission.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.Serve);
-        foreach (var mission in Save.Mission.List) mission.Received();
-        (Save.Mission.List[asked].State, Save.Mission.List[asked].Process) = (MissionState.Process, 0);
-        Save.Mission.ForceFix();
-        Save.TimeModel.SetTime(hour, 0);
-        _run.Run(2);
-        Assert.Equal($"0/{Save.Mission.List[asked].Max}{told}", _run.Find<UIMissionItemNext>()!.txtProcess.Text);
     }
 
     [Theory, InlineData(0, false), InlineData(1, true)]

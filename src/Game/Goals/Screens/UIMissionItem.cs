@@ -105,7 +105,7 @@ public abstract class UIMissionItem : MonoEngine
         RewardMission = _rewards.Clone();
         _missionsSave.Received(claimed);
         _missionsSave.Save();
-        SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location, places);
+        _missionsSave.Pay(() => SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location, places));
         evtMissionReceived.Raise(claimed);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(Feeds, 1));
     }
