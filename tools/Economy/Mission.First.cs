@@ -10,6 +10,8 @@ partial record Mission
     const double Storm = 60;
     /// <summary>Seconds of the henkeeper's work: better nests are made for hens.</summary>
     const double Brood = 30;
+    /// <summary>The same for the nests themselves: nobody found out by himself what hens are for. Soup was served before anybody had read that it was asked for.</summary>
+    const double Nests = 120;
     /// <summary>Levels of the fletcher's bench: the last fire mustn't wait for a better one.</summary>
     const int Feathers = 5;
     /// <summary>Minutes of a hot fire: soon over, as its thanks pay for the next home.</summary>
@@ -33,7 +35,7 @@ partial record Mission
             2 => [[Begin(Of("Stone")), fire], [Learn(Of("Firewood"), 0, now)], [Room(0.9)]],
             3 => [[Build(Of("Arrow"))], [Burn()], [Build(homes[^1])]],
             4 => [[Begin(Of("Chicken")), Gather(town, now, "Chicken", Brood), fire], [Finer()], [Learn(homes[^1], 0, now)]],
-            5 => [[Look(), Staff(Of("Chicken")), $"UpgradeMachine;{Of("Arrow").Site.Id};0;{Feathers}"], [$"Serve;{Settled(town, now)}"], [Room(0.9)]],
+            5 => [[Look(), Staff(Of("Chicken")), $"UpgradeMachine;{Of("Arrow").Site.Id};0;{Feathers}"], [Use(town, now, "Chicken", Nests)], [Room(0.9)]],
             _ => [[fire], [], [Build(homes[^1])]],
         };
         return chains.SelectMany(static (chain, pool) => chain.Select(goal => (pool, goal)));

@@ -141,7 +141,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
 
     /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
     static string Burn(Town town, int now) => Use(town, now, town.Fuel[now].Good);
-    static string Use(Town town, int now, string good) => $"Consume;Material;{good};{Text.Round(Village.At(town, now + 0.5).Made(good) * 300):0}";
+    static string Use(Town town, int now, string good, double seconds = 300) => $"Consume;Material;{good};{Text.Round(Village.At(town, now + 0.5).Made(good) * seconds):0}";
 
     /// <summary>
     /// From the second village on the last chain asks for the dearest of the finer houses, as all others are raised on the way to it. With more of them the chain fell

@@ -167,6 +167,20 @@ public class GoTests
         Assert.Equal(first.Construction, Shown!.Entity.Id);
     }
 
+    [Theory, InlineData(8, ", meal at 12:00"), InlineData(13, ""), InlineData(17, ", meal at 21:00")]
+    public void A_task_of_meals_says_when_people_eat_next(int hour, string told)
+    {
+        using var village = new Village(map: 1);
+        var (missions, time) = (DataManager.Save.Mission, DataManager.Save.TimeModel);
+        var asked = missions.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.Serve);
+        foreach (var mission in missions.List) mission.Received();
+        (missions.List[asked].State, missions.List[asked].Process) = (MissionState.Process, 0);
+        missions.ForceFix();
+        time.SetTime(hour, 0);
+        village.Run.Run(2);
+        Assert.Equal($"0/{missions.List[asked].Max}{told}", village.Run.Find<UIMissionItemNext>()!.txtProcess.Text);
+    }
+
     /// <summary>Also when the first machines of all workshops are complete, and only others or tiers cost anything.</summary>
     [Theory]
     [InlineData(0, false)]
