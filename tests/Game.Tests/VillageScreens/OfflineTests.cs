@@ -193,17 +193,15 @@ public class OfflineTests
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void For_gems_more_is_made_of_the_same_goods(bool isWoodUsed)
+    public void For_gems_he_gets_so_many_times_what_he_has_read(bool isWoodUsed)
     {
         using var village = Away(TimeSpan.FromHours(2), isWoodUsed);
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
         var (buildings, config) = (SOConstruction.Instance!, DataManager.Live.Config);
-        var used = (buildings.GetConsumption(2 * 60, config.Offline_Rate * config.Offline_ShareMap0, config.Offline_RateOt * config.Offline_ShareMap0, false)
-            .Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
-        Assert.Equal(isWoodUsed, used > 0);
+        Assert.Equal(isWoodUsed, buildings.GetConsumption(1, 1, 1, false).Exists(static part => part is { Type: MaterialType.Wood, Value: > 0 }));
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
-        var more = config.Offline_GemClaimMul * (plain + used) - used;
+        var more = config.Offline_GemClaimMul * plain;
         DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
         view._btnX3.OnClick();
         view._btnX3.OnClick();

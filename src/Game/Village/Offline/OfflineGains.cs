@@ -5,11 +5,10 @@ static class OfflineGains
 {
     static GameConfig Config => DataManager.Live.Config;
 
-    /// <param name="mul">So many times as much is made, of the same goods.</param>
-    public static List<LootData> OfVillage(double minutes, double mul = 1)
+    public static List<LootData> OfVillage(double minutes)
     {
         var young = DataManager.Save.Map.Id == 0 ? Config.Offline_ShareMap0 : 1;
-        return OfVillage(minutes, Config.Offline_Rate * young, Config.Offline_RateOt * young, mul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline),
+        return OfVillage(minutes, Config.Offline_Rate * young, Config.Offline_RateOt * young, Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline),
             Config.Offline_WoodUsed);
     }
 
@@ -42,7 +41,7 @@ static class OfflineGains
     static double WoodIn(List<MaterialData> goods) => goods.Where(static good => good.Type == MaterialType.Wood).Sum(static good => good.Value).ToDouble();
 
     /// <summary>Whatever the side village's theme earns by itself comes on top.</summary>
-    public static List<LootData> OfUniverse(double minutes, double mul = 1)
+    public static List<LootData> OfUniverse(double minutes)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var theme = DataManager.Live.Local.Event;
@@ -52,9 +51,7 @@ static class OfflineGains
         var used = Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions();
         used.Multiply(-minutes);
         List<MaterialData> all = [.. made, .. used, .. buildings.GetProductBonus(minutes, 1, false), .. OfTheme(theme, minutes)];
-        all.Multiply(mul);
         var produced = SOMoonPriestessProduction.Instance?.GetProduce((int)minutes * 60, -1) ?? [];
-        produced.Multiply(mul);
         return [.. Normalize(all).ToLootData(), .. produced.ToLootData()];
     }
 

@@ -37,8 +37,8 @@ public abstract partial class UIOffline : UIView
     /// <summary>More time than this doesn't count.</summary>
     protected abstract TimeSpan MaxOfflineTime { get; }
 
-    /// <summary>What so many minutes are worth when so many times as much is made.</summary>
-    protected abstract List<LootData> GetReward(double totalMinutes, double mul = 1);
+    /// <summary>What so many minutes are worth.</summary>
+    protected abstract List<LootData> GetReward(double totalMinutes);
 
     protected override void Init()
     {
@@ -115,10 +115,11 @@ public abstract partial class UIOffline : UIView
         // A welcome isn't the moment to show what one can't afford, nor what gems are for before there is a shop. And nobody pays for what he leaves behind.
         _btnX3.Object.Active = ShopQuestions.IsOpen && price.IsEnough() && !DataManager.Save.MissionNormal.HasEnoughGoods;
         _btnAds.Object.Active = UIOfflineButtonAds.IsLeft || _btnX3.Object.Active;
+        // Beside more for nothing it would be no choice.
+        _btnClaim.Active = !UIOfflineButtonAds.IsBest;
         Arrange();
     }
 
-    /// <summary>What others use up stays the same: it may become a little more.</summary>
     internal static string Promise(double mul) => Localisation.Get("Offline/Claim x", mul);
 
     /// <summary>Nobody counts or misses a part of a plank.</summary>
@@ -151,7 +152,9 @@ public abstract partial class UIOffline : UIView
     void Claim(double mul)
     {
         if (_isClaim) return;
-        if (mul > 1) _loot = Whole(GetReward(_offlineTime.TotalMinutes, mul));
+        // Whoever has read a figure multiplies that one. Of what was used up no more is lost.
+        foreach (var gain in _loot)
+            if (gain.Value > 0) gain.SetValue(gain.Value * mul);
         var gains = _loot;
         Grant();
         if (mul > 1) ShowMore(gains, mul);
@@ -165,6 +168,8 @@ public abstract partial class UIOffline : UIView
         foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
         txtTime.Text = Localisation.Get("Offline/More", mul);
         _btnAds.Object.Active = _btnX3.Object.Active = _worth.Object.Active = false;
+        _btnClaim.Active = true;
+        PlaceButtons(WidePage.IsWide);
         NameClaim("Continue");
         _btnAds.Refresh();
         _leaving.Register(HideAnimated, Seen);

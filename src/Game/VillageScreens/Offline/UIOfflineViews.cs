@@ -7,7 +7,7 @@ public sealed class UIOfflineNormal : UIOffline
     internal override double AdsMul => Config.Offline_AdsNormalClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
 
-    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfVillage(totalMinutes, mul);
+    protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
 
     protected override void OnEnabled()
     {
@@ -31,5 +31,5 @@ public sealed class UIOfflineUniverse : UIOffline
     internal override double AdsMul => Config.Offline_AdsUniverseClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(Config.Offline_MaxHoursNormal);
 
-    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfUniverse(totalMinutes, mul);
+    protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfUniverse(totalMinutes);
 }
