@@ -78,8 +78,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         }
     }
 
-    /// <summary>Whoever is still cold at it shivers.</summary>
-    string Does(FurnaceType fire) => fire == FurnaceType.Off ? "Huddle" : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(fire)) switch { < 0 => "Shiver", 0 => "Warm", _ => "Cheer" };
+    /// <summary>Whoever is still cold at it shivers, unless the large one burns as well.</summary>
+    string Does(FurnaceType fire) => fire == FurnaceType.Off ? "Huddle" : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(fire > State ? fire : State)) switch { < 0 => "Shiver", 0 => "Warm", _ => "Cheer" };
 
     void ShowWorth()
     {
@@ -91,7 +91,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     }
 
     /// <summary>Each fire says how all work at it, not what it adds to the other: else a warmer furnace would seem to make the large one worse.</summary>
-    (string, Color) Gain() => FurnaceConstruction.ProfitAt(Furnace.WarmthAt(FurnaceType.Normal)) switch
+    (string, Color) Gain() => State == FurnaceType.Boost ? ("", PanelParts.Soft) : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(FurnaceType.Normal)) switch
     {
         < 0 and var less => (Localisation.Get("Fires/Cold", Warmth.Share(less)), PanelParts.Worse),
         > 0 and var more => (Localisation.Get("Fires/Warm", Warmth.Share(more)), PanelParts.Better),
