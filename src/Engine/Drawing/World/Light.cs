@@ -45,7 +45,7 @@ public sealed class Light : Component
     const float EdgeWidth = 0.13f, FoundByFire = 17;
     /// <summary>What fire, sun and moon lay on it, with their strength, and the air before what is far away.</summary>
     static readonly Vector4 FireOnEdge = new(1, 0.66f, 0.3f, 0.85f), SunOnEdge = new(1, 0.72f, 0.42f, 0.4f), LastSunOnEdge = new(1, 0.56f, 0.4f, 0.55f),
-        MoonOnEdge = new(0.5f, 0.68f, 1, 0.35f), Air = new(0.53f, 0.63f, 0.88f, 0.42f);
+        MoonOnEdge = new(0.5f, 0.68f, 1, 0.75f), Air = new(0.53f, 0.63f, 0.88f, 0.42f);
     /// <summary>Half the size of the land where that air begins to be seen.</summary>
     static readonly Vector2 Village = new(23, 13);
     /// <summary>A fire so far away throws no shadow.</summary>
