@@ -32,7 +32,8 @@ public sealed partial class Ground
         Grown(static (along, deep) => Pal.Mix(deep > 0.97 ? Silvered : Slumbering, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
 
     /// <summary>In the evening the low sun comes over it from the west, and the fire finds what stands before it.</summary>
-    internal static Pic LastLit() => Grown(static (along, deep) => Windy(Pal.Mix(Pal.Mix(LowSun, LastSun, Ease(along)), LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - deep)), along, deep), "#000000");
+    internal static Pic LastLit() =>
+        Grown(static (along, deep) => Windy(Pal.Mix(Pal.Mix(LowSun, LastSun, Ease(along)), LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - deep)), along, deep), "#000000");
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
     static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.8 * Math.Exp(-Math.Pow((at.X - lamp.X) / 150, 2) - Math.Pow((at.Y - lamp.Y) / 90, 2))),
@@ -94,7 +95,7 @@ public sealed partial class Ground
         Defs.Along(Tilled.At(On(wing, crest, 0).Along, Billows[crest]), Tilled.At(On(wing, crest, 1).Along, Billows[crest]),
             [.. Line(wing, crest).Index().Where(static one => one.Index % 2 == 0).Select(one => ((double)one.Index / Fine, tone(gold(one.Item.Along, Billows[crest])), 1.0))]);
 
-    /// <summary>An ear, the foot of its stalk, and how the wind blows there, from -1 to 1.</summary>
+    /// <summary>Where it stands, where its ear grows, and how the wind blows there, from -1 to 1.</summary>
     readonly record struct Stalk((double Along, double Deep) At, P Root, double Wind, int Seed)
     {
         public string Ear(P[] part, double size, P moved = default) => Ground.Ear(part, Root + moved, 0.08 + 0.5 * Wind + 0.2 * (Halton(Seed, 3) - 0.5), size);
@@ -138,7 +139,7 @@ public sealed partial class Ground
             lit += stalk.Ear(Sunside, size);
             shade += stalk.Ear(Grains, size, new(4, 3));
             stalks += G.Line(stalk.Root, Up(stalk.At, 6 + Drift(stalk.At.Along)));
-            if (Wave(stalk.At.Along * 31, 4) > 0.42) poppies += G.Ellipse(stalk.Root.X + 7, stalk.Root.Y - 16 + 26 * Halton(stalk.Seed, 7), 8.5, 7);
+            if (Wave(stalk.At.Along * 31, 4) > 0.22) poppies += G.Ellipse(stalk.Root.X + 7, stalk.Root.Y - 20 + 30 * Halton(stalk.Seed, 7), 9, 7.4);
         }
         string Tinted(Func<Tone, string> tone) => Paint(wing, 0, gold, tone);
         p.Fill(Before(wing, 0, 27), Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3))).Line(stalks, Tinted(static t => t.Shade), 5).Fill(shade, Tinted(static t => t.Shade))
