@@ -458,11 +458,11 @@ public sealed partial class Ground
             ("FieldLamp", new(-1156, 734)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", new(1370, 900)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
-            ("Wellspring", Spring), ("Bamboo1", new(-446, -770)),
+            ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             // behind the clay the snow would be a blank wall
             ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)), ("StoneLight", new(452, -742)), ("Rock1", new(360, -738)),
             // and the lawn behind the fountain a dark hole by night
-            ("StoneLight", new(742, -392)), ("StoneLight", new(904, -262)), ("Bamboo0", new(214, -786)),
+            ("StoneLight", new(742, -392)), ("StoneLight", new(904, -262)),
             ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1430, 596)),
             ("PaperLight", new(1066, -630)), ("PaperLight", new(852, -806)), ("PaperLight", new(1572, -650)),
             ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),

@@ -186,7 +186,8 @@ sealed record LandKind
         {
             Lamplit(lamp, 0);
             // Quarrel's west wants red light, and would have it on the whole street
-            if (DataManager.Base.Map.Data.MapId == 2 && at.X < 0) lamp.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.1f), "#FF483068"), SpotLight2D.Halo(1.5f, new(0, 0.92f), Color.Hex("#FF5A3CA0"), isLamp: true));
+            if (DataManager.Base.Map.Data.MapId == 2 && at.X < 0)
+                lamp.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.1f), "#FF483068"), SpotLight2D.Halo(1.5f, new(0, 0.92f), Color.Hex("#FF5A3CA0"), isLamp: true));
         } },
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
         ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },

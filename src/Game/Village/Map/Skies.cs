@@ -186,21 +186,22 @@ static class Skies
             // the sun goes down on the red side, of course
             Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), OverGrass(new(3)),
-            // the snow behind the clay is the whitest of all, and would still be so when all others are blue
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
+            Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
+            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
+            // but that behind the clay is the whitest of all, and would still be so when all else is blue
             new SceneObject("Bank") { Transform = { LocalPosition = new(0, -0.05f, 0) }, Components = { new SortingGroup { Order = -1 } } }
                 .With(Tint(new(5.8f, 8.5f), new(9, 3.4f), "#24388C00", "#3C3C9080", "#1C3080A0")),
-            // white spout and handle stand before dark grass
-            Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
-            Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
-            Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"), Tint(new(7.6f, 10), new(13, 4), "#9CC0FF00", "#9CC0FF00", "#9CC0FF28"),
+            // white spout and handle stand before dark grass, over which fireflies go by night
+            Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), OverGrass(new(3)),
             // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
             Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F468", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // rosy where the sun has gone down, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"), Afterglow(new(22, -2), new(24, 44), "#3038C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870")],
+            Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"),
+            Afterglow(new(22, -2), new(24, 44), "#3038C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870")],
         _ => [],
     };
 
