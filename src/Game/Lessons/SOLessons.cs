@@ -159,11 +159,13 @@ public sealed class SOLessons : SOEntity
         PriorityAction turn = null!;
         turn = _turn = scene.AddAction(() =>
         {
-            // Meanwhile something else may have begun it, or its hour may be over.
-            if (Find() is > 0 and var lesson) Lessons.Init(lesson);
+            // Meanwhile something else may have begun it, or its hour may be over. Whoever is about to click would hit the speech, which waits for its next turn.
+            if (!IsAiming && Find() is > 0 and var lesson) Lessons.Init(lesson);
             turn.Done();
         }, Priority.Tutorial);
     }
+
+    static bool IsAiming => Input.Fingers.Count > 0 || Time.RealNow < Math.Max(Input.MovedAt, Taps.Shared.TouchedAt) + Still;
 
     int Find()
     {
