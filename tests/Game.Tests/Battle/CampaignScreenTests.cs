@@ -350,6 +350,21 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Contains("Strongest", told._text.Text, StringComparison.Ordinal);
     }
 
+    /// <summary>He read that he lacked the elixir of four raids, changed two places by himself, and won.</summary>
+    [Fact]
+    public void After_an_even_fight_two_change_places_before_anybody_gathers_elixir()
+    {
+        var told = Lose(0, 0, 10, Oru, Hob, Wim, Ixox, Mirren);
+        var lands = DataManager.Base.BattleMap.Dictionary;
+        (Save.BattleMap.Map, Save.BattleMap.Level) = lands.SelectMany(static land => land.Value.List.Select((_, level) => (land.Key, level))).First(fight =>
+        {
+            (Save.BattleMap.Map, Save.BattleMap.Level) = fight;
+            return FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) == "Battle/Even";
+        });
+        told.Tell();
+        Assert.Matches("An even fight! Let .* and .* change places, and try again.", told._text.Text);
+    }
+
     /// <summary>When all is tried, it says what is missing and where that comes from.</summary>
     [Theory]
     [InlineData("Hob needs 180 more elixir for the next level. It drips into your jar in [1-9].*[ms].", 40, false)]

@@ -11,15 +11,16 @@ public sealed class FightOddsTests
 
     [Theory]
     [InlineData("Battle/Easy", 2, 5, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
-    [InlineData("Battle/Good", 2, 18, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
+    [InlineData("Battle/Good", 2, 14, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Even", 3, 11, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Hard", 3, 10, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Easy", 4, 9, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
-    [InlineData("Battle/Good", 5, 2, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
+    [InlineData("Battle/Good", 4, 13, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
     [InlineData("Battle/Even", 4, 15, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
     [InlineData("Battle/Hard", 5, 8, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
     [InlineData("Battle/Easy", 6, 13, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
     [InlineData("Battle/Good", 6, 19, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    [InlineData("Battle/Good", 7, 2, "2:86:8:100 24:65:7:100 9:49:4:100 0:49:4:100 19:49:4:100")]
     [InlineData("Battle/Hard", 7, 5, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
     public void The_odds_before_a_fight_come_true(string word, int land, int number, string team)
     {

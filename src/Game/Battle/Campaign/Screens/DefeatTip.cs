@@ -90,10 +90,10 @@ public class DefeatTip : MonoEntity
         _ready = Find(team, static hero => HeroQuestions.Any(hero));
         (_why, var words) = Why(team);
         _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
-        _way.Active = _why is "Gear" or "Skills" or "Jar" or "Raise" or "Turn" or "Weak" or "Drips" or "Star";
+        _way.Active = _why is "Gear" or "Skills" or "Jar" or "Full" or "Raise" or "Turn" or "Weak" or "Drips" or "Star";
         ShowFace([.. words.OfType<Named>()]);
         _txtWay.Arguments = words;
-        _txtWay.Key = _why switch { "Gear" => "Hero/ToGear", "Skills" => "Battle/AutoOn", "Jar" or "Drips" => "Elixir/Button", "Raise" or "Turn" => "Battle/RaiseNow", _ => "Menu/HEROES" };
+        _txtWay.Key = _why switch { "Gear" => "Hero/ToGear", "Skills" => "Battle/AutoOn", "Jar" or "Full" or "Drips" => "Elixir/Button", "Raise" or "Turn" => "Battle/RaiseNow", _ => "Menu/HEROES" };
     }
 
     /// <summary>Where two change places, that of the better one.</summary>
@@ -126,18 +126,22 @@ public class DefeatTip : MonoEntity
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
         if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
         if (Undressed(team) is { } undressed) return undressed;
-        if (Misplaced() is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
+        if (Exchange(LittleBetter) is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change) return (change.IsGuard ? "Guards" : "Swap", [NameOf(change.Comes), NameOf(change.Goes)]);
         if (_ready is { } ready) return Raised(ready);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
+        if (SOIdleCacheProduct.IsFull && Find(team, static hero => GainOf(hero) > 0) is not null) return ("Full", []);
         // Of equal fights heroes by themselves won 44 in a hundred, a finger that was a second late 28, and one that waited for the right moment hardly more.
         var isClose = BaseGameScene.Instance is BattleGameScene { TheirsLeft: <= HowNear.Close };
         if (isClose && !_soBattleSettingAuto.IsAuto) return ("Skills", []);
         if (isClose && Save.Defeats <= Tries && IsGood(HeroRise.WeightOfTeam())) return ("Luck", []);
+        // Somebody won his fourth try by nothing else.
+        if (OddsOf(HeroRise.WeightOfTeam()) != "Battle/Hard" && Exchange(1 / Better, ofNear: true) is { } other) return ("Places", [NameOf(other.Weak), NameOf(other.Guard)]);
         return Missing(team) ?? ("Weak", [theirs.Show(), ours.Show()]);
     }
 
-    static bool IsGood(float weight) => FightOdds.WordFor(weight, UIMainBattleEnemy.Even) is "Battle/Good" or "Battle/Easy";
+    static string OddsOf(float weight) => FightOdds.WordFor(weight, UIMainBattleEnemy.Even);
+    static bool IsGood(float weight) => OddsOf(weight) is "Battle/Good" or "Battle/Easy";
 
     /// <summary>If it turns the fight, one reads up to which level.</summary>
     static (string Why, object[] Words) Raised(Hero hero)
@@ -155,7 +159,8 @@ public class DefeatTip : MonoEntity
         {
             var price = next.GetLevelUpMatsReq()[0];
             var (name, more) = (NameOf(next.HeroEntity!.Id), Math.Ceiling(price.Value - price.Save.Value - SOIdleClaim.Waiting));
-            if (RaidPays(price.Type) is > 0 and var prize) return ("Raid", [name, more.Show(), prize.Show()]);
+            // Four raids for one level are no help.
+            if (RaidPays(price.Type) is var prize && prize >= more) return ("Raid", [name, more.Show(), prize.Show()]);
             var drips = DataManager.Base.BattleMap.Level.Idle * _soGardenStat.GetStatValue(StatType.ProfitIdle);
             return ("Drips", [name, more.Show(), TimeSpan.FromMinutes(Math.Ceiling(more / drips)).Show()]);
         }
@@ -165,19 +170,21 @@ public class DefeatTip : MonoEntity
 
     static double MissingPieces(Hero hero) => hero.StarUpEntity.FragmentRequirement - hero.HeroSave!.Fragment;
 
-    /// <summary>Nothing while no raid can be fought.</summary>
+    /// <summary>By one victory; nothing while no raid can be fought.</summary>
     static double RaidPays(MaterialType good) =>
         DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid) && new BattleTicketData { Type = BattleType.BossRaid, Value = 1 }.IsEnough()
             ? RaidRules.Shown.Rewards.Select(static prize => prize.Data).OfType<MaterialData>().Where(prize => prize.Type == good).Sum(static prize => prize.Value) : 0;
 
-    /// <summary>Who stood in front, and who would do more there.</summary>
-    static (int Weak, int Guard)? Misplaced()
+    /// <summary>Who stood in front, and with whom in his place, as nobody has tried yet, the team would do best.</summary>
+    /// <param name="worth">So many times what it does now it has to do at least.</param>
+    static (int Weak, int Guard)? Exchange(double worth, bool ofNear = false)
     {
-        var (places, best, most) = (Places, ((int, int)?)null, HeroRise.WeightOfTeam() * LittleBetter);
+        var (places, best, most) = (Places, ((int, int)?)null, HeroRise.WeightOfTeam() * worth);
         for (var front = 0; front < SOBattleQuickDeploy.Front; front++)
             for (var back = SOBattleQuickDeploy.Front; back < places.Length; back++)
             {
                 if (places[front] == -1 || places[back] == -1 || IsTried(places[front], places[back])) continue;
+                if (ofNear && !(FightOdds.IsNear(places[front]) && FightOdds.IsNear(places[back]))) continue;
                 List<int> changed = [.. places];
                 (changed[front], changed[back]) = (places[back], places[front]);
                 if (HeroRise.Weigh(changed) is var weight && weight > most) (best, most) = ((places[front], places[back]), weight);
@@ -210,7 +217,7 @@ public class DefeatTip : MonoEntity
             Tell();
         }
         else if (_why == "Gear") GameScene.Instance?.Show<UIHeroDetailNormal>(_bare)?.ShowView<UIHeroGear>();
-        else if (_why is "Jar" or "Drips") GameScene.Instance?.Show<UIIdleElixir>();
+        else if (_why is "Jar" or "Full" or "Drips") GameScene.Instance?.Show<UIIdleElixir>();
         else if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
         else GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal)?.Direction.SetActive(false);
     }

@@ -4,14 +4,14 @@ namespace Brindlemoor.Game;
 public sealed class FightOdds : MonoEntity
 {
     /// <summary>
-    /// Of 41,000 fights, with players' teams and with random ones, those who weigh so many times what it takes for an even fight won 99 in a hundred, those
-    /// above the second number nine in ten, those above the third one half, and all others one in sixteen. It was the same for teams with one hero far ahead.
+    /// Of 50,000 fights, with players' teams and with random ones, those who weigh so many times what it takes for an even fight won 99 in a hundred, those
+    /// who just reach the second number nine in ten, those above the third two in three, and all others one in ten. Between the last two it often depends on who stands where.
     /// </summary>
-    const float Easy = 1.15f, Good = 1.06f, Even = 0.95f;
+    const float Easy = 1.2f, Good = 1.1f, Even = 0.95f;
     /// <summary>What the number on a hero's card leaves out. Guards hit softly, whoever shoots strikes before he is struck, and helpers keep the others alive.</summary>
     const float Guard = 0.9f, Near = 1.1f, Shooter = 1.2f, Helper = 1.3f;
     /// <summary>Guards and near fighters who stand behind come late.</summary>
-    const float Late = 0.9f;
+    const float Late = 0.8f;
     readonly UIMainBattleBaseInfo _ours, _theirs;
     readonly Image _ground;
     readonly SceneObject _plate;
@@ -39,10 +39,12 @@ public sealed class FightOdds : MonoEntity
     /// <summary>How much of a hero's power counts in that place.</summary>
     internal static float Worth(int hero, int place = 0)
     {
-        var row = DataManager.Base.HeroBattle.Dictionary[hero];
-        var isNear = row.Role == HeroBattleRole.Tank || row is { Role: HeroBattleRole.Damage, AttackType: AttackType.Melee };
+        var (row, isNear) = (DataManager.Base.HeroBattle.Dictionary[hero], IsNear(hero));
         return row.Role switch { HeroBattleRole.Tank => Guard, HeroBattleRole.Support => Helper, _ => isNear ? Near : Shooter } * (isNear && place >= SOBattleQuickDeploy.Front ? Late : 1);
     }
+
+    internal static bool IsNear(int hero) =>
+        DataManager.Base.HeroBattle.Dictionary[hero] is { Role: HeroBattleRole.Tank } or { Role: HeroBattleRole.Damage, AttackType: AttackType.Melee };
 
     /// <param name="ours">What our team weighs.</param>
     /// <param name="even">What it would weigh in an even fight.</param>
