@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Picks a team for the player: of his strongest heroes the group that gains most by its folks, two who fight near in front.</summary>
@@ -6,6 +8,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// <summary>The first places stand before the others.</summary>
     internal const int Front = 2;
     const int Candidates = 10, Most = 5;
+    /// <summary>Seconds in which somebody heals before the next enemies come.</summary>
+    const float Wave = 15;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -65,6 +69,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<int> GetFiveListHeroBattleSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffBattle());
     public List<int> GetFiveListHeroAdventureSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffAdventure());
 
+    /// <summary>The same for the raid, where folks give each other nothing.</summary>
+    public List<int> GetFiveForRaid() =>
+        GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => WorthInRaid(hero.HeroId)).Take(Slots)]);
+
     public double GetPowerStrongestFiveHero()
     {
         var group = GetListHeroSortByFactionBuffBattle();
@@ -73,6 +81,19 @@ public sealed class SOBattleQuickDeploy : SOEntity
     }
 
     internal float Power(int hero, (float Damage, float Health) bonus = default) => _battlePlayerStat.GetPower(new(DataManager.Save.HeroNormal.Dictionary[hero]), bonus.Damage, bonus.Health);
+
+    /// <summary>How much he can do in the raid, whose rules make some stronger and others weaker.</summary>
+    internal float WorthInRaid(int hero)
+    {
+        var (damage, health) = (0f, 0f);
+        foreach (var rule in DataManager.Base.BossRaid.GetMapBuffEntities())
+        {
+            if (rule.Faction != DataManager.Base.HeroBattle.Dictionary[hero].Faction) continue;
+            if (rule.BuffData.StatType == Stat.Damage) damage += rule.BuffData.Value;
+            else health += rule.BuffData.Value * rule.BuffPurpose switch { BuffPurpose.SubtractHealth => -1, BuffPurpose.RegenHealthPerSecond => Wave, _ => 1 };
+        }
+        return Power(hero, (damage, health)) * FightOdds.Worth(hero);
+    }
 
     /// <summary>With one in the other's place there are as many of one folk as before, or more.</summary>
     public bool KeepsBonus(List<int> team, int goes, int comes) => Bonus(team.ConvertAll(hero => hero == goes ? comes : hero)).Damage >= Bonus(team).Damage;

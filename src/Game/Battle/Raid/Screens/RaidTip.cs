@@ -12,15 +12,15 @@ public sealed class RaidTip : DefeatTip
 
     protected override (string Why, object[] Words) Why(List<int> team)
     {
-        var best = _soBattleQuickDeploy.GetFiveListHeroBattleSortByRole();
+        var best = _soBattleQuickDeploy.GetFiveForRaid();
         if (best.Count > team.Count) return ("Free", []);
-        if (PowerOf(best) > PowerOf(team) * Better) return ("Best", []);
+        if (WorthOf(best) > WorthOf(team) * Better) return ("Best", []);
         if (Undressed(team) is { } undressed) return undressed;
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         return (BaseGameScene.Instance is BossRaidGameScene { WasSlow: true } && team.Count(IsGuard) >= ManyGuards ? "Slow" : "ByHand", []);
     }
 
-    double PowerOf(List<int> team) => team.Sum(hero => (double)_soBattleQuickDeploy.Power(hero));
+    double WorthOf(List<int> team) => team.Sum(hero => (double)_soBattleQuickDeploy.WorthInRaid(hero));
 
     static bool IsGuard(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role == HeroBattleRole.Tank;
 }

@@ -126,7 +126,7 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
     /// <summary>Sends the strongest.</summary>
     public void OnQuickDeploy()
     {
-        var (best, sent) = (_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole(), DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray());
+        var (best, sent) = (_soBattleQuickDeploy.GetFiveForRaid(), DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray());
         if (best.ToHashSet().SetEquals(sent))
         {
             UIToast.Say("Battle/IsBest");
