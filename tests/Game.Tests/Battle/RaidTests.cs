@@ -54,6 +54,30 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_hero_in_the_field_sends_him_home()
+    {
+        var hero = Raid.TeamManager.GetTeam(0).Allies[0];
+        _run.Tap(Camera.Main!.WorldToScreen(hero.Transform.Position.XY() + new Vector2(0, 0.5f)));
+        _run.Run(0.5);
+        Assert.Equal((2, false), (Save.BossRaid.HeroSelecting.Count, Save.BossRaid.HeroSelecting.ContainsKey(hero.Identifier.Id)));
+    }
+
+    /// <summary>The first raid's Woodfolk hit softer.</summary>
+    [Fact]
+    public void Whom_the_rules_weaken_isnt_sent_before_others_as_strong()
+    {
+        var (quick, saves) = (Assets.Get<SOBattleQuickDeploy>(), Save.HeroNormal.Dictionary);
+        float Worth(int hero) => quick.Power(hero) * FightOdds.Worth(hero);
+        var rows = DataManager.Base.HeroBattle.Dictionary.Values;
+        int[] others = [.. rows.Where(static row => row.Faction != HeroBattleFaction.Jungle).Take(5).Select(static row => row.HeroId)];
+        var weakened = rows.First(static row => row.Faction == HeroBattleFaction.Jungle).HeroId;
+        foreach (var (id, hero) in saves) (hero.IsUnlocked, hero.Fragment, hero.Level) = (id == weakened || others.Contains(id), 0, 60);
+        saves[weakened].Level = 1;
+        while (Worth(weakened) <= others.Min(Worth)) saves[weakened].Level++;
+        Assert.Equal(others.Order(), quick.GetFiveForRaid().Order());
+    }
+
+    [Fact]
     public void A_tap_that_was_meant_for_the_fight_does_nothing_on_the_page_that_comes_after_it()
     {
         Assets.Get<Event>("evtBattleStart").Raise();
@@ -350,7 +374,6 @@ public sealed class RaidTests : IDisposable
         Carry(2, places[4]);
         Assert.Equal([4, 0, 2], new[] { 2, 9, 1 }.Select(SlotOf));
         Assert.Equal([false, true, false, true, false], places.Select(static place => place._background.Enabled));
-        Carry(2, places[4]);
         _run.Drag(Camera.Main!.WorldToScreen(places[4].Transform.Position.XY() + new Vector2(0, 0.5f)), Camera.Main.WorldToScreen(new(0.5f, 1)));
         Assert.Equal((4, 3), (SlotOf(2), Save.BossRaid.HeroSelecting.Count));
         Assert.All(places.Where(static place => !place.IsEmpty), static place => Assert.Equal(place.HumanSpawnPoint.Position, place.HumanAgent!.Transform.Position));

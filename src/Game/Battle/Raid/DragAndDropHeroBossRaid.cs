@@ -8,6 +8,7 @@ public sealed class DragAndDropHeroBossRaid : DragAndDropHero<LocationPlayerBoss
     [Asset("evtBattleStart")] Event _evtBeginStage = null!;
     [Asset("eventBossRaidRetry")] Event _evtBossRaidRetry = null!;
     Event _eventBossRaidNextMap = null!;
+    Event<int> _eventUnselectHero = null!;
 
     protected override IEnumerable<LocationPlayerBossRaid> Places => _placement.AgentLocations;
 
@@ -25,6 +26,9 @@ public sealed class DragAndDropHeroBossRaid : DragAndDropHero<LocationPlayerBoss
     {
         if (place.HumanAgent is { } hero && hero != null) hero.Transform.Position = place.HumanSpawnPoint.Position;
     }
+
+    /// <summary>He goes home, as with a tap on his card.</summary>
+    protected override void Tapped(LocationPlayerBossRaid place) => _eventUnselectHero.Raise(place.HeroId);
 
     protected override bool Swap(LocationPlayerBossRaid from, LocationPlayerBossRaid to) => from.Swap(to);
 }
