@@ -752,10 +752,10 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((stops, !stops), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));
     }
 
-    /// <summary>It ran into a boss at even strength, without a question.</summary>
+    /// <summary>It ran into a boss without a question.</summary>
     [Theory]
-    [InlineData(EnemyType.Boss, true), InlineData(EnemyType.Normal, false)]
-    public void A_series_asks_before_a_boss_unless_the_odds_are_good(EnemyType next, bool asks)
+    [InlineData(EnemyType.Boss, "Battle/Easy", true), InlineData(EnemyType.Normal, "Battle/Even", false)]
+    public void A_series_asks_before_a_boss(EnemyType next, string odds, bool asks)
     {
         OpenLineup(level: 45);
         (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, false);
@@ -766,11 +766,28 @@ public sealed class CampaignScreenTests : IDisposable
         (Save.BattleMap.Map, Save.BattleMap.Level) = (3, DataManager.Base.BattleMap.Dictionary[3].List.FindIndex(level => level.EnemyType == next));
         var team = Save.BattleLocation.GetAllSelect.ConvertAll(static place => Save.HeroNormal.Dictionary[place.HeroId]);
         team.ForEach(static hero => hero.Level = 1);
-        while (FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) == "Battle/Hard") team.ForEach(static hero => hero.Level++);
-        Assert.Equal("Battle/Even", FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even));
+        while (FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) != odds) team.ForEach(static hero => hero.Level++);
         _run.Tap("Auto");
         _run.Run(8);
         Assert.Equal((asks, !asks), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>()));
+    }
+
+    /// <summary>The next fight began while he reached for somebody's new star.</summary>
+    [Fact]
+    public void A_series_waits_while_the_mouse_is_on_its_way()
+    {
+        OpenLineup(level: 95);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
+        Again();
+        Fight();
+        for (var i = 0; i < 30; i++)
+        {
+            Input.Push(InputEvent.Move(new(100 + 10 * i, 400)));
+            _run.Run(0.5);
+        }
+        Assert.True(Scene.IsShow<UIBattleWin>());
+        _run.Run(6);
+        Assert.True(Scene.IsShow<UIBattle>());
     }
 
     [Fact]
@@ -800,11 +817,12 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((!isAuto, true), (Save.BattleMap.IsAutoActiveSkill, Save.BattleMap.IsAutoBattle));
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         Seen();
-        // He can't wait.
+        // He can't wait, and sees his team before a boss.
         _run.Tap("Forward");
         _run.Run(1.5);
-        Assert.Equal((true, true), (Scene.IsShow<UIBattle>(), Save.BattleMap.IsAutoBattle));
+        Assert.Equal((true, true), (Scene.IsShow<UIMainPreBattle>(), Save.BattleMap.IsAutoBattle));
         Assert.Equal(EnemyType.Boss, DataManager.Base.BattleMap.Level.EnemyType);
+        _run.Tap("Fight");
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         Seen();
         _run.Tap("Auto");

@@ -135,7 +135,7 @@ public sealed partial class UIBattleWin : UIBattleResult
             var theirs = UIMainBattleEnemy.Power;
             if (theirs > Stronger * HeroRise.OfTeam() && HeroQuestions.IsAnybody(HeroQuestions.CanGrow)) return "Battle/Outmatched";
             if (Campaign.Level.EnemyType == EnemyType.Normal) return null;
-            return FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) is "Battle/Hard" or "Battle/Even" ? "Battle/ToughNext" : null;
+            return Campaign.Level.EnemyType == EnemyType.Boss || FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) is "Battle/Hard" or "Battle/Even" ? "Battle/ToughNext" : null;
         }
     }
 
@@ -246,6 +246,8 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void TickAutoNextBattle()
     {
+        // Whoever is on his way to another button gets there.
+        if (Input.Fingers.Count > 0 || Time.RealNow < Input.MovedAt + 1) _timeAutoNextBattle = MathF.Max(_timeAutoNextBattle, Resting + 1);
         _textNextBattle.Text = Localisation.Get(SeesLineup ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
         if (_timeAutoNextBattle <= 0) GoOn();
     }
