@@ -166,11 +166,11 @@ public sealed class UIHeroInTeam : UIHeroPart
     static string TellNeed(Hero hero)
     {
         if (HeroRise.NeedOf(hero) is not { } need) return Localisation.Get("Hero/NotInTeam");
-        return need.Stars == 0 && HeroRise.FolkBefore(hero) is { } folk ? Localisation.Get("Hero/TeamFolk", need.Level, Localisation.Get($"Name_Faction/{folk}")) : Tell(need);
+        return HeroRise.FolkBefore(hero) is { } folk ? Localisation.Get("Hero/TeamFolk", Localisation.Get($"Name_Faction/{folk}")) : Tell(need);
     }
 
     /// <summary>How far somebody at home is from being of use to a full team.</summary>
-    internal static string Tell((int Stars, int Level) need) => need.Stars switch
+    static string Tell((int Stars, int Level) need) => need.Stars switch
     {
         0 => Localisation.Get("Hero/TeamLevel", need.Level),
         1 => Localisation.Get("Hero/TeamStar", need.Level),
