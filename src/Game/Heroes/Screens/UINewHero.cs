@@ -163,29 +163,26 @@ public sealed class UINewHero : UINewReveal<int>
     internal static (Sprite? Sign, string What, string Where) InTeam(HeroBattleEntity fighter) =>
         (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"New Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
 
-    /// <summary>Whoever only fights comes to a full team: what he would do there, and when.</summary>
+    /// <summary>Whoever only fights comes to a full team: what he would do there. How far he is from it nobody wants to read now.</summary>
     static (Sprite? Sign, string What, string Where) JoinsTeam(Hero hero)
     {
         var told = InTeam(hero.Fighter!);
         if (HeroRise.OverTeam(hero) is { Goes: { } goes, Lead: > 0 and var lead }) told.Where = UIHeroInTeam.Tell(hero, goes, lead);
-        else if (HeroRise.NeedOf(hero) is { } need)
-            told.Where = HeroRise.IsWithinReach(hero, need) ? Localisation.Get("New Hero/TeamNow", need.Level) : UIHeroInTeam.Tell(need);
+        else if (HeroRise.NeedOf(hero) is { } need && HeroRise.IsWithinReach(hero, need)) told.Where = Localisation.Get("New Hero/TeamNow", need.Level);
         return told;
     }
 
     /// <summary>
-    /// Who can't help the team yet makes his folk one more, and nobody has to care for him now: one reads when he will be of use, or, if he has
-    /// to find stars before, where the next one lies.
+    /// Who can't help the team yet makes his folk one more, and nobody has to care for him now: one reads where his next star lies.
     /// </summary>
     static (Sprite? Sign, string What, string Where)? JoinsFolk(Hero hero)
     {
         if (hero.Fighter is not { } fighter || HeroRise.OverTeam(hero) is not { Goes: null } || HeroSource.FightFor(fighter.HeroId) is not { } fight) return null;
-        var need = HeroRise.NeedOf(hero);
-        if (need is { } near && HeroRise.IsWithinReach(hero, near)) return null;
+        if (HeroRise.NeedOf(hero) is { } near && HeroRise.IsWithinReach(hero, near)) return null;
         var folk = DataManager.Base.HeroBattle.Dictionary.Values.Where(other => other.Faction == fighter.Faction).ToList();
         var here = folk.Count(static other => DataManager.Save.HeroNormal.Dictionary[other.HeroId].IsCollected);
         return (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get("New Hero/Folk", here, folk.Count, Localisation.Get($"Name_Faction/{fighter.Faction}")),
-            need is { Stars: 0, Level: var level } ? Localisation.Get("New Hero/Reserve", level) : Localisation.Get("New Hero/StarsAhead", fight.MapId + 1, fight.Level + 1));
+            Localisation.Get("New Hero/StarsAhead", fight.MapId + 1, fight.Level + 1));
     }
 
     /// <summary>The one thing for which one is glad that he came.</summary>
