@@ -264,7 +264,7 @@ static partial class PostersArt
     {
         static Pic House(string name, int tier) => Buildings.All.First(house => house.Name == name).Make(tier);
         static void Glow(Pic p, double x, double y, double r) => p.Fill(G.Circle(x, y, r), Defs.Radial((0, "#ffd27a", 0.55), (0.5, "#ffb04a", 0.2), (1, "#ffb04a", 0)), solid: false);
-        p.Fill(RevealArt.Ridge(1, 240, 262, 236, 250, 268, 244, 236, 258, 242, 262, 240), "#E4EDFA");
+        p.Fill(RevealArt.Ridge(1, 262, 284, 260, 272, 290, 266, 260, 280, 264, 284, 262), "#E4EDFA");
         foreach (var (x, y, size) in new[] { (-1240.0, -190.0, 300.0), (-1010, -170, 380), (-690, -180, 330), (-160, -205, 250), (-60, -215, 210), (90, -210, 240),
             (660, -180, 340), (1080, -170, 360) }) p.Add(FolkLandsArt.Pine(size, FolkLandsArt.Needles), x, y);
         foreach (var (x, y, size, name) in new[] { (-1130.0, -150.0, 1.0, "Generator"), (-820, -140, 1.1, "Canteen"), (180, -190, 0.62, "Generator"),

@@ -90,19 +90,20 @@ public sealed class Figure : WorldGraphic, IFigure
     protected override void Draw(Painter painter)
     {
         if (IsHidden) return;
-        if (Rim.Width > 0) DrawRim(painter, Rim.Color, Sides, Rim.Width);
+        DrawRim(painter, Skeleton, Rim);
         Skeleton.Draw(painter, Color.White);
     }
 
-    /// <summary>The figure in one colour, moved a little to all sides. The corners are enough for a thin line.</summary>
-    void DrawRim(Painter painter, Color color, ReadOnlySpan<Vector2> sides, float width)
+    /// <summary>The figure in one colour, moved a little to all sides.</summary>
+    internal static void DrawRim(Painter painter, Skeleton skeleton, (Color Color, float Width) rim)
     {
+        if (rim.Width <= 0) return;
         var (at, effect) = (painter.Transform, painter.Effect);
-        painter.Effect = Effect.None with { Flash = color.WithAlpha(1), FlashAmount = 1 };
-        foreach (var side in sides)
+        painter.Effect = Effect.None with { Flash = rim.Color.WithAlpha(1), FlashAmount = 1 };
+        foreach (var side in Sides)
         {
-            painter.Transform = Matrix3x2.CreateTranslation(side * width) * at;
-            Skeleton.DrawOutline(painter, Color.White.WithAlpha(color.A));
+            painter.Transform = Matrix3x2.CreateTranslation(side * rim.Width) * at;
+            skeleton.DrawOutline(painter, Color.White.WithAlpha(rim.Color.A));
         }
         (painter.Transform, painter.Effect) = (at, effect);
     }
@@ -134,11 +135,18 @@ public sealed class FigureGraphic : Graphic, IFigure
     public string Animation { get => Skeleton.CurrentAnimation; set => Skeleton.SetAnimation(value, true); }
     /// <summary>Moves on while the game stands still.</summary>
     public bool IsRealTime { get; set; }
+    /// <summary>A line of this colour around the whole figure, so many units of the interface wide.</summary>
+    public (Color Color, float Width) Rim { get; set; }
 
     public void Load(string path) => Skeleton = new Skeleton(Rigs.Find(path));
 
     protected override Rect Reach => Skeleton.Reach;
-    protected internal override void Draw(Painter painter) => Skeleton.Draw(painter, Color);
+
+    protected internal override void Draw(Painter painter)
+    {
+        Figure.DrawRim(painter, Skeleton, Rim);
+        Skeleton.Draw(painter, Color);
+    }
 
     protected internal override void OnFrame()
     {

@@ -85,7 +85,7 @@ partial class RevealSet
     /// <summary>Whoever was there when he came wants to see him once more.</summary>
     internal void Welcome()
     {
-        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 250, 0f);
+        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 158, 0f);
         if (Legless.TryGetValue(Hero, out var parts))
         {
             var size = tall / (Sprites.Find("Place/" + parts[0].Part)?.Size.Y ?? tall);
@@ -100,11 +100,12 @@ partial class RevealSet
             aside = one.Skeleton.AreaIn("Idle").Right * one.Skeleton.Scale.X;
             friend.With(one);
         }
-        var edge = -Screen.Window.Width / 2;
-        // Beside his feet nobody stands in what he holds, and nobody behind the words.
-        var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge + 190, Ground - 20);
-        var home = IsWide ? there - new Vector2(0, 620) : new(edge - 300, there.Y);
-        Fore.Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
+        const float frame = 34;
+        var edge = Screen.Window.Width / 2;
+        // On the other side than what he holds out, and never behind the words.
+        var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge - frame - aside, Ground + 34);
+        var home = IsWide ? there - new Vector2(0, 620) : new(edge + 300, there.Y);
+        _guests.Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
     }
 }
 
@@ -127,11 +128,7 @@ sealed class Neighbour(RevealSet set, FigureGraphic? figure, Vector2 home, Vecto
         _does = does;
         Object.Transform.LocalScale = Vector3.One;
         if (figure != null)
-        {
-            // Whoever came up beside him looks at him.
-            figure.Skeleton.FlipX = home.X != there.X;
             figure.Animation = does == 1 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : does == 4 && figure.Skeleton.Rig.HasAnimation("Eat") ? "Eat" : "Idle";
-        }
         if (does != 3) return;
         // He has seen who is there.
         set.Greet();

@@ -12,7 +12,8 @@ public sealed partial class RevealSet
     const string Weapon = "Tool";
     /// <summary>What he does on his poster.</summary>
     internal const string Feat = "Feat";
-    const float Rim = 1.03f;
+    /// <summary>How broad the light around him is.</summary>
+    const float Rim = 7;
     /// <summary>How much of the air's colour lies over it.</summary>
     const float Soft = 0.45f;
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
@@ -38,18 +39,18 @@ public sealed partial class RevealSet
     internal readonly Image _place;
     /// <summary>What is around him on his poster: light, and what he is known for.</summary>
     readonly SceneObject _around;
-    /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
+    /// <summary>Himself, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     /// <summary>What he has on him and brings along, even onto his poster.</summary>
     readonly SceneObject _kept;
     /// <summary>What comes before his poster, in the window's own measure.</summary>
     internal readonly SceneObject Fore;
+    /// <summary>Who comes by behind him, in the same measure.</summary>
+    readonly SceneObject _guests;
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground, _arm;
     readonly Sleeve _sleeve;
-    readonly FigureGraphic _rim;
-    FigureGraphic[] Figures => [_rim, Figure];
     readonly ParticleGraphic _motes, _burst, _far, _landing;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
@@ -82,8 +83,8 @@ public sealed partial class RevealSet
                 Ui.Still("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
                 Ui.Still("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
-                Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()),
+                Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside), Point("Guests").Keep(out _guests),
+                Point("Actor").Keep(out Actor).With(Person(Size, out Figure).With(new Blinking()),
                     Point("Kept").Keep(out _kept)),
                 Point("Arm").Keep(out _arm),
                 Point("Front").Keep(out Front),
@@ -132,7 +133,7 @@ public sealed partial class RevealSet
 
     internal void ClearFore()
     {
-        foreach (var thing in Fore.Children.ToArray()) thing.Destroy();
+        foreach (var thing in Fore.Children.Concat(_guests.Children).ToArray()) thing.Destroy();
     }
 
     /// <summary>How far he reaches on his poster.</summary>
@@ -142,15 +143,9 @@ public sealed partial class RevealSet
 
     internal void Wear(string rig, string skin)
     {
-        foreach (var figure in Figures)
-        {
-            figure.Load(rig);
-            figure.Skeleton.Scale = new Vector2(figure == _rim ? Size * Rim : Size);
-            if (skin.Length > 0) figure.Skin = skin;
-        }
-        // One shadow on the ground is enough, and his rim is as broad at his feet as above his head.
-        _rim.Skeleton.ShowAttachment("Shadow", null);
-        _rim.Rect.AnchoredPosition = new(0, (1 - Rim) / 2 * Size * Figure.Skeleton.Height);
+        Figure.Load(rig);
+        Figure.Skeleton.Scale = new Vector2(Size);
+        if (skin.Length > 0) Figure.Skin = skin;
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         _stretched = MathF.Max(Figure.Skeleton.Height, _feat.Top);
@@ -159,18 +154,12 @@ public sealed partial class RevealSet
     }
 
     /// <summary>Over his clothes he keeps what he wears in fights.</summary>
-    internal void Equip(int hero)
-    {
-        foreach (var figure in Figures) WornGear.Show(figure.Skeleton, hero);
-    }
+    internal void Equip(int hero) => WornGear.Show(Figure.Skeleton, hero);
 
     /// <summary>Whether he has in his hand what he always has there.</summary>
     internal bool IsArmed
     {
-        set
-        {
-            foreach (var figure in Figures) figure.Skeleton.ShowAttachment(Weapon, value ? _held : null);
-        }
+        set => Figure.Skeleton.ShowAttachment(Weapon, value ? _held : null);
     }
 
     /// <summary>How much lower than usual one looks at what happens, in a window that is no wider than the play area.</summary>
@@ -191,7 +180,7 @@ public sealed partial class RevealSet
         foreach (var layer in new[] { Behind, Beside, Front, Rays.Object, _motes.Object, _far.Object }) (layer.Transform.LocalScale, layer.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
-        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
+        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, Figure.Rim) = (Vector2.Zero, Vector3.One, 0, default);
         (Figure.Effect, Pace) = (Effect.None, 1);
         _place.Color = Color.Clear;
         (Figure.Color, _sleeve.IsOut, _kept.Active) = (IsSecret ? Color.Clear : Color.White, false, true);
@@ -227,6 +216,7 @@ public sealed partial class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
+        (_guests.Rect.AnchoredPosition, _guests.Transform.LocalScale) = (-Told.At / Told.Scale, new Vector3(1 / Told.Scale));
         (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (PosterSize, new Vector3(PlaceSize), new(0, PlaceY));
     }
 
@@ -276,7 +266,6 @@ public sealed partial class RevealSet
     /// <summary>Something happens to him.</summary>
     internal void Feel(string face, bool lasts = false) => Figure.Object.Get<Blinking>()!.Pull(face, lasts);
 
-    /// <summary>Both he and his rim do it.</summary>
     internal void Act(string first, string? then = null)
     {
         // One only sees how he holds out what he works with.
@@ -286,19 +275,13 @@ public sealed partial class RevealSet
 
     void Do(string first, string? then = null)
     {
-        foreach (var figure in Figures)
-        {
-            figure.Skeleton.Play(0, first, then is null, 0.1f);
-            if (then is not null) figure.Skeleton.Queue(0, then, true);
-        }
+        Figure.Skeleton.Play(0, first, then is null, 0.1f);
+        if (then is not null) Figure.Skeleton.Queue(0, then, true);
     }
 
     internal float Pace
     {
-        set
-        {
-            foreach (var figure in Figures) figure.Skeleton.TimeScale = value;
-        }
+        set => Figure.Skeleton.TimeScale = value;
     }
 
     /// <summary>Only his shape is seen, with light behind it.</summary>
@@ -309,8 +292,8 @@ public sealed partial class RevealSet
         Shade(dark, 1);
     }
 
-    /// <summary>Light around him. Without it his rim goes on moving with him, unseen.</summary>
-    void Draw(Color light) => (_rim.Color, _rim.Effect) = (Color.White, Effect.None with { Flash = light, FlashAmount = 1 });
+    /// <summary>Light around him.</summary>
+    void Draw(Color light) => Figure.Rim = (light, Rim);
 
     internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = color, FlashAmount = amount };
 
