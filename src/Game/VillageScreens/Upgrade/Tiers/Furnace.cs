@@ -11,9 +11,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
     static readonly Color Unlit = Color.Hex("#AEB6DC"), Firelight = Color.Hex("#FFB84AE0");
-    /// <summary>How large each fire is, how far behind the people it burns, how far its light reaches, and where they stand. The large one towers above all, and around it are more of them.</summary>
-    static readonly (Vector2 Size, float Behind, float Light, float[] People)[] Fires =
-        [(new(130, 60), 0, 0, [-112, 112]), (new(130, 110), 0, 330, [-112, 112]), (new(262, 208), 44, 640, [-176, 176, -92, 92])];
+    /// <summary>How large each fire is, how far up it burns, how far its light reaches, and where people stand, each as large as he is near. Around the large one are more of them.</summary>
+    static readonly (Vector2 Size, float Up, float Light, Vector3[] People)[] Fires =
+    [
+        (new(130, 60), 22, 0, [new(-98, 30, 1.05f), new(98, 30, 1.05f)]), (new(140, 118), 22, 330, [new(-98, 30, 1.05f), new(98, 30, 1.05f)]),
+        (new(232, 184), 40, 640, [new(-104, 22, 0.94f), new(104, 22, 0.94f), new(-80, 106, 0.78f), new(80, 106, 0.78f)]),
+    ];
 
     internal Image _imgIcon = null!, _imgPlace = null!, _imgLight = null!, _imgFuel = null!;
     internal FigureGraphic[] _people = [null!, null!, null!, null!];
@@ -25,7 +28,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Toggle _objToggle = null!;
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
-    internal Action<bool, bool> _arrange = null!;
+    internal Action<bool, bool, bool> _arrange = null!;
+    internal LayoutElement _room = null!;
     SOTemperatureTutorial _lesson = null!;
     FurnaceType _furnaceType;
     bool _isAlone;
@@ -51,7 +55,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         // The hot fire is always shown as it would be: only one picture tells how people are without any.
         var isOut = State == FurnaceType.Off && _furnaceType == FurnaceType.Normal;
         Draw(isOut ? FurnaceType.Off : _furnaceType);
-        _arrange(isOut, _isAlone);
+        _arrange(isOut, _isAlone, _construction.Save.Tier >= _construction.Entity.Tier.Count);
         _txtDesc.Key = $"Fires/{_furnaceType}";
         SetToggle();
         _tick.Action = ShowWorth;
@@ -61,20 +65,21 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     void Draw(FurnaceType fire)
     {
-        var (size, behind, light, people) = Fires[(int)fire];
+        var (size, up, light, people) = Fires[(int)fire];
         var isHot = fire == FurnaceType.Boost;
         _imgPlace.Sprite = Sprites.Find("Kit", isHot ? "Sky_Blaze" : "Sky_Sleep");
         _sparks.Active = isHot;
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{fire}Item");
-        _imgIcon.Object.At(Align.LowerCenter, 0, 22 + behind).Size(size.X, size.Y);
+        _imgIcon.Object.At(Align.LowerCenter, 0, up).Size(size.X, size.Y);
         _imgLight.Object.Size(light, light * 0.8f);
         foreach (var (who, figure) in _people.Index())
         {
             figure.Object.Active = who < people.Length;
             if (!figure.Object.Active) continue;
-            figure.Object.At(Align.LowerCenter, people[who], Vignette.Ground);
+            var (at, large) = (people[who].XY(), people[who].Z);
+            figure.Object.At(Align.LowerCenter, at.X, at.Y);
             figure.Animation = Does(fire);
-            figure.Skeleton.Scale = new(people[who] < 0 ? -1 : 1, 1);
+            figure.Skeleton.Scale = new(at.X < 0 ? -large : large, large);
         }
     }
 

@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The blocks about a building's next tier.</summary>
 static class TierLayout
 {
-    /// <summary>How high the card of a fire is, and how much higher where nothing follows below.</summary>
-    const float Fire = 448;
+    /// <summary>How high the card of a fire is, how much higher where no next tier follows below, and how much nearer one is to it there.</summary>
+    const float Fire = 448, Higher = 210, Nearer = 1.5f;
     static readonly Emitter Sparks = new()
     {
         Pictures = ["Effect/Spark"], Rate = 14, Life = new(0.9f, 1.6f), Area = new(260, 30), Direction = new(70, 110), Speed = new(150, 340), Sway = 26, Size = new(12, 30), Most = 26,
@@ -124,10 +124,12 @@ static class TierLayout
     {
         const float edge = 12, place = 270, near = 476, alone = 980;
         var item = new UIUpgradeItemFurnace();
-        var land = Ui.Still("Kit/Sky_Work", "Land").Size(alone, 588).Keep(out item._imgPlace).At(Align.LowerCenter, 0, -120);
+        var land = Ui.Still("Kit/Sky_Work", "Land").Size(alone, 588).Keep(out item._imgPlace).At(Align.LowerCenter, 0, -90);
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => light.TakesTaps = false).Keep(out item._imgLight).At(Align.LowerCenter);
-        var scene = Vignette.Framed(alone, place, land, light, PanelParts.Icon("Furnace/NormalItem", 10).Keep(out item._imgIcon),
-            new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out item._sparks).At(Align.LowerCenter, 0, 120), Who(0), Who(1), Who(2), Who(3));
+        // Two stand before the fire, and two more behind a large one.
+        var around = new SceneObject("Around").Size(10, 10).At(Align.LowerCenter).With(land, light, Who(2), Who(3), PanelParts.Icon("Furnace/NormalItem", 10).Keep(out item._imgIcon),
+            new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out item._sparks).At(Align.LowerCenter, 0, 120), Who(0), Who(1));
+        var scene = Vignette.Framed(alone, place, around);
         var name = Ui.Term("Fires/Normal", 46, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc)
             .At(Align.UpperLeft, 22, -12).Size(300, 54);
         var gain = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out item._txtGain).At(Align.UpperLeft, 22, -74).Size(near - 40, 38);
@@ -135,14 +137,17 @@ static class TierLayout
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
                 .With(new LayoutElement { MaxWidth = near - 88 })).At(Align.UpperLeft, 18, -110);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.UpperCenter, 0, -14);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(scene.At(Align.LowerCenter, 0, edge + 4),
+        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(item._room = new LayoutElement(), item, new Button { Clicked = item.Light }).With(scene.At(Align.LowerCenter, 0, edge + 4),
             name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
-        item._arrange = (isToLight, isAlone) =>
+        item._arrange = (isToLight, isAlone, isLast) =>
         {
             (lit.Active, name.Active, gain.Active, cost.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight, !isToLight);
             var wide = (isAlone ? alone : near) - 2 * edge;
-            scene.Size(wide, place);
+            var higher = isLast ? Higher : 0;
+            scene.Size(wide, place + higher);
+            around.Transform.LocalScale = new Vector3(isLast ? Nearer : 1);
+            item._room.PreferredHeight = Fire + higher;
             lit.Size(wide - 2 * edge, 128);
         };
         return fire;
