@@ -2,10 +2,12 @@ namespace Brindlemoor.Game;
 
 partial class UIActor
 {
-    /// <summary>A picture in a bubble.</summary>
-    internal static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
+    /// <summary>A picture in a bubble, and one on the sign of a trouble.</summary>
+    internal static readonly Template<SpriteRenderer> Bubble = Showing("Bubble", "Speech", new(0.62f, 0.6f)), Lack = Showing("Lack", "Sign_Trouble", new(0.68f, 0.62f));
+
+    static Template<SpriteRenderer> Showing(string name, string ground, Vector2 size) => new($"Actor/{name}", () => new SceneObject(name)
     {
-        Components = { new SortingGroup { Glows = true }, new SpriteRenderer { Sprite = Sprites.Find("Kit/Speech"), Size = new(0.62f, 0.6f) } },
+        Components = { new SortingGroup { Glows = true }, new SpriteRenderer { Sprite = Sprites.Find("Kit", ground), Size = size } },
         Children = { new SceneObject("Emoji") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Size = new(0.42f), Order = 1 } } } },
     });
 }
@@ -30,12 +32,11 @@ sealed class HeadSign : MonoEntity
                 tail.Keep(out sign._tail), plate)));
     });
 
-    /// <summary>What is worn for a trouble, as a still picture for whoever explains it.</summary>
-    internal static SceneObject Explained(string trouble, float size)
+    /// <summary>What is worn for a trouble, as a still picture without its word.</summary>
+    internal static SceneObject Explained(string picture)
     {
-        var hasWord = HasWord(trouble);
-        var (tail, plate) = Look(Ui.Picture($"Emoji/{trouble}", "Icon"), Ui.Term($"Trouble/{trouble}", Letters).Set<SceneObject>(word => word.Active = hasWord));
-        return new SceneObject("Sign") { Transform = { LocalScale = new Vector3(hasWord ? size : size * Alone) } }.Size(10, 10).With(tail, plate);
+        var (tail, plate) = Look(Ui.Picture(picture, "Icon"), new SceneObject("Word") { Active = false });
+        return new SceneObject("Sign").Size(10, 10).With(tail, plate);
     }
 
     /// <summary>Who is only tired can wait: a small picture says it.</summary>

@@ -3,11 +3,11 @@ using Brindlemoor.Game;
 /// <summary>Explains the marks on villagers and places to work, each as it is seen there: those that the present map knows.</summary>
 public sealed class UISurvivorStatusDes : UIView
 {
-    const float Column = 462, Gap = 14, Edge = 8, Scene = 322, High = Scene + 142;
+    const float Column = 462, Gap = 14, Edge = 8, Scene = 362, High = Scene + 142;
     /// <summary>How much larger people are than in the village, and the pictures of the places where they are seen.</summary>
-    const float Near = 1.5f, Place = 1.1f;
+    const float Near = 1.9f, Place = 1.1f;
     /// <summary>From the lower edge of a picture to the feet, and from there to the head of who stands or lies there.</summary>
-    const float Feet = 20, Standing = 106, Lying = 84;
+    const float Feet = 14, Standing = 106, Lying = 76;
 
     readonly Dictionary<PickerState, SceneObject> _statusDesDic = [];
 
@@ -17,15 +17,14 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        view.Explain(PickerState.Working, "Sawmill", -20, Somebody(0, "Hammer", 34));
-        view.Explain(PickerState.Unassigned, "Joinery", -210, WorkerRows.Vacant(out _).Size(150, 210).At(Align.LowerCenter, 0, Feet));
-        view.Explain(PickerState.Locked, "Joinery", -210, Ui.Still("CommonIcon/Worker_Lock").Size(200, 200).At(Align.LowerCenter, 0, Feet));
-        view.Explain(PickerState.CantWork, "Kitchen", -300, Somebody(1, "Look", -60), Ui.Still("Kit/Speech", "Lacks").Size(136, 124)
-            .With(PanelParts.Icon("Material/Wood", 92).At(Align.MiddleCenter, 0, 4)).At(Align.LowerCenter, 92, 158));
-        view.Explain(PickerState.Exhausted, "Ward", -250, Somebody(3, "Faint", 0), Sign(UIActor.Sick, Lying));
-        view.Explain(PickerState.Hungry, "Kitchen", -190, Somebody(4, "Shiver", 0), Sign(nameof(StatType.Hungry), Standing));
+        view.Explain(PickerState.Working, "Sawmill", -20, Somebody(0, "Hammer", 50));
+        view.Explain(PickerState.Unassigned, "Tailor", -20, WorkerRows.Vacant(out _).Size(190, 266).At(Align.LowerCenter, 40, Feet));
+        view.Explain(PickerState.Locked, "Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
+        view.Explain(PickerState.CantWork, "Joinery", -20, Somebody(1, "Look", 40), Sign("Material/Wood", Standing, 40));
+        view.Explain(PickerState.Exhausted, "Ward", -185, Somebody(3, "Faint", 0, 40), Sign($"Emoji/{UIActor.Sick}", Lying));
+        view.Explain(PickerState.Hungry, "Kitchen", -316, Somebody(4, "Shiver", -84), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
         view.Explain(PickerState.Rest, "Bedroom", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
-            Somebody(5, "Tired", -84), Sign(nameof(StatType.Physical), Standing, -84));
+            Somebody(5, "Tired", -112), Sign($"Emoji/{StatType.Physical}", Standing, -112));
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
         var popup = Kit.Popup(view, "PickerState/Title", 2 * Column + Gap + 72, 0, Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred })
             .Stretch(Align.UpperCenter, 100).With([.. view._statusDesDic.Values]));
@@ -40,9 +39,10 @@ public sealed class UISurvivorStatusDes : UIView
         Ui.Term($"PickerState/{state}Desc", 33, ink: true).Set<Label>(static text => (text.Vertical, text.Wrap, text.MinSize) = (TextVertical.Top, true, 26))
             .At(Align.UpperCenter, 0, -Scene - 58).Size(Column - 36, 78));
 
-    static SceneObject Somebody(int who, string does, float x) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, Feet);
+    static SceneObject Somebody(int who, string does, float x, float y = Feet) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, y);
 
-    static SceneObject Sign(string trouble, float height, float x = 0) => HeadSign.Explained(trouble, 0.92f).At(Align.LowerCenter, x, Feet + Near * height);
+    /// <summary>The words stand below the picture.</summary>
+    static SceneObject Sign(string picture, float height, float x = 0) => HeadSign.Explained(picture).At(Align.LowerCenter, x, Feet + Near * height);
 
     public override void Show(object? data)
     {

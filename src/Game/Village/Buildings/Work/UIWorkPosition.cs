@@ -138,7 +138,7 @@ public sealed class UIWorkPosition : MonoEntity
             _bubble = null;
             return;
         }
-        if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
+        if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Lack, Object).Get<SpriteRenderer>()!;
         _bubble!.Transform.LocalPosition = Bubble;
         _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = picture;
     }
