@@ -9,9 +9,8 @@ static class DialArt
 
     public static IEnumerable<Drawing> All =>
     [
-        Scene("Work", Kit.Hour.Day, 60, (Land.Pine(0), -96, 30, 1.05), (Land.Pine(1), 96, 26, 1.2), (Land.Pine(0), -150, 40, 1.3), (Land.Pine(1), 158, 44, 1.4),
-            (new Pic().LogPile(-20, 0, 60, 2).Outline(3), 78, 66, 0.8)),
-        Scene("Eat", Kit.Hour.Dusk, 230, (Land.Pine(0), -108, 26, 1), (Land.Pine(1), 92, 30, 1.1), (Land.Pine(0), -156, 46, 1.4), (OpenFires.Small(), -56, 60, 0.5)),
+        Scene("Work", Kit.Hour.Day, 60, (Land.Pine(0), -96, 30, 1.05), (Land.Pine(1), 96, 26, 1.2), (Land.Pine(0), -150, 40, 1.3), (Land.Pine(1), 158, 44, 1.4)),
+        Scene("Eat", Kit.Hour.Dusk, 230, (Land.Pine(0), -108, 26, 1), (Land.Pine(1), 92, 30, 1.1), (Land.Pine(0), -156, 46, 1.4)),
         Scene("Sleep", Kit.Hour.Night, 158, (Land.Pine(1), 62, 24, 1), (Land.Pine(0), 124, 34, 1.3), (Land.Pine(1), -124, 40, 1.1)),
         // over the edge of all of them
         new("Dial/Rim", static () => new Pic(Rim, Rim)

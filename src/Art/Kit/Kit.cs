@@ -295,6 +295,15 @@ public static class Kit
     public static string Backwards(double x, double y, double w, double h, double r) =>
         $"M{G.N(x + r)} {G.N(y)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x)} {G.N(y + r)}V{G.N(y + h - r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + r)} {G.N(y + h)}H{G.N(x + w - r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + w)} {G.N(y + h - r)}V{G.N(y + r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + w - r)} {G.N(y)}Z";
 
+    /// <summary>A trunk to sit on, with some snow left on it.</summary>
+    public static Pic Seat()
+    {
+        var trunk = new Pic().Rod(new(-50, 0), new(50, 0), 42, Pal.Wood).Two(G.Ellipse(-50, 0, 13, 21), Pal.Hide, 3).Line(G.Ellipse(-50, 0, 6, 11), Pal.Wood.Base, 3)
+            .Line(G.Line(new(-22, 8), new(10, 8)), Pal.Wood.Deep, 3).Line(G.Line(new(22, 2), new(46, 2)), Pal.Wood.Deep, 3)
+            .Fill(G.Blob(new(18, -22), new(34, -27), new(56, -21), new(50, -11), new(36, -15), new(26, -10)), Pal.Snow.Light);
+        return new Pic().Add(trunk.Outline(4), 0, 0);
+    }
+
     /// <summary>A mitten that points up and to the left; (0, 0) is the tip of its finger.</summary>
     public static Pic Hand()
     {

@@ -154,6 +154,7 @@ public static partial class Studio
         Whole("Bubble", () => Kit.Bubble()), Whole("Bubble_Green", () => Kit.Bubble(Pal.Green)),     // over a building; the icon's middle is 10 above its own
         Whole("Bubble_Purple", () => Kit.Bubble(Pal.Purple)),
         Part("Hand", () => Kit.Hand()),     // (0, 0) is the finger tip
+        Part("Seat", Kit.Seat),
         Part("Arrow_Right", () => Kit.Arrow(Pal.Yellow, 0)), Part("Arrow_Down", () => Kit.Arrow(Pal.Yellow, 90)), Part("Arrow_Left", () => Kit.Arrow(Pal.Yellow, 180)),
         Part("Next", () => Kit.Arrow(Pal.Green, 0)),                                    // between before and after
     ];

@@ -77,11 +77,13 @@ partial class UIClock
     /// <summary>The square at this hour, and who is there.</summary>
     static SceneObject Now(UIClock view)
     {
-        SceneObject Person(int i, float x, int side) => view._people[i].Build(1.5f, side).At(Align.LowerCenter, x, Vignette.Ground);
-        var scene = Scene(Column, View, 1.22f, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 206).Keep(out view._fire).At(Align.LowerCenter, 0, 44),
-            Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
-            Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, 0, -20).Size(Column - 60, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, 0, -98).Size(Column - 60, 54),
-            Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperRight, -20, -20));
+        // They sit before a furnace more than twice as high, beside which the words stand.
+        const float aside = 226, words = -138, wide = 440;
+        SceneObject Person(int i, float x, int side) => view._people[i].Build(1.3f, side).At(Align.LowerCenter, x, Vignette.Ground);
+        var scene = Scene(Column, View, 1.22f, out view._nowSky, Kit.Glow("#FFC45AC0", 620, 460).At(Align.LowerCenter, aside, -60),
+            PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -290, -1), Person(1, -166, -1), Person(2, -24, -1)).With(
+            Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, words, -20).Size(wide, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, words, -98).Size(wide, 54),
+            Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.LowerRight, -20, 20));
         // The moon stands on the left, beside the words.
         view._nowSky.Transform.LocalScale = new(-1, 1, 1);
         return scene;

@@ -105,10 +105,9 @@ public sealed class TimeStage : MonoEntity
     internal SceneSlice slice = null!;
     internal SceneObject place = null!, from = null!;
     internal readonly Dweller who = new();
-    /// <summary>In a long part there is room for a larger picture.</summary>
-    const float Broad = 0.2f, Large = 1.15f, Bed = 0.86f;
-    /// <summary>From the middle of the picture down to the feet, and to those of a bed.</summary>
-    const float Feet = 56, BedFeet = 46;
+    const float Bed = 0.86f;
+    /// <summary>From the middle of the picture down to the feet, and to those of a bed; and how far aside whoever holds out a hammer leaves room for it.</summary>
+    const float Feet = 60, BedFeet = 46, Reach = 12;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
@@ -118,8 +117,8 @@ public sealed class TimeStage : MonoEntity
         var middle = new Vector2(sin, cos) * (UIClock.Planet + UIClock.Dial) / 4;
         (slice.From, slice.Turn, slice.Middle, slice.Scene) = (-angle, share * 360, middle, Sprites.Find("Dial", NameOf(begin.State)));
         var isNight = begin.State == StateType.Sleep;
-        place.Rect.AnchoredPosition = middle with { Y = middle.Y - (isNight ? BedFeet : Feet) };
-        place.Transform.LocalScale = new Vector3(isNight ? Bed : share > Broad ? Large : 1);
+        place.Rect.AnchoredPosition = middle + new Vector2(begin.State == StateType.Work ? Reach : 0, isNight ? -BedFeet : -Feet);
+        place.Transform.LocalScale = new Vector3(isNight ? Bed : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
@@ -179,7 +178,7 @@ sealed class Dweller
         _bed = WorkerRows.Bed(out _head).At(Align.LowerCenter);
         _bed.Transform.LocalScale = new Vector3(size);
         return Place = new SceneObject("Dweller").Size(10, 10)
-            .With(PanelParts.Icon("Land/Stump", 92 * size).Set<Image>(static stump => stump.TakesTaps = false).Keep(out _seat).At(Align.LowerCenter, 0, -30 * size),
+            .With(PanelParts.Icon("Kit/Seat", 88 * size).Set<Image>(static seat => seat.TakesTaps = false).Keep(out _seat).At(Align.LowerCenter, 0, -32 * size),
             _bed, new SceneObject("Who").Size(10, 10).With(_who).At(Align.LowerCenter));
     }
 
