@@ -3,6 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>A goal as players read it: what to do, and a picture of what it is about, which can be a building.</summary>
 public sealed record MissionGoal(string Title, string Picture = "", BaseConstruction? Building = null)
 {
+    const string Machine = "Upgrade";
+
+    /// <summary>It is about a part of the building, which has a picture of its own.</summary>
+    internal bool IsOfMachine => Picture.StartsWith(Machine, StringComparison.Ordinal);
+
     /// <param name="max">How much is asked, as it was worked out when the goal was first seen.</param>
     public static MissionGoal Of(RequireData goal, double max)
     {
@@ -15,7 +20,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.Build or RequireType.AutomateConstruction, int id) => About(id, type, NameOf(id)),
             (RequireType.AssignWorker, AssignWorkerRequireData work) => About(work.Construction, type, NameOf(work.Construction), max),
             (RequireType.UpgradeMachine, UpgradeMachineData machine) => About(machine.Construction, type,
-                Localisation.Get($"Name_Machine/{TypeOf(machine.Construction)}_{machine.Machine}"), NameOf(machine.Construction), max),
+                Localisation.Get($"Name_Machine/{TypeOf(machine.Construction)}_{machine.Machine}"), NameOf(machine.Construction), max) with { Picture = $"{Machine}/{TypeOf(machine.Construction)}_{machine.Machine}" },
             (RequireType.Evolve, EvolveBaseDuringData evolve) => About(evolve.Construction, type, Localisation.Get($"Name_Construction/{TypeOf(evolve.Construction)}"), evolve.Value),
             (RequireType.MarketOpen, int id) => new(Text(type, NameOf(Row(id)?.Product)), BuildingIcon(ConstructionType.Market)),
 

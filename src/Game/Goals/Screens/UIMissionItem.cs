@@ -188,7 +188,7 @@ public abstract class UIMissionItem : MonoEngine
         _named = goal.Building;
         _site = MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? _named : null;
         var building = goal.Building != null || !_isAlike ? goal.Building : Beside;
-        imgMission.CutsShadow = _showsBuilding && building != null;
+        imgMission.CutsShadow = _showsBuilding && building != null && !goal.IsOfMachine;
         imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(building!, LookAhead(building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         // A portrait has a frame of its own; within this one he needs none, and stands on its edge.
