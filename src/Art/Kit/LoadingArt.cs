@@ -38,7 +38,7 @@ public static partial class LoadingArt
     [
         (-1440, 1236, 0.5, Buildings.Cottage, 2, Pal.Red), (-830, 1226, 0.48, Buildings.Longhouse, 2, null), (-215, 1232, 0.5, Buildings.Cottage, 2, Pal.Teal),
         (1210, 1234, 0.5, Buildings.Longhouse, 2, Pal.Red), (1800, 1226, 0.48, Buildings.Roundhouse, 2, null), (2500, 1236, 0.5, Buildings.Cottage, 2, Pal.Teal),
-        (408, 1252, 0.5, Buildings.Cottage, 2, null), (676, 1250, 0.5, Buildings.Cottage, 2, Pal.Red),
+        (232, 1318, 0.86, Buildings.Cottage, 2, Pal.Teal), (862, 1318, 0.86, Buildings.Longhouse, 2, Pal.Orange), (388, 1338, 0.94, Buildings.Longhouse, 2, Pal.Red), (716, 1340, 0.94, Buildings.Cottage, 2, null),
         (-1650, 1370, 1.15, Buildings.Farmhouse, 3, Pal.Straw), (-1130, 1340, 0.95, Buildings.Roundhouse, 2, Pal.Orange), (-470, 1372, 1.2, Buildings.Canteen, 2, null),
         (1520, 1376, 1.25, Buildings.Cottage, 3, null), (2120, 1338, 0.95, Buildings.Longhouse, 3, Pal.Orange), (2700, 1370, 1.15, Buildings.Cottage, 3, Pal.Red),
     ];
@@ -175,7 +175,6 @@ public static partial class LoadingArt
             new(-350, 74), new(-362, 0)),
             Pal.Wood, 10);
         p.Line(G.Curve(new(-340, -14), new(-100, -24), new(160, -20), new(338, -12)), Pal.Wood.Shade, 5).Line(G.Curve(new(-336, 38), new(-60, 34), new(200, 40), new(336, 34)), Pal.Wood.Shade, 5);
-        foreach (int x in new[] { -318, 318 }) p.Fill(G.Circle(x, -38, 9), Pal.Iron.Deep).Fill(G.Circle(x, 48, 9), Pal.Iron.Deep);
         p.Fill(G.Round(0.8, new(-366, -66), new(-300, -106), new(-160, -112), new(0, -124), new(170, -112), new(300, -106), new(366, -66), new(330, -44), new(296, -62),
             new(240, -70), new(196, -44), new(150, -66), new(40, -76), new(-10, -62), new(-70, -76), new(-170, -70), new(-214, -40), new(-262, -66), new(-322, -46)),
             Pal.Snow.Light);
