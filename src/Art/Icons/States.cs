@@ -70,15 +70,22 @@ public static class States
     /// <summary>What a pile becomes: a mountain of all that a village makes.</summary>
     static Pic Mountain()
     {
-        const int rows = 6;
-        const double wide = 66, high = 46;
+        const int rows = 7;
+        const double wide = 56, high = 41, half = rows * wide / 2 + 34;
         string[] goods = ["Wood", "Honey", "Plank", "Wheat", "Cloth", "Stone", "ClayPot", "Firewood", "Potato", "Wood", "WoodenBarrel", "Rope", "Hide", "Plank", "Corn", "Wood", "Wool", "Stone",
             "Grape", "Firewood", "Honey", "Wood", "Food", "Plank", "Wheat", "Wood", "Cloth"];
-        var p = new Pic().Add(new Pic().Fill(G.Round(0.3, new(-rows * wide / 2, -16), new(0, -rows * high), new(rows * wide / 2, -16)), Pal.Wood.Deep).Outline(4), 0, 0);
+        var sledge = new Pic().Line(G.Curve(new(half, 40), new(-half, 40), new(-half - 34, 26), new(-half - 36, 0)), Pal.Red.Base, 13);
+        foreach (var x in new[] { -0.7, 0, 0.7 }) sledge.Rod(new(x * half, 6), new(x * half, 36), 13, Pal.DarkWood);
+        var p = new Pic().Fill(G.Ellipse(14, 46, half + 30, 15), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0);
         var next = 0;
         for (var row = 0; row < rows; row++)
             for (var i = 0; i <= row + 1; i++)
-                p.Add(Studio.Good(goods[next % goods.Length]), (i - (row + 1) / 2.0) * wide, (row - rows) * high + 10 + next % 3 * 5, turn: next++ * 37 % 25 - 12, scale: 0.74);
+            {
+                var (x, y) = ((i - (row + 1) / 2.0) * wide, (row - rows) * high + 10 + next % 3 * 4);
+                // Each lies in the shade of what is heaped on it.
+                if (row > 0) p.Fill(G.Ellipse(x, y - 8, 42, 36), Pal.Ink, 0.34, solid: false);
+                p.Add(Studio.Good(goods[next % goods.Length]), x, y, turn: next++ * 37 % 25 - 12, scale: 0.74);
+            }
         return p;
     }
 
