@@ -108,9 +108,10 @@ sealed class ResultArena(bool isWon) : Graphic
 {
     /// <summary>
     /// World units in the window's height, and how far above its middle the rail stands, as a part of it: behind the heroes' heads. The ring is so far below it.
+    /// Upright the rail is lower, so that no post looks out between them.
     /// </summary>
-    readonly record struct Sight(float High, float Foot, float Ring);
-    static readonly Sight Wide = new(9.6f, -0.01f, 2.6f), Upright = new(15.5f, 0.27f, 2.6f);
+    readonly record struct Sight(float High, float Foot, float Ring, float Lower);
+    static readonly Sight Wide = new(9.6f, -0.01f, 2.6f, 0), Upright = new(15.5f, 0.27f, 2.6f, 0.36f);
     static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF");
     /// <summary>Those who fought are looked at: the others are darker and out of focus, painted once to each side.</summary>
     static readonly Color Aside = Color.Hex("#7F78B8");
@@ -137,7 +138,7 @@ sealed class ResultArena(bool isWon) : Graphic
     {
         if (_ground is not { } ground || _rail is not { } rail) return;
         var (place, size, isWide) = (painter.Transform, Object.Parent!.Rect.Size, WidePage.IsWide);
-        var (high, foot, ring) = isWide ? Wide : Upright;
+        var (high, foot, ring, lower) = isWide ? Wide : Upright;
         var unit = size.Y / high;
         var scale = unit / Sprite.PixelsPerUnit;
         // Where the heroes are.
@@ -164,7 +165,7 @@ sealed class ResultArena(bool isWon) : Graphic
             foreach (var (before, aside) in Blur.Index())
                 Put(seen, at.X + aside.X, at.Y + aside.Y, (one.Light * Aside).WithAlpha(1f / (before + 1)), Onlookers.Size, one.IsOurs);
         }
-        for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
+        for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot - lower, Color.White);
         painter.Transform = place;
     }
 }
