@@ -144,7 +144,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
 
     /// <summary>What is in it for sure.</summary>
     string Holds => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().FirstOrDefault() is { } gear
-        ? Localisation.Get("Shop/HoldsOnly", gear.Value.Show(), Localisation.Get($"{gear.Rarity}")) : "";
+        ? Localisation.Get("Gear/Holds", gear.Value.Show(), Localisation.Get($"{gear.Rarity}")) : "";
 
     void Look()
     {
