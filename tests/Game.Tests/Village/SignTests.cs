@@ -74,6 +74,24 @@ public sealed class SignTests
         void Bring(double value) => DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = price.Type, Value = value });
     }
 
+    /// <summary>A sawmill with all its jobs said nothing for days, while clay for fifteen times the logs lay about.</summary>
+    [Fact]
+    public void With_all_jobs_open_levels_still_call_where_heaps_buy_what_is_scarce()
+    {
+        using var village = new LivingVillage(8);
+        var (workshop, price) = LivingVillage.Buildings.All.Where(static building => building is { Save.Lock: false, Entity.Product: not null, UpgradeMachine: not null })
+            .Select(static building => (building, Price: building.UpgradeMachine!.GetConsume(0)?.Data as MaterialData)).First(static one => one.Price is { } good && good.Type != one.building.Entity.Product!.Type);
+        var sign = workshop.Ui!.notifications.OfType<UINotificationCheapLevelsConstruction>().Single();
+        price!.Save.Value = 1e9;
+        Assert.False(sign.IsNotification);
+        foreach (var place in workshop.Save.Positions) place.Lock = false;
+        workshop.Entity.Product!.Save.Value = 1;
+        workshop.UpgradeMachine!.Upgrade(0);
+        Assert.True(sign.IsNotification);
+        DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = workshop.Entity.Product.Type, Value = 1e10 });
+        Assert.False(sign.IsNotification);
+    }
+
     [Fact]
     public void Names_wait_until_somebody_points_or_comes_closer_and_none_lies_on_another()
     {

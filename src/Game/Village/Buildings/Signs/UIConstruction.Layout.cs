@@ -68,5 +68,6 @@ partial class UIConstruction
         yield return new UINotificationUpgradeConstruction();
         yield return new UINotificationNewConstruction();
         yield return new UINotificationNewWorkerConstruction();
+        yield return new UINotificationCheapLevelsConstruction();
     }
 }

@@ -102,12 +102,85 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
     }
 }
 
+/// <summary>Levels of a machine are to be had.</summary>
+public abstract class UINotificationLevelsConstruction : UINotificationConstruction
+{
+    /// <summary>Levels that take no more than such a share of what lies in the store, and add so much to the work, are worth a call by themselves.</summary>
+    protected const double Trifle = 0.1, Worthwhile = 0.25;
+
+    public override string NameIcon => "NewWorker";
+
+    protected string Promise(double gain) => Localisation.Get("Bubble/Cheap", $"{100 * gain:0}", construction.Entity.Product?.Type.ToNameText() ?? Localisation.Get("Name_Stat/Profit"));
+
+    /// <summary>What a level adds to the work.</summary>
+    protected double GainOf(MachineConstructionEntity level) =>
+        level.Reward is { Type: StatType.Profit or StatType.TimeWork } more ? Math.Abs(UtilityHelper.Calculator(more, 1) / construction.Data.GetExtras(more.Type)) : 0;
+}
+
+/// <summary>All jobs are open, and much more of what is scarce could be made for a trifle of what lies in heaps.</summary>
+public sealed class UINotificationCheapLevelsConstruction : UINotificationLevelsConstruction
+{
+    Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+    Event<int> evtUpgradeDoneConstruction = null!;
+    /// <summary>What each machine takes until it is worth it.</summary>
+    readonly List<MaterialData> _prices = [];
+
+    public override string Word => Promise(Worthwhile);
+
+    protected override void Listen()
+    {
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear(EventID.ConstructionNewWorkPosition, Reckon);
+        Hear(evtUpgradeMachineConstruction, upgraded => OnChange(upgraded.Construction));
+        Hear(evtUpgradeDoneConstruction, OnChange);
+        Reckon();
+    }
+
+    protected override bool Wants()
+    {
+        if (construction.Entity.Product is not { } made) return false;
+        foreach (var price in _prices)
+            if (price.Value <= Trifle * price.Save.Value && made.Save.Value < price.Save.Value) return true;
+        return false;
+    }
+
+    void OnChange(int id)
+    {
+        if (id == construction.Save.Id) Reckon();
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (_prices.Count > 0 && (type == construction.Entity.Product!.Type || _prices.Exists(price => price.Type == type))) Check();
+    }
+
+    void Reckon()
+    {
+        _prices.Clear();
+        if (construction.Entity.Product is not null && construction.Save.IsOpenAllPosition)
+            foreach (var (machine, level) in construction.Save.Machines)
+                if (!construction.Save.WaitsForTier(machine) && PriceOf(construction.Entity.Machine[machine], level, construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData) is { } price) _prices.Add(price);
+        Check();
+    }
+
+    /// <summary>None where the way there takes another good as well, or waits for a tier.</summary>
+    MaterialData? PriceOf(List<MachineConstructionEntity> levels, int level, MaterialData? next)
+    {
+        if (next is null) return null;
+        var (sum, gain) = (0.0, 0.0);
+        for (var i = level; i < levels.Count && levels[i].Tier <= construction.Save.Tier && levels[i].Loot.Data is MaterialData good && good.Type == next.Type; i++)
+        {
+            (sum, gain) = (sum + good.Value * next.Value / levels[level].Loot.Value, gain + GainOf(levels[i]));
+            if (gain >= Worthwhile) return new() { Type = next.Type, Value = sum };
+        }
+        return null;
+    }
+}
+
 /// <summary>A machine's next step of ten levels opens places for more villagers.</summary>
-public sealed class UINotificationNewWorkerConstruction : UINotificationConstruction
+public sealed class UINotificationNewWorkerConstruction : UINotificationLevelsConstruction
 {
     const int Step = 10;
-    /// <summary>Levels up to that step that take no more than such a share of what lies in the store, and add so much to the work, are worth a call by themselves.</summary>
-    const double Trifle = 0.1, Worthwhile = 0.25;
 
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<int> evtUpgradeDoneConstruction = null!, evtBuildConstruction = null!, evtBuildDoneConstruction = null!;
@@ -116,11 +189,9 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     /// <summary>Of all those levels.</summary>
     double _sum, _gain;
 
-    public override string NameIcon => "NewWorker";
     /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere, nor for less. More beds find him none.</summary>
     public override bool HasBubble => _isTrifle || OpensJob;
-    public override string Word => OpensJob ? base.Word : Localisation.Get("Bubble/Cheap", $"{100 * _gain:0}",
-        construction.Entity.Product?.Type.ToNameText() ?? Localisation.Get("Name_Stat/Profit"));
+    public override string Word => OpensJob ? base.Word : Promise(_gain);
 
     internal bool OpensJob => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
         && SOConstruction.Instance is { FreePlaces: 0 } buildings && NextJob.Cheapest(buildings)?.Place == construction;
@@ -173,7 +244,7 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
         for (var i = level; i < next; i++)
         {
             _sum += levels[i].Loot.Data is MaterialData good && good.Type == price.Type ? good.Value * price.Value / levels[level].Loot.Value : double.PositiveInfinity;
-            if (levels[i].Reward is { Type: StatType.Profit or StatType.TimeWork } more) _gain += Math.Abs(UtilityHelper.Calculator(more, 1) / construction.Data.GetExtras(more.Type));
+            _gain += GainOf(levels[i]);
         }
     }
 
