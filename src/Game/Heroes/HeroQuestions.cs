@@ -12,6 +12,8 @@ static class HeroQuestions
     const char Star = '*';
     /// <summary>So few levels are soon had.</summary>
     const int FewLevels = 4;
+    /// <summary>Nobody misses such a share of it.</summary>
+    const double Trifle = 0.1;
 
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
     public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
@@ -88,8 +90,12 @@ static class HeroQuestions
 
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
-    /// <summary>A star opens levels, so it helps whoever is of use and has none left, or will soon need them in the next fight. The elixir isn't for others first.</summary>
-    public static bool NeedsStar(Hero hero) => IsWorthStar(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0));
+    /// <summary>
+    /// A star opens levels, so it helps whoever is of use and has none left, or will soon need them in the next fight. Where it takes next to nothing of what
+    /// others need for theirs, it needn't wait.
+    /// </summary>
+    public static bool NeedsStar(Hero hero) => IsWorthStar(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0)
+        || hero.StarUpEntity.MaterialRequirement.TrueForAll(static good => good.Value <= Trifle * good.Save.Value));
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
 
     /// <summary>He fights, and what lies unspent would make him clearly stronger.</summary>
@@ -97,6 +103,9 @@ static class HeroQuestions
 
     /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
     public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (NeedsStar(hero) || LevelUp(hero) && Fights(hero));
+
+    /// <summary>He leads a building here, stays at home and was forgotten: many levels would take next to nothing of the elixir.</summary>
+    public static bool IsForgotten(Hero hero) => hero.HeroEntity!.Job != Job.Garden && !Fights(hero) && LevelUp(hero) && hero.CountLevelsWithinReach(Trifle) > FewLevels;
 
     /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
     public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true));

@@ -144,7 +144,7 @@ public sealed class UILevelUpHero : MonoEntity
         // In the garden it says what the next hold gives.
         var isStopped = _why is not null && _hero.Fighter is not null;
         var isLast = !isStopped && paid is not null && _hero.CountLevelsWithinReach() <= 1;
-        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || LevelsAtOnce > 1));
+        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || LevelsAtOnce > 1 && !IsNewFriend));
         _hold.Arguments = [isLast ? Math.Floor(paid!.Save.Value - paid.Value).Show() : LevelsAtOnce];
         // Whoever is too weak for the team rises until he isn't.
         _hold.Key = isStopped ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : IsWeaker && _told != _hero ? "Hero/HoldButton" : "Hero/HoldLevels";

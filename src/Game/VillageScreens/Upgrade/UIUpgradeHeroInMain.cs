@@ -87,12 +87,15 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
             return;
         }
         imgIconBonus.Sprite = Sprites.Find("ConstructionIcon", $"{_construction.Entity.Type}");
-        (txtTitleBonus.Text, txtBonus.Text) = (Localisation.Get($"Hero_Name/{Hero.HeroEntity.Id}"),
+        var name = Localisation.Get($"Hero_Name/{Hero.HeroEntity.Id}");
+        (txtTitleBonus.Text, txtBonus.Text) = (IsForgotten ? Localisation.Get("Hero/Forgotten", name) : name,
             UINewHero.Gives(new StatData(skill, Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill)), _construction.Entity));
     }
 
-    /// <summary>The same that calls among the heroes: a cheap level could always be had.</summary>
-    void SetNoti() => objNoti.Active = IsOpen && HeroQuestions.IsDue(Hero);
+    bool IsForgotten => IsOpen && HeroQuestions.IsForgotten(Hero);
+
+    /// <summary>The same that calls among the heroes, and whoever leads this building and is looked for nowhere else.</summary>
+    void SetNoti() => objNoti.Active = IsOpen && HeroQuestions.IsDue(Hero) || IsForgotten;
 
     void OnChange(int hero)
     {
@@ -101,7 +104,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
 
     void OnMaterialChange(MaterialType type)
     {
-        if (type is MaterialType.YellowStar or MaterialType.RedStar) SetNoti();
+        if (type is MaterialType.YellowStar or MaterialType.RedStar) Render();
     }
 
     /// <summary>Somebody asks for whom the building waits.</summary>
