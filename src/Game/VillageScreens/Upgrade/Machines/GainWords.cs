@@ -83,7 +83,7 @@ static class GainWords
     }
 
     /// <summary>How much more is made in a minute, or on a hunt, once such a part is added.</summary>
-    static double More(BaseConstruction building, StatData stat, double? part) => IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share
+    internal static double More(BaseConstruction building, StatData stat, double? part) => IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share
         ? With(now, stat, share) - now : 0;
 
     /// <summary>What such a part adds, in goods where the building makes some.</summary>

@@ -9,6 +9,8 @@ sealed class HoldLimit
     const double Share = 0.5;
     /// <summary>What takes less of the store than this is cheap, however much cheaper it was before.</summary>
     const double Trifle = 0.1;
+    /// <summary>What takes so long to make up for its price isn't bought by the dozen.</summary>
+    static readonly TimeSpan Long = TimeSpan.FromHours(6);
 
     double _read, _stock, _kept;
     /// <summary>So many levels lead to something worth more than half the store.</summary>
@@ -47,19 +49,22 @@ sealed class HoldLimit
     /// <summary>Nobody means to pay many times what he read on the button.</summary>
     public bool IsDearer(MaterialData next) => next.Value >= Dearer * _read && next.Value > Trifle * next.Save.Value;
 
+    internal static bool IsSlow(TimeSpan paysBack) => paysBack > Long;
+
     /// <summary>Why the next level had better wait for another press; nothing if it needn't. What he holds for may take more than half.</summary>
-    public string? Of(MaterialData next, int levels)
+    public string? Of(MaterialData next, int levels, TimeSpan paysBack)
     {
-        if (next.Type == _told || WhyWait(next, levels) is not { } why) return null;
+        if (next.Type == _told || WhyWait(next, levels, paysBack) is not { } why) return null;
         _told = next.Type;
         return why;
     }
 
-    string? WhyWait(MaterialData next, int levels)
+    string? WhyWait(MaterialData next, int levels, TimeSpan paysBack)
     {
         var left = next.Save.Value - next.Value;
         if (left < _kept) return Localisation.Get("Machine/Kept", next.Type.ToNameText(), BuildText.Name(Fire!.Entity), Fire.Save.Tier + 2);
         if (_burnsOn && !BurnsOn(next)) return Localisation.Get("Machine/Burns", next.Type.ToNameText());
+        if (levels >= _aim && IsSlow(paysBack)) return Localisation.Get("Machine/Slow", GoodsPace.Last(paysBack));
         return levels >= _aim && left < (1 - Share) * _stock ? Localisation.Get("Machine/Half", next.Type.ToNameText()) : null;
     }
 

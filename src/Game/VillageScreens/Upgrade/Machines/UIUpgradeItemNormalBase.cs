@@ -180,7 +180,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (wasAsked && !_isAsked) return SheetPlace.IsTaskBeside ? "" : Localisation.Get("Machine/TaskDone");
         // What a task or a lesson wants is worth all that there is.
         if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
-        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!, _level - _levelCache);
+        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!, _level - _levelCache, PaysBack);
         _isAsking = true;
         return goal;
     }
@@ -250,8 +250,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
     internal virtual bool IsNeeded => false;
 
-    /// <summary>Levels of a home that bring nothing but a little more sleep can be had, and nobody is advised to.</summary>
-    internal bool LeadsOn => _construction.Entity.Type != ConstructionType.Generator || _isAsked || NextRoom.IsNear(_construction);
+    /// <summary>Levels of a home that bring nothing but a little more sleep can be had, and such as pay for themselves only after hours; nobody is advised to.</summary>
+    internal bool LeadsOn => _isAsked || (_construction.Entity.Type == ConstructionType.Generator ? NextRoom.IsNear(_construction) : !HoldLimit.IsSlow(PaysBack));
+
+    /// <summary>When a level that takes what is made here has made as much itself; at once where it takes something else.</summary>
+    TimeSpan PaysBack => IsPriced && MaterialRequire is { } price && price.Type == _construction.Entity.Product?.Type && _current.Reward is { } gain
+        && GainWords.More(_construction, gain, GainWords.ShareOf(_construction, gain)) is > 0 and var more ? TimeSpan.FromMinutes(price.Value / more) : default;
 
     /// <summary>What waits further on gives way to what is said now.</summary>
     protected virtual void ShowAhead(bool isShown) { }
