@@ -56,6 +56,15 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(Save.Worker.Alive.Count, Save.Mission.List[asked].Process);
     }
 
+    [Fact]
+    public void Two_surprises_in_a_row_are_never_the_same()
+    {
+        foreach (var plot in (int[])[2, 8, 10, 12]) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        _run.Run(0.5);
+        var drawn = Enumerable.Range(0, 100).Select(static _ => SORandomConstructionProductUnlock.Instance!.Random()).ToArray();
+        Assert.All(drawn.Zip(drawn.Skip(1)), static two => Assert.NotEqual(two.First, two.Second));
+    }
+
     /// <summary>Somebody has just sent a potter to make the first pots.</summary>
     [Fact]
     public void No_surprise_does_the_work_that_a_task_asks_for()

@@ -7,6 +7,8 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
 
     readonly List<MaterialType> _randomMaterials = [];
     readonly List<float> _randomMaterialRatio = [];
+    /// <summary>What was drawn last: two baskets of the same are no surprise.</summary>
+    MaterialType? _last;
     Event<int> evtBuildDoneConstruction = null!;
 
     /// <summary>For those who know no scene.</summary>
@@ -29,8 +31,9 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
     public MaterialType Random()
     {
         var drawn = MathExtension.RandomIndexRate([.. _randomMaterials.Zip(_randomMaterialRatio,
-            static (good, ratio) => DataManager.Save.Mission.IsAsked(good) ? 0 : ratio / (1 + MinutesInStore(good)))]);
-        return drawn != -1 ? _randomMaterials[drawn] : FirstProduct();
+            (good, ratio) => good == _last || DataManager.Save.Mission.IsAsked(good) ? 0 : ratio / (1 + MinutesInStore(good)))]);
+        _last = drawn != -1 ? _randomMaterials[drawn] : FirstProduct();
+        return _last.Value;
     }
 
     public void OnBuildDoneConstruction(int id)
