@@ -168,7 +168,7 @@ public sealed class UISuggestTutorial : TutorialPart
         // Above an upright sheet stands the building of which they speak, and no buttons.
         ReadOnlySpan<Rect> places = [OnTop(size, isAlone: true), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
         foreach (var place in places)
-            if (!place.Overlaps(window) && hand?.Overlaps(place) != true) return place;
+            if (!place.Overlaps(window) && hand?.Overlaps(place) != true && Leader?.Overlaps(place) != true) return place;
         return target is { } at ? ByHand(at, size) : places[1];
     }
 
