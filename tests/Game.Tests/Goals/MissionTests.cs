@@ -458,39 +458,6 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void While_a_task_has_to_wait_a_hero_a_few_fights_away_takes_its_place()
-    {
-        var line = _run.Find<UIButtonNextMission>()!;
-        Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
-        // Everything is dear now.
-        foreach (var mission in Save.Mission.List) mission.Received();
-        var last = Save.Mission.Table!.Data.FindLastIndex(static task => task.Mission.Type == RequireType.Build);
-        var other = Save.Mission.Table!.Data.FindLastIndex(last - 1, static task => task.Mission.Type == RequireType.Build);
-        foreach (var open in new[] { other, last }) (Save.Mission.List[open].State, Save.Mission.List[open].Process) = (MissionState.Process, 0);
-        Save.Mission.ForceFix();
-        _run.Run(2);
-        Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
-
-        Save.UnlockFeature.Unlock(FeatureUnlockType.Campaign);
-        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 3;
-        _run.Run(2);
-        Assert.Equal((false, true), (line._row.Object.Active, line._newcomer.Active));
-        Assert.Equal("Campaign battles to win first: 5", line._txtFights.Text);
-
-        // Two defeats say that it is not his time yet.
-        Save.BattleMap.Defeats = 2;
-        _run.Run(2);
-        Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
-
-        // Nor does he hide the last task of all.
-        Save.BattleMap.Defeats = 0;
-        Save.Mission.Received(other);
-        _run.Run(2);
-        Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
-        Assert.Empty(_run.Errors);
-    }
-
-    [Fact]
     public void A_machine_that_waits_for_its_building_can_be_raised_only_when_the_building_can()
     {
         var table = Save.Mission.Table!.Data;

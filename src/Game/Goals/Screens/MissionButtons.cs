@@ -62,24 +62,9 @@ static class MissionButtons
                 MissionRows.Prize(out row.uiReward, gain * most, 100, 0.68f, Align.MiddleRight).At(Align.MiddleRight, -right),
                 go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
                 Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
-            Newcomer(button, LineWidth, picture),
             Call(button),
             button._fight = Ui.Button("Green", "Mission/NextFight", ToFights, 520).Named("NextFight").At(Align.MiddleCenter));
         return button;
-    }
-
-    /// <summary>A hero who would come along, in the same line as a task.</summary>
-    static SceneObject Newcomer(UIButtonNextMission button, float width, float picture)
-    {
-        const float right = 230;
-        var line = Ui.Picture("Kit/Panel", "Newcomer").Size(width, button._size.Y).Keep(out button._newcomer).With(new NightPaper(), new Button { Clicked = ToFights }).With(
-            Kit.Framed(Ui.Picture("Hero/0", "Face").Keep(out button._face), picture).At(Align.MiddleLeft, 14),
-            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out button._txtName).Fill(picture + 34, 58, right, 12),
-            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Soft))
-                .Keep(out button._txtFights).Fill(picture + 34, 14, right, 74),
-            Ui.Button("Green_Small", "Battle/Fight", ToFights, 164).Named("ToFights").Keep(out button._toFights).At(Align.MiddleRight, -16));
-        line.Active = false;
-        return line;
     }
 
     static void ToFights() => UISelectMap.Open();

@@ -34,10 +34,6 @@ public sealed class UIButtonNextMission : UIButtonItem
     (int Chapter, int Tasks, double Promised) _gifted = (-1, 0, 0);
     internal ProgressBar _way = null!;
     internal Label _txtWay = null!;
-    /// <summary>In place of a task that has to wait: a hero who is a few fights away.</summary>
-    internal SceneObject _newcomer = null!, _toFights = null!;
-    internal Image _face = null!;
-    internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1, _offered = -1;
     (int Task, double Until) _former = (-1, double.NegativeInfinity);
@@ -108,8 +104,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isKnown = TutorialManager.Instance.Save.Has(Lesson.FirstTask);
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
-        ShowNewcomer(next);
-        (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0 && !_newcomer.Active, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
+        (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
         ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
@@ -159,19 +154,6 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>After so many tasks comes the next gift.</summary>
     static int NextGift => DataManager.Base.Map.DataNormal.MissionMilestone is var chapters && DataManager.Save.MissionNormal.CurrentMilestone is var chapter
         && chapter < chapters.Count - 1 ? chapters[chapter].Milestone : Missions.List.Count;
-
-    /// <summary>He stays until something new can be built, or the line would change with every log.</summary>
-    void ShowNewcomer(int next)
-    {
-        // Before the last task of a chapter the bar above speaks of that.
-        var isWaiting = next >= 0 && Missions.Process != NextGift - 1 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process
-            && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
-        var found = isWaiting && UIBattleResult.Ticket.IsEnough() ? Newcomer.Find() : null;
-        _newcomer.Active = found is not null;
-        if (found is not { } hero) return;
-        _face.Sprite = Sprites.Find("Hero", $"{hero.Hero}");
-        (_txtName.Text, _txtFights.Text) = (Localisation.Get("Mission/Newcomer", Localisation.Get($"Hero_Name/{hero.Hero}")), Localisation.Get("Mission/NewcomerIn", hero.Fights));
-    }
 
     /// <summary>Green is the way to what can be begun.</summary>
     void Weigh(int task)
