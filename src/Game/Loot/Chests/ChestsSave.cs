@@ -4,6 +4,8 @@ public class ChestsSave : BaseDataSave
     public DateTime LastFreeOpenTime;
     /// <summary>Openings for advertisements that are left until the next free one.</summary>
     public int AdsAvailable;
+    /// <summary>Large ones that the player has seen open.</summary>
+    public int LargeSeen;
 
     public TimeSpan FreeOpenTime => LastFreeOpenTime - DateTimeManager.NowUtc;
     public bool FreeAvailable => FreeOpenTime <= TimeSpan.Zero;
@@ -11,6 +13,12 @@ public class ChestsSave : BaseDataSave
     protected virtual int AdsPerReset => DataManager.Live.Config.NumberAdsChestPerReset;
     protected virtual Location Reason => Location.Chest;
     protected virtual string Source(ChestType type) => type.ToString();
+
+    public void SeeLarge()
+    {
+        LargeSeen++;
+        Dirty();
+    }
 
     /// <summary>Pays for a chest; its contents are granted elsewhere.</summary>
     public void Open(ChestOpenOption option, ChestType type)

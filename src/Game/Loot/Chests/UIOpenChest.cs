@@ -1,6 +1,9 @@
 /// <summary>Opens a chest of the main game.</summary>
 public sealed class UIOpenChest : UIOpenCards
 {
+    /// <summary>So many large ones are worth the time that they take.</summary>
+    const int Large = 2;
+
     SOLootNewHero _lootNewHero = null!;
 
     [Template("Views/UIOpenChest")]
@@ -9,11 +12,14 @@ public sealed class UIOpenChest : UIOpenCards
     /// <summary>The first chests are worth every tap.</summary>
     static bool IsKnown => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
 
-    protected override bool IsSmall(object data, List<LootData> cards) => IsKnown && ((ChestOpenData)data).Chest.Type < ChestType.Rare && !cards.Exists(IsStranger);
+    protected override bool IsSmall(object data, List<LootData> cards) => IsKnown && (!IsLarge(data) || DataManager.Save.ChestNormal.LargeSeen > Large) && !cards.Exists(IsStranger);
+
+    static bool IsLarge(object data) => ((ChestOpenData)data).Chest.Type >= ChestType.Rare;
 
     protected override (List<LootData>, string) Open(object data)
     {
         var open = (ChestOpenData)data;
+        if (IsLarge(data)) DataManager.Save.ChestNormal.SeeLarge();
         if (_btnSkip is { } skip) skip.Active = IsKnown;
         // Chests of several kinds can hold pieces of the same hero.
         return (open.Loot.Where(static loot => loot.Type is LootType.Material or LootType.HeroFragment).Merge(), open.Chest.Type.ToString());
