@@ -25,7 +25,7 @@ public class WorkerWindowTests
 
         row.RemoveWorker();
         village.Run.Run(0.1);
-        Assert.True(row._card.Building._imgIcon!.Object.Rect.Size is { X: > 100, Y: > 100 }, "The house stays on its card.");
+        Assert.True(row._card._house.Object.Rect.Size is { X: > 100, Y: > 100 }, "The house stays on its card.");
         Assert.Equal(places - 1, mill.Actors.Count);
         Assert.Equal(free - places + 1, LivingVillage.Villagers.Count(static villager => villager.Save.Free));
         Assert.Equal(PickerState.Unassigned, row.Actors[^1].State);

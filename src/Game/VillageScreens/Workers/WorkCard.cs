@@ -12,13 +12,13 @@ sealed class WorkCard
     internal const int Most = 4;
     static readonly Color Evening = Color.Hex("#A49EE0"), Night = Color.Hex("#7C80CC"), Asleep = Color.Hex("#A3A8E4"), Empty = Color.Hex("#A9B4DE");
 
-    internal readonly UIIconConstruction Building = new();
     internal SceneObject People = null!;
     internal Label Says = null!;
     Label _name = null!, _places = null!;
     SceneObject _plate = null!;
-    internal Image _land = null!;
+    internal Image _land = null!, _house = null!;
     Image _ground = null!, _light = null!;
+    BaseConstruction _building = null!;
     Vector2 _size = new(458, 440);
     /// <summary>How large people are, and where the first of them stands.</summary>
     float _scale = 1, _left;
@@ -28,9 +28,9 @@ sealed class WorkCard
         var made = card = new();
         made.People = Ui.Row(0).Named("Places");
         return Ui.Picture("Kit/Well", "Workplace").Keep(out made._ground).With(
-            Ui.Picture("Kit/Yard", "View").Keep(out made._land).With(made.Building, new Button { Feedback = Feedback.None }).Fill(Rim, Rim, Rim, Rim).With(
+            Ui.Picture("Kit/Yard", "View").Keep(out made._land).With(new Button { Clicked = made.Visit, Feedback = Feedback.None }).Fill(Rim, Rim, Rim, Rim).With(
                 Ui.Still("Effect/Glow", "Light").Keep(out made._light).Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70),
-                Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
+                Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made._house) = (true, true, false, house)),
                 Ui.Still("Kit/Counter", "Plate").Keep(out made._plate),
                 Ui.Text("", 33).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 21)),
                 Ui.Still("Kit/Counter", "Taken").Size(Plate, 50)
@@ -43,10 +43,12 @@ sealed class WorkCard
 
     public void Show(BaseConstruction building)
     {
-        Building.Set(building);
-        if (ConstructionLayout.LookOf(building) is { } look) Building._imgIcon!.Sprite = look;
+        _building = building;
+        _house.Sprite = ConstructionLayout.LookOf(building) ?? Sprites.Find("ConstructionIcon", $"{building.Entity.Type}");
         _name.Text = BuildText.Name(building.Entity);
     }
+
+    void Visit() => Way.To(Way.Look(_building))();
 
     /// <summary>What is told of the place stands on a dark plate, as roofs reach up to it.</summary>
     public void Say(string text, Color color)
@@ -69,7 +71,7 @@ sealed class WorkCard
     public void Light(bool isWanted, bool isLit)
     {
         _ground.Sprite = Sprites.Find(isWanted ? "Kit/Well_Gift" : "Kit/Well");
-        (_land.Color, Building._imgIcon!.Color, _light.Object.Active) = isLit ? (Evening, Color.White, true) : (Night, Asleep, false);
+        (_land.Color, _house.Color, _light.Object.Active) = isLit ? (Evening, Color.White, true) : (Night, Asleep, false);
     }
 
     /// <summary>The same under the sky of the hour.</summary>
@@ -93,7 +95,7 @@ sealed class WorkCard
         const float sky = 16, beside = 0.41f, most = 0.68f, small = 0.94f;
         _size = size;
         var words = isTold ? Words : sky;
-        var house = Building._imgIcon!.Object.Rect;
+        var house = _house.Object.Rect;
         (house.AnchorMin, house.AnchorMax, house.SizeDelta, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
         var row = Math.Clamp(crew, least, Most) * WorkerRows.Step;
         // Many would hide their house, if they weren't smaller.
