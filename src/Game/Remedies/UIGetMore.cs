@@ -119,7 +119,11 @@ public abstract partial class UIGetMoreBase : UIView
     void OnMaterialChange(MaterialType type)
     {
         var missing = Missing;
-        if (_data is { } lack && GetMore.IsSolved(lack)) Hide();
+        if (_data is { } lack && GetMore.IsSolved(lack))
+        {
+            // Whoever is shown something here sees it to its end.
+            if (DataManager.Save.Tutorial.CurTut == 0) Hide();
+        }
         else if (Listed(missing).Length != _price.Count) Renew();
         else
         {
