@@ -75,11 +75,17 @@ static class Solutions
         if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text);
         if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
             yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
-        if (Plot.Find() is { } plot) yield return plot;
-        if (NextRoom.NearestHome is not { } home) yield break;
+        Solution?[] beds = [Plot.Find(), NextRoom.NearestHome is { } home ? OfBed(home) : null];
+        // A few levels cost less than a new house, another tier more.
+        if (NextRoom.NearestHome is { } near && NextRoom.Of(near)!.Value.Tier <= near.Save.Tier) Array.Reverse(beds);
+        foreach (var bed in beds.OfType<Solution>()) yield return bed;
+    }
+
+    static Solution OfBed(BaseConstruction home)
+    {
         var (machine, level, tier) = NextRoom.Of(home)!.Value;
         var name = BuildText.Name(home.Entity);
-        yield return new("Stat/Slot", tier > home.Save.Tier
+        return new("Stat/Slot", tier > home.Save.Tier
             ? Localisation.Get("Missing/BedTier", name, tier + 1, level)
             : Localisation.Get("Missing/Bed", name, Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level),
             Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
