@@ -9,6 +9,7 @@ public sealed partial class UIBubbleChatItem : MonoEntity
 
     internal RectTransform _rectTransform = null!, _rectTransformBottom = null!;
     internal Label _txtMessage = null!;
+    float _tail, _aside;
 
     public UIBubbleChatItem SetMessage(string text)
     {
@@ -24,8 +25,18 @@ public sealed partial class UIBubbleChatItem : MonoEntity
 
     public UIBubbleChatItem SetBottomPositionX(float x)
     {
-        _rectTransformBottom.AnchoredPosition = _rectTransformBottom.AnchoredPosition with { X = x };
+        (_tail, _aside) = (x, 0);
+        MoveTail(x);
         return this;
+    }
+
+    void MoveTail(float x) => _rectTransformBottom.AnchoredPosition = _rectTransformBottom.AnchoredPosition with { X = x };
+
+    /// <summary>What it belongs to may still be on its way.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        KeepInside();
     }
 
     /// <summary>Beside an edge it moves over, and its tail goes on pointing at the same thing.</summary>
@@ -33,11 +44,12 @@ public sealed partial class UIBubbleChatItem : MonoEntity
     {
         if (Object.Parent is not { IsRect: true }) return;
         var seen = _rectTransform.Rect.Through(_rectTransform.Matrix);
-        var aside = Math.Max(0, Screen.Window.X + Margin - seen.Min.X) + Math.Min(0, Screen.Window.Right - Margin - seen.Max.X);
-        if (aside == 0) return;
-        Transform.Position += new Vector3(aside, 0, 0);
+        var aside = Math.Max(0, Screen.Window.X + Margin - seen.Min.X + _aside) + Math.Min(0, Screen.Window.Right - Margin - seen.Max.X + _aside);
+        if (aside == _aside) return;
+        Transform.Position += new Vector3(aside - _aside, 0, 0);
+        _aside = aside;
         var most = _rectTransform.Size.X / 2 - TailRoom;
-        SetBottomPositionX(Math.Clamp(_rectTransformBottom.AnchoredPosition.X - aside, -most, most));
+        MoveTail(Math.Clamp(_tail - aside, -most, most));
     }
 
     internal static SceneObject Build()
