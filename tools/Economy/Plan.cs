@@ -45,7 +45,7 @@ partial record Plan
     public double Heap(int chapter) => (Id, chapter) switch { (> 1, 1) => 10, (> 1, 2 or 3) => 14, _ => Treat(chapter) };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
-    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1.3, (0, _) => 1.5, (_, 0) => 3,
+    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1.3, (0, 4) => 2, (0, _) => 3, (_, 0) => 3,
         (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
