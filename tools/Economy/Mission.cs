@@ -40,15 +40,15 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                 var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long - 1 || pool == 1 && now is 1 or Long - 1 ? "Wood" : now is Long or Long + 1 && pool == 1
                     ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 if (town.Plan.Id == 0 && goal.StartsWith($"Consume;Material;{good};")) good = town.Fuel[now].Good;
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0
-                    ? Start : now > Long ? LateGift : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
+                var seconds = town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : now > Long ? LateGift : FirstGift;
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * seconds + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 // The next home is so dear by then that less would be no thanks.
                 if (town.Plan.Id == 0 && now > 0 && goal.StartsWith("Worker") && town.Buildings.Find(b => b.Site.Home && b.Site.Chapter == now + 1) is { } next)
                     goods = $"Material;Wood;{Text.Nice(next.Build.Costs[0].Amount / 2):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // Neither is a trifle for the finest home, which takes all that a night has brought.
-                if (town.Plan.Id == 0 && now >= Long && !isFire && goal.Split(';') is ["UpgradeTier", var id, var tier])
-                    goods = $"Material;Wood;{Text.Nice(Math.Max(village.Left("Wood") * LateGift, ThankYou * town.Buildings.First(b => b.Site.Id == int.Parse(id)).Tiers[int.Parse(tier) - 1].Costs[0].Amount)):0}";
+                if ((town.Plan.Id > 0 || now >= Long) && !isFire && goal.Split(';') is ["UpgradeTier", var id, var tier])
+                    goods = $"Material;Wood;{Text.Nice(Math.Max(village.Left("Wood") * Math.Max(seconds, LateGift), ThankYou * town.Buildings.First(b => b.Site.Id == int.Parse(id)).Tiers[int.Parse(tier) - 1].Costs[0].Amount)):0}";
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 // In the first village only every other fire is asked for, and brings more.
@@ -144,8 +144,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     static string Use(Town town, int now, string good, double seconds = 300) => $"Consume;Material;{good};{Text.Round(Village.At(town, now + 0.5).Made(good) * seconds):0}";
 
     /// <summary>
-    /// From the second village on the last chain asks for the dearest of the finer houses, as all others are raised on the way to it. With more of them the chain fell
-    /// behind, and found each new home built already.
+    /// From the second village on the last chain asks for one of the finer houses, the one that is soonest paid: the dearest was worth half an hour's work among tasks of
+    /// minutes. With more of them the chain fell behind, and found each new home built already.
     /// </summary>
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
     {
@@ -153,7 +153,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
         {
             // What was built here stays behind, but all sit down together once more.
             if (IsFarewell(town, now)) yield return $"Serve;{Settled(town, now)}";
-            else if (!AsksForAnyHouse(town, now) && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            else if (!AsksForAnyHouse(town, now) && Looks(now, open).MinBy(static look => look.Price) is { Goal: { } look }) yield return look;
             // Where the new home stood already, "any two houses" came right after "any two houses".
             else if (now % 2 == 1 && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";
