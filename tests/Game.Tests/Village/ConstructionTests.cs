@@ -159,11 +159,11 @@ public class ConstructionTests
         eye.Camera.Camera.Size = MainCamera.StartSize / 2;
         At(Canteen).InviteActor(Scenes.FindAll<WorkerActor>().First(), 0);
         village.Run.Run(20);
-        Assert.Equal(["Bubble"], Shown());
+        Assert.Equal(["Lack"], Shown());
         Village.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 100;
         village.Run.Run(1);
         Assert.Equal(["Bar"], Shown());
 
-        static IEnumerable<string> Shown() => At(Canteen).Positions[0].Object.Children.Where(part => part is { Active: true, Name: "Bubble" or "Bar" }).Select(part => part.Name);
+        static IEnumerable<string> Shown() => At(Canteen).Positions[0].Object.Children.Where(part => part is { Active: true, Name: "Lack" or "Bar" }).Select(part => part.Name);
     }
 }

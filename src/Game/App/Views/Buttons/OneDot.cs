@@ -22,7 +22,8 @@ sealed class OneDot(UIButtonItem[] buttons) : MonoEntity
 
     void Choose()
     {
-        var chosen = Find(static dot => dot.Kind.Stays || dot.Kind.Insists?.Invoke() == true) ?? Find(static _ => true);
+        // What one look puts out would else wait behind what goes on for hours.
+        var chosen = Find(static dot => dot.Kind.Stays || dot.Kind.Insists?.Invoke() == true) ?? Find(static dot => dot.Kind.LookedAt is not null) ?? Find(static _ => true);
         foreach (var (_, dot, light) in _dots) light.Enabled = dot == chosen;
     }
 
