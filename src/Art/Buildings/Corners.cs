@@ -441,6 +441,8 @@ public sealed partial class Ground
             // young maples lead the eye along the road round the wheat; before the last farms it rests
             ("Avenue0a", new(912, -560)),
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
+            // and snow has drifted over its ends
+            ("Mound1", new(-668, -574)), ("Mound0", new(-420, -590)), ("Mound1", new(664, -590)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),

@@ -236,7 +236,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
+    P Outlook => _map switch { 1 => new(604, 138), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(50, -124), 1 => new(2, 120), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };

@@ -11,7 +11,7 @@ public sealed partial class Ground
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
         // before the fletcher, and below the last farms
-        new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)]),
+        new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)], 1.5),
         new(210, [new(1330, 648), new(1460, 660), new(1650, 624), new(1860, 540), new(2160, 420)]),
     ];
 
@@ -36,7 +36,7 @@ public sealed partial class Ground
     ];
 
     /// <summary>Snow that only the sky lights.</summary>
-    const string Shady = "#7484D4";
+    const string Shady = "#5C80D8";
 
     void Bowl(Pic p, P mid)
     {
@@ -83,7 +83,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where a wall holds it the land is higher on one side, too.</summary>
-    static IEnumerable<Downhill> Falling => Downhills.Concat(Dykes.Select(static dyke => new Downhill(110, dyke.Way)));
+    static IEnumerable<Downhill> Falling => Downhills.Concat(Dykes.Select(static dyke => new Downhill(130, dyke.Way, 1.5)));
 
     void Falls(Pic p, Downhill brow, P mid, int seed)
     {
@@ -145,12 +145,12 @@ public sealed partial class Ground
 
     void RowsOfCabbages(Pic p, P mid)
     {
-        const int rows = 5;
+        const int rows = 4;
         for (int row = rows - 1; row >= 0; row--)
         {
             double deep = (row + 0.5) / rows, small = 1 - 0.34 * deep;
             P[] Side(double up) => [.. Enumerable.Range(0, 13).Select(i => mid + Cabbages.At(0.02 + 0.08 * i, deep) - new P(0, small * up))];
-            p.Line(G.Curve(Side(-12)), "#FFFFFF", 40 * small).Line(G.Curve(Side(-3)), Shady, 44 * small, 0.5).Line(G.Curve(Side(-1)), "#9C7A78", 38 * small);
+            p.Line(G.Curve(Side(-12)), "#FFFFFF", 40 * small).Line(G.Curve(Side(-3)), Shady, 44 * small, 0.5).Line(G.Curve(Side(-1)), "#8C5C50", 38 * small);
             int plants = (int)((Cabbages.At(1, deep) - Cabbages.At(0, deep)).Length / (56 * small));
             for (int i = 0; i < plants; i++)
                 Cabbage(p, mid + Cabbages.At((i + 0.5) / plants, deep), small * (1.2 + 0.24 * Halton(row * 10 + i + 1, 3)), Halton(row * 10 + i + 1, 2) > 0.5);
@@ -168,7 +168,7 @@ public sealed partial class Ground
     /// <summary>While the sun goes down in the west, each back and each step there has a rosy side and a blue one.</summary>
     public static Pic EveningAcres()
     {
-        const string rose = "#FFA89C", blue = "#5660DC";
+        const string rose = "#FFB090", blue = "#4044C8";
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
@@ -176,8 +176,8 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.5 - at.X / 1800, 0.25, 0.9), seed, (rose, blue));
         foreach (var (i, brow) in Falling.Index().Where(static one => one.Item.Edge[0].X < 0))
         {
-            for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.12, solid: false);
-            for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.1, solid: false);
+            for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.14, solid: false);
+            for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.15, solid: false);
         }
         // and rakes over what was mown
         for (int i = 0; i < 6; i++) Furrow(p, Mown, (i + 0.5) / 6, 0.42 / 6, 3 + i, mid, "#FFB46C", blue);

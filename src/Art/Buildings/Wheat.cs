@@ -27,17 +27,16 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.5 * wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.45 * wave), Light = Pal.Mix(ears.Light, ears.Base, -0.7 * wave) };
 
-    /// <summary>By night it is one dark mass: the moon finds the hindmost ears, and lanterns and the great fire those before them.</summary>
+    /// <summary>By night it is a warm brown, dark gold around the lanterns, and the moon finds its hindmost ears.</summary>
     internal static Pic RipeByNight() =>
-        Grown(static (along, deep) => Pal.Mix(deep > 0.97 ? Silvered : Slumbering, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
+        Grown(static (along, deep) => Windy(Pal.Mix(deep > 0.97 ? Silvered : Slumbering, Lanternlit, Ease(Shone(Tilled.At(along, deep)))), along, deep), "#000000");
 
-    /// <summary>In the evening the low sun comes over it from the west, and the fire finds what stands before it.</summary>
-    internal static Pic LastLit() =>
-        Grown(static (along, deep) => Windy(Pal.Mix(Pal.Mix(LowSun, LastSun, Ease(along)), LastGold, Math.Exp(-Math.Pow((along - 0.47) / 0.3, 2)) * (1 - deep)), along, deep), "#000000");
+    /// <summary>In the evening the low sun still finds its western end.</summary>
+    internal static Pic LastLit() => Grown(static (along, deep) => Windy(Pal.Mix(LowSun, Unlit, Ease((along - 0.02) / 0.4)), along, deep), "#000000");
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
-    static double Shone(P at) => Math.Max(Lights.Max(lamp => 0.8 * Math.Exp(-Math.Pow((at.X - lamp.X) / 150, 2) - Math.Pow((at.Y - lamp.Y) / 90, 2))),
-        0.7 * Math.Exp(-Math.Pow((at.X - 20) / 420, 2) - Math.Pow((at.Y + 600) / 90, 2)));
+    static double Shone(P at) => Math.Max(Lights.Max(lamp => 1.1 * Math.Exp(-Math.Pow((at.X - lamp.X) / 240, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2))),
+        0.4 * Math.Exp(-Math.Pow((at.X - 20) / 420, 2) - Math.Pow((at.Y + 600) / 90, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
     internal static readonly P Watch = new(-112, -668);
@@ -67,7 +66,7 @@ public sealed partial class Ground
     static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1) + 0.05 * Math.Max(0, Wave(along * 22, 2));
 
     /// <summary>Its ends are as round as the hill, and nobody has ever drawn a line there.</summary>
-    static double Ragged(double far, int seed) => 0.07 * far * far * far + 0.014 * (1 + Wave(far * 7, seed));
+    static double Ragged(double far, int seed) => 0.07 * far * far * far + 0.028 * (1 + Wave(far * 9, seed));
 
     /// <summary>From the foremost to the hindmost, as shares of the field.</summary>
     static readonly double[] Billows = [0, 0.25, 0.37, 0.54, 0.64, 0.8, 0.88, 1];
@@ -77,7 +76,9 @@ public sealed partial class Ground
     {
         double far = Billows[crest], lane = Math.Max(far, Reaped), path = 0.034 - 0.012 * lane;
         double along = wing == 0 ? double.Lerp(Ragged(far, 2), Lane(lane) - path, aside) : double.Lerp(Lane(lane) + path, 1 - Ragged(far, 5), aside);
-        return (along, Math.Max(Bay(along), far + 0.15 * Math.Sin(Math.PI * far) * Math.Sin(7 * along + 4 * far)));
+        // the wind has pressed down some of the hindmost
+        double laid = far < 1 ? 0 : 0.16 * Math.Max(0, Wave(along * 15, 3));
+        return (along, Math.Max(Bay(along), far - laid + 0.15 * Math.Sin(Math.PI * far) * Math.Sin(7 * along + 4 * far)));
     }
 
     /// <summary>The farther away, the smaller.</summary>
@@ -148,7 +149,7 @@ public sealed partial class Ground
     }
 
     /// <summary>So high the snow has drifted against its foot.</summary>
-    static double Drift(double along) => 2 + 12 * Math.Max(0, Wave(along * 26, 1));
+    static double Drift(double along) => 2 + 30 * Math.Max(0, Wave(along * 26, 1));
 
     /// <summary>Whoever reaped it was not done when the snow came: the bay in it and a strip before it lie in stubble, under snow that has not closed yet.</summary>
     static void Stubbly(Pic p, P mid)
@@ -159,6 +160,7 @@ public sealed partial class Ground
         P Snow(double at, double more) => mid + Tilled.At(at, 0) + new P(0, Math.Max(2, 30 + 22 * Wave(at * 24, 2) + 13 * Wave(at * 70, 5) + more));
         foreach (var (more, colour, strong) in new[] { (20, "#FFFFFF", 0.9), (4, Shady, 0.34), (0, "#DDBF94", 1) })
             p.Fill(G.Round(0.8, [.. along.Select(at => Snow(at, more)), .. along.Reverse().Select(at => Edge(at) - new P(0, 20))]), colour, strong, solid: false);
+        Gleanings(p, mid);
         // in the shade of the first ears
         p.Fill(G.Round(0.8, [.. along.Select(at => Edge(at) + new P(5, 13)), .. along.Reverse().Select(at => Edge(at) - new P(0, 20))]), "#6C5A9C", 0.5, solid: false);
         var (dark, pale, white) = ("", "", "");
@@ -173,6 +175,20 @@ public sealed partial class Ground
                 if (Wave(at * 30 + row, row) > 0 && root.Y < Snow(at, -16).Y) white += G.Line(root + new P(-8, 7), root + new P(8, 7));
             }
         p.Line(white, "#FFFFFF", 8).Line(dark, "#B4824C", 4).Line(pale, "#F6D894", 4);
+    }
+
+    /// <summary>Around its ends and behind it single stalks look out of the snow, the fewer the farther away.</summary>
+    static void Gleanings(Pic p, P mid)
+    {
+        var (shade, straw) = ("", "");
+        for (int i = 1; i <= 300; i++)
+        {
+            double turn = Math.PI * (1.12 * Halton(i, 2) - 0.06), far = 1 + 0.09 * Math.Pow(Halton(i, 3), 1.5);
+            P root = mid + new P(680 * Math.Cos(turn) * far, -610 - 262 * Math.Pow(Math.Max(0, Math.Sin(turn)), 0.62) * far);
+            shade += G.Line(root, root + new P(9, 4));
+            straw += G.Line(root, root + new P(8 * (Halton(i, 5) - 0.5), -9 - 6 * Halton(i, 7)));
+        }
+        p.Line(shade, Shady, 4, 0.5).Line(straw, "#D8A45C", 4.4);
     }
 
     /// <summary>Bound in the middle, so that it stands by itself.</summary>
@@ -199,9 +215,8 @@ public sealed partial class Ground
 
     static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Silvered = new("#A4B4F0", "#5C5C94", "#443C60", "#2C2848"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
-    static readonly Tone Slumbering = new("#3E3E74", "#343468", "#2E2E5C", "#28284C"), Lanternlit = new("#FFEBA8", "#F0B04C", "#A8642C", "#5C3830"),
-        LastGold = new("#FFDC70", "#FFBC44", "#D0702C", "#6C3C3C"), LastSun = new("#FFD478", "#F0A048", "#C8703C", "#6C3C3C");
+    static readonly Tone Silvered = new("#B8CCFF", "#706488", "#54403C", "#34283C"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
+    static readonly Tone Slumbering = new("#8C6038", "#643F30", "#482C30", "#342430"), Lanternlit = new("#FFE488", "#F4AC3C", "#B46C28", "#6C3C2C");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

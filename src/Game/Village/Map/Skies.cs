@@ -43,7 +43,7 @@ static class Skies
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.8f, EveningShadow = Color.Hex("#5460E8"),
+            Evening = Color.Hex("#FFCCC8"), LongShadows = 1, EveningShadow = Color.Hex("#4048D0"),
             // straw stays gold in it
             Clear = 0.25f,
         })
@@ -151,10 +151,10 @@ static class Skies
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the western farms, and leaves the eastern ones to their lamps
-            Sunlit(new(2, -12.6f), new(26, 11)), Sunlit(new(-18, -2), new(26, 24)),
+            Sunlit(new(2, -12.6f), new(26, 11)),
             Afterglow(new(24, 0), new(30, 46), "#4834D460"), Afterglow(new(3, -11.4f), new(44, 14), "#6C48D860"),
             // at noon white roofs stand before blue snow
-            Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(16, 5), new(20, 12)), Shaded(new(17.5f, -3.6f), new(18, 10)),
+            Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), 
             Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85060", "#50C88448"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
