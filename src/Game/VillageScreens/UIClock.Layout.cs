@@ -83,7 +83,7 @@ partial class UIClock
         var scene = Scene(Column, View, 1.22f, out view._nowSky, Kit.Glow("#FFC45AC0", 620, 460).At(Align.LowerCenter, aside, -60),
             PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -290, -1), Person(1, -166, -1), Person(2, -24, -1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, words, -20).Size(wide, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, words, -98).Size(wide, 54),
-            Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.LowerRight, -20, 20));
+            Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperCenter, words - 19, -160));
         // The moon stands on the left, beside the words.
         view._nowSky.Transform.LocalScale = new(-1, 1, 1);
         return scene;

@@ -5,7 +5,7 @@ public sealed class UISurvivorStatusDes : UIView
 {
     const float Column = 462, Gap = 14, Edge = 8, Scene = 362, High = Scene + 142;
     /// <summary>How much larger people are than in the village, and the pictures of the places where they are seen.</summary>
-    const float Near = 1.9f, Place = 1.1f;
+    const float Near = 1.9f, Place = 1.16f;
     /// <summary>From the lower edge of a picture to the feet, and from there to the head of who stands or lies there.</summary>
     const float Feet = 14, Standing = 106, Lying = 76;
 
@@ -17,12 +17,12 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        view.Explain(PickerState.Working, "Sawmill", -20, Somebody(0, "Hammer", 50));
+        view.Explain(PickerState.Working, "Sawmill", 24, Somebody(0, "Hammer", 48));
         view.Explain(PickerState.Unassigned, "Tailor", -20, WorkerRows.Vacant(out _).Size(190, 266).At(Align.LowerCenter, 40, Feet));
         view.Explain(PickerState.Locked, "Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
         view.Explain(PickerState.CantWork, "Joinery", -20, Somebody(1, "Look", 40), Sign("Material/Wood", Standing, 40));
-        view.Explain(PickerState.Exhausted, "Ward", -185, Somebody(3, "Faint", 0, 40), Sign($"Emoji/{UIActor.Sick}", Lying));
-        view.Explain(PickerState.Hungry, "Kitchen", -316, Somebody(4, "Shiver", -84), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
+        view.Explain(PickerState.Exhausted, "Bedroom", 212, Somebody(3, "Faint", 0, 62), Sign($"Emoji/{UIActor.Sick}", Lying + 22, 84));
+        view.Explain(PickerState.Hungry, "Kitchen", -342, Somebody(4, "Shiver", -84), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
         view.Explain(PickerState.Rest, "Bedroom", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
             Somebody(5, "Tired", -112), Sign($"Emoji/{StatType.Physical}", Standing, -112));
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
