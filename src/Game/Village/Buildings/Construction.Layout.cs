@@ -181,8 +181,8 @@ static class ConstructionLayout
             look.With(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare"), drips)).With(new SceneObject("Drips") { Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { drips } });
         }
         look.Active = false;
-        // what hangs above a kitchen would hide the bowl on its roof, and above a lodge its ridge
-        var free = sprite.Name.Contains("/Canteen/", StringComparison.Ordinal) ? 0.9f : sprite.Name.Contains("/Hunting/", StringComparison.Ordinal) ? 0.55f : 0.3f;
+        // what hangs above a kitchen would hide the bowl on its roof, above a furnace its cockerel, and above a lodge its ridge
+        var free = isPassed ? 0.9f : sprite.Name.Contains("/Hunting/", StringComparison.Ordinal) ? 0.55f : 0.3f;
         var roof = (sprite.Rect.Y + sprite.Rect.Height) * Unit(sprite) + free;
         // and over a field nothing hangs before the faces of those who work there
         var heads = WorkPoints(sprite).Where(static at => MathF.Abs(at.X) < 1.6f).Select(static at => at.Y + 1.9f).DefaultIfEmpty().Max();
