@@ -74,16 +74,16 @@ public static class States
         const double wide = 56, high = 41, half = rows * wide / 2 + 34;
         string[] goods = ["Wood", "Honey", "Plank", "Wheat", "Cloth", "Stone", "ClayPot", "Firewood", "Potato", "Wood", "WoodenBarrel", "Rope", "Hide", "Plank", "Corn", "Wood", "Wool", "Stone",
             "Grape", "Firewood", "Honey", "Wood", "Food", "Plank", "Wheat", "Wood", "Cloth"];
-        var sledge = new Pic().Line(G.Curve(new(half, 40), new(-half, 40), new(-half - 34, 26), new(-half - 36, 0)), Pal.Red.Base, 13);
-        foreach (var x in new[] { -0.7, 0, 0.7 }) sledge.Rod(new(x * half, 6), new(x * half, 36), 13, Pal.DarkWood);
-        var p = new Pic().Fill(G.Ellipse(14, 46, half + 30, 15), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0);
+        var sledge = new Pic().Line(G.Curve(new(half, 32), new(-half, 32), new(-half - 30, 20), new(-half - 34, -12)), Pal.Red.Base, 13);
+        foreach (var x in new[] { -0.7, 0, 0.7 }) sledge.Rod(new(x * half, 6), new(x * half, 28), 16, Pal.DarkWood);
+        var p = new Pic().Fill(G.Ellipse(14, 40, half + 30, 14), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0);
         var next = 0;
         for (var row = 0; row < rows; row++)
             for (var i = 0; i <= row + 1; i++)
             {
                 var (x, y) = ((i - (row + 1) / 2.0) * wide, (row - rows) * high + 10 + next % 3 * 4);
                 // Each lies in the shade of what is heaped on it.
-                if (row > 0) p.Fill(G.Ellipse(x, y - 8, 42, 36), Pal.Ink, 0.34, solid: false);
+                if (i > 0 && i <= row) p.Fill(G.Ellipse(x, y - 6, 42, 36), Pal.Ink, 0.34, solid: false);
                 p.Add(Studio.Good(goods[next % goods.Length]), x, y, turn: next++ * 37 % 25 - 12, scale: 0.74);
             }
         return p;
