@@ -12,7 +12,7 @@ public static partial class Studio
     /// <summary>Everybody's figures; dressing them fills the wardrobes, from which the pictures come.</summary>
     static (Family[], RigData[]) Gather()
     {
-        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f), stage = new("Stage", 6, 0.5),
+        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 2.6f), stage = new("Stage", 6, 0.5),
             show = new("ShowFolk", (float)ShowSet.Near);
         Hero[] heroes = [.. Heroes.All.OrderBy(h => h.Id)];
         RigData[] rigs =

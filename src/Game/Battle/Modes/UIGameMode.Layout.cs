@@ -42,13 +42,14 @@ partial class UIGameMode
         static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha)))
             .Size(450, 460).At(Align.LowerCenter, 0, -80);
         var (behind, ice) = (Ice(0.8f), Ice(0.16f));
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [Kit.Glow("#FF9A3C", 760, 560).At(Align.LowerCenter, 0, -250), behind, GameModeCard.Figure(out item._boss, true, isAlone: true), Kit.Glow("#FFB04AA0", 620, 300).At(Align.LowerCenter, 0, -170), ice],
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [Kit.Glow("#FF9A3C", 760, 560).At(Align.LowerCenter, 0, -250), behind, Kit.Glow("#FFB04AA0", 620, 300).At(Align.LowerCenter, 0, -170),
+            GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84)
             .With(Ui.Still("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, -4), Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold))
                 .Keep(out item._conditionUnlockText).Fill(50));
         // He comes so near that his feet are out of sight.
-        item._boss.Object.At(Align.LowerCenter, 44, -68);
+        item._boss.Object.At(Align.LowerCenter, 100, -68);
         // In the place of the number that it will have.
         closed.With(new WhenWide(isWide => closed.At(Align.UpperLeft, 24, isWide ? -82 : -96).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
