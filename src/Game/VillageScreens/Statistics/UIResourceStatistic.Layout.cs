@@ -55,8 +55,7 @@ static class GoodsRows
         var cards = new SceneObject("All").With(new LayoutElement());
         // Where a single good stands, the others are still empty.
         secondary._free = [Free(), Free()];
-        secondary._guests = [Guest(0), Guest(1)];
-        var shelves = Ui.Column(26, tiles, cards.With(secondary._guests).With(secondary._free).Keep(out secondary._content));
+        var shelves = Ui.Column(26, tiles, cards.With(secondary._free).Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
         static SceneObject String(float x) => Ui.Still("Kit/Lights").Size(1400, 65).At(Align.UpperCenter, x, 4);
@@ -79,9 +78,6 @@ static class GoodsRows
 
     /// <summary>How large a good is, and those behind it.</summary>
     internal const float Good = 148, Behind = 124;
-
-    /// <summary>Somebody looks over the board where nothing stands yet.</summary>
-    static SceneObject Guest(int who) => PanelParts.Icon($"Head/{Kit.Visitor(who + 3)}", 170).Set<Image>(static head => head.TakesTaps = false).At(Align.UpperLeft);
 
     static SceneObject Free() => Ui.Still("Kit/Shelf", "Free").Stretch(Align.UpperCenter, Thick, -1);
 

@@ -9,8 +9,6 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
     /// <summary>Shelves that wait for the village's next goods.</summary>
     internal SceneObject[] _free = [];
-    /// <summary>Those who look out of the last shelf's empty places.</summary>
-    internal SceneObject[] _guests = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -65,20 +63,9 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
             var width = size.X / Math.Max(count, columns);
             for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * width, -shelf * size.Y), new(width, size.Y), near);
         }
-        ShowGuests(columns, shelves, size);
+        // The board of a last shelf that isn't full goes on to its end.
+        if (shelves * columns > _items.Count) (_free[0].Active, _free[0].Rect.AnchoredPosition) = (true, new(0, GoodsRows.Board - shelves * size.Y));
         Refresh();
-    }
-
-    void ShowGuests(int columns, int shelves, Vector2 size)
-    {
-        var empty = columns > 0 ? shelves * columns - _items.Count : 0;
-        foreach (var (place, guest) in _guests.Index())
-        {
-            guest.Active = place < empty;
-            // Up to the chin they are behind the board.
-            guest.Rect.AnchoredPosition = new((columns - place - 0.5f) * size.X / Math.Max(1, columns) - guest.Rect.Size.X / 2, GoodsRows.Board - shelves * size.Y + guest.Rect.Size.Y - 26);
-        }
-        if (empty > 0) (_free[0].Active, _free[0].Rect.AnchoredPosition) = (true, new(0, GoodsRows.Board - shelves * size.Y));
     }
 
     /// <summary>The tiles above call it so: then no card may warn of it.</summary>
