@@ -38,10 +38,12 @@ static class Vignette
         return Framed(width, height, [Ui.Still($"Kit/Sky_{hour}", "Land").Size(wide * scale, high * scale).At(Align.LowerCenter, 0, Math.Min(0, most * height - snow * scale)), .. items]);
     }
 
-    /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words.</summary>
-    public static SceneObject Heading(float width, float height, params ReadOnlySpan<SceneObject> items) =>
-        Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
-        Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4), .. items]);
+    /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words. There is snow only below whoever stands there.</summary>
+    public static SceneObject Heading(float width, float height, params ReadOnlySpan<SceneObject> items)
+    {
+        SceneObject[] snow = items.IsEmpty ? [] : [Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)];
+        return Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f), .. snow, .. items]);
+    }
 
     /// <summary>Any place, in a frame.</summary>
     public static SceneObject Framed(float width, float height, params SceneObject[] view) =>
