@@ -40,8 +40,6 @@ public static partial class Studio
                 () => Kit.Outside(part.Item2, 800, 480, 330, 610))),    // behind people at each time of their day, with sky for words above them, and in the light of a great fire
         .. DialArt.All,
         Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed),
-        Whole("MealTable", static () => new Pic(122, 42).Add(RoomsArt.Table(244, 84, 64, isEmbroidered: false), 0, 0, scale: 0.5)
-            .Fill(G.Rect(0, 0, 122, 4) + G.Rect(0, 0, 3, 34) + G.Rect(119, 0, 3, 34), Pal.Ink)),       // before whoever eats; several make one long table
         Whole("Blanket", static () => Kit.Quilt(108, 62)),                              // over who lies in it
         Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
         Whole("Lights", WardrobeArt.Lights) with { Scale = 0.6f },                      // along the upper edge of a wall

@@ -11,7 +11,7 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>How he works there, and his name.</summary>
     internal UIVillager _person = null!;
     /// <summary>Where he sits while he eats, and where he lies at night.</summary>
-    internal SceneObject _seat = null!, _table = null!, _bed = null!;
+    internal SceneObject _seat = null!, _bed = null!;
     /// <summary>On a free place to which somebody can be sent.</summary>
     internal SceneObject _plus = null!;
     internal Image _head = null!;
@@ -60,7 +60,7 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
-        (_says.Active, _seat.Active, _table.Active, _bed.Active, _deed) = (false, false, false, false, "");
+        (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who != null)
         {
             Act();
@@ -95,7 +95,7 @@ public sealed class UIActorPickWorker : MonoEntity
         if (deed == _deed || Who is not { } who) return;
         _deed = deed;
         (_bed.Active, _person.Object.Active) = (deed == "Sleep", deed != "Sleep");
-        _seat.Active = _table.Active = deed == "Eat";
+        _seat.Active = deed == "Eat";
         if (_bed.Active) _head.Sprite = Sprites.Find(Faces.Asleep(who));
         else _person.Show(who, deed, moment: 0.37f * Place);
     }

@@ -27,9 +27,8 @@ static class WorkerRows
         var slot = new UIActorPickWorker();
         var place = new SceneObject("Place").Size(width, High).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
             Vacant(out slot._plus).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
-            Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
+            Ui.Still("Kit/Seat").Size(108, 48).At(Align.LowerCenter, 0, feet - 11).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
-            Ui.Still("Kit/MealTable", "Table").At(Align.LowerCenter, 0, feet - 14).Keep(out slot._table),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
             Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -8).Size(width - 4, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, 32, -34).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
