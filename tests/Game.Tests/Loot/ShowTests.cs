@@ -128,6 +128,18 @@ public class ShowTests
         Assert.Equal(0, Show.RequireUI);
     }
 
+    /// <summary>Whoever has seen two skips the others.</summary>
+    [Theory, InlineData(1, true), InlineData(2, false)]
+    public void Later_large_chests_only_spring_open(int seen, bool waits)
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
+        DataManager.Save.ChestNormal.LargeSeen = seen;
+        GameScene.Instance!.Show<UIOpenChest>(new ChestOpenData(new ChestData("Rare;1"), [new("Material;Gem;10")]));
+        village.Run.Run(5);
+        Assert.Equal(waits, GameScene.Instance.IsShow<UIOpenChest>());
+    }
+
     [Fact]
     public void Each_sort_of_box_is_opened_before_one_list_tells_of_all()
     {
