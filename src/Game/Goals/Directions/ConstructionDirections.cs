@@ -151,29 +151,38 @@ public sealed class SODirectionRequireConsume : SOChoosingDirection
     public override GoCallback Go(RequireData require)
     {
         if (require.Data is not LootData loot || MissionGoal.GoodOf(loot, 1) is not { } good || (int)good.Type >= (int)MaterialType.Cash) return Ways.ToSpend(require);
-        return WayToSpend(good.Type) is { } way ? Assets.Get<SODirectionManager>().Go(way) : ToNext();
+        return WayToSpend(good) is { } way ? Assets.Get<SODirectionManager>().Go(way) : ToNext();
     }
 
-    /// <summary>What can be paid now takes as much as possible, and of the rest the player saves for the cheapest. Where nothing costs it somebody may work with it.</summary>
-    RequireData? WayToSpend(MaterialType good)
+    /// <summary>
+    /// What can be paid now takes all that has to be spent and little more, where there isn't plenty of what it brings. Of the rest the player saves for the
+    /// cheapest. Where nothing costs it somebody may work with it.
+    /// </summary>
+    RequireData? WayToSpend(MaterialData good)
     {
         var sales = _construction.All.SelectMany(Sales).Where(sale => sale.Price.Any(IsIt)).ToArray();
-        if (sales.Length > 0) return sales.MaxBy(sale => (sale.Price.All(static price => price.IsEnough()), sale.Price.First(IsIt).Value) is var (canPay, value) && canPay ? value : -value).Way;
+        if (sales.Length > 0) return sales.MaxBy(Rank).Way;
         return _construction.Pick.FirstOrDefault(place => !place.Save.Lock && place.Data.GetSupply(1).Exists(IsIt)) is { } user ? new(RequireType.Construction, user.Entity.Id) : null;
 
-        bool IsIt(MaterialData price) => price.Type == good;
+        bool IsIt(MaterialData price) => price.Type == good.Type;
+
+        (bool, bool, bool, double) Rank((BaseConstruction Place, RequireData Way, IReadOnlyList<MaterialData> Price) sale)
+        {
+            var (canPay, value) = (sale.Price.All(static price => price.IsEnough()), sale.Price.First(IsIt).Value);
+            return canPay ? (true, !NextJob.HasPlenty(sale.Place), value >= good.Value, value >= good.Value ? -value : value) : (false, false, false, -value);
+        }
     }
 
     /// <summary>All that the player could buy at a building if he had the goods.</summary>
-    static IEnumerable<(RequireData Way, IReadOnlyList<MaterialData> Price)> Sales(BaseConstruction building)
+    static IEnumerable<(BaseConstruction Place, RequireData Way, IReadOnlyList<MaterialData> Price)> Sales(BaseConstruction building)
     {
         var save = building.Save;
         if (building.Press == null || save.IsBuilding) yield break;
-        if (building.Barrier is null && !save.IsUpgrading && (save.Lock || save.IsRequireLevel())) yield return (save.Lock ? Way.Build(building) : Way.Tier(building), building.NextPrice);
+        if (building.Barrier is null && !save.IsUpgrading && (save.Lock || save.IsRequireLevel())) yield return (building, save.Lock ? Way.Build(building) : Way.Tier(building), building.NextPrice);
         if (save.Lock || building.UpgradeMachine is not { } machines) yield break;
         foreach (var machine in save.Machines.Keys)
             if (!save.WaitsForTier(machine) && machines.GetConsume(machine)?.Data is MaterialData price)
-                yield return (new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = building.Entity.Id, Machine = machine }), [price]);
+                yield return (building, new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = building.Entity.Id, Machine = machine }), [price]);
     }
 }
 
