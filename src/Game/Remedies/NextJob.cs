@@ -36,8 +36,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good)
         && fire.Minutes(FurnaceType.Normal) <= (DataManager.Save.Tutorial.CurTut == 0 ? Hour : DataManager.Live.Config.Furnace_WarningMinutes);
 
-    /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
-    static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
+    /// <summary>Nobody makes anything there, though all that it takes lies ready, and what was made before doesn't lie about in heaps.</summary>
+    internal static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough() && !HasPlenty(place);
 
     /// <summary>Nobody works there, and a task asks for what is made, or something could be built or raised if there was more of it.</summary>
     internal static bool IsAwaited(BaseConstruction place)
@@ -141,16 +141,20 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static bool Staff(BaseConstruction place) => HasRoom(place) && Assets.Get<SOWorker>().GetFree() is { } free && UIConstruction.Send(free, place);
 
     /// <summary>
-    /// Who is missed least where he works now, when nobody is free. One of several goes before somebody who works alone; and nobody leaves his workshop
-    /// empty for one that isn't, nor when he is the only one who cooks, brings food or feeds the fire.
+    /// Who is missed least where he works now, when nobody is free. Cooks stay. One of several goes before somebody who works alone; and nobody leaves his workshop
+    /// empty for one that isn't, unless there is plenty of what he makes, nor when he is the only one who brings food or feeds the fire.
     /// </summary>
     public static Transfer? Spare(BaseConstruction to)
     {
         if (SOConstruction.Instance is not { } buildings || Assets.Get<SOWorker>().IsAnybodyFree) return null;
-        var from = ByNeed(buildings, place => place != to && place.Actors.Count > 1).LastOrDefault()
+        var from = ByNeed(buildings, place => place != to && place is not CanteenConstruction && (place.Actors.Count > 1 || place.Actors.Count > 0 && !IsVital(place, buildings) && HasPlenty(place))).LastOrDefault()
             ?? (to.Actors.Count > 0 ? null : ByNeed(buildings, place => place != to && place.Actors.Count > 0 && !IsVital(place, buildings)).LastOrDefault());
         return from is BaseWorkingConstruction { NextToLeave: { } one } workshop ? new(one, workshop, to) : null;
     }
+
+    /// <summary>While all have work: where too little is made of what tasks or upgrades lack, though somebody elsewhere makes what lies about in heaps.</summary>
+    public static BaseConstruction? Understaffed(SOConstruction buildings) =>
+        ByNeed(buildings, static place => place.Actors.Count > 0 && IsFree(place) && IsShort(place)).FirstOrDefault() is { } place && Spare(place) is { From: var from } && HasPlenty(from) ? place : null;
 
     static bool IsVital(BaseConstruction place, SOConstruction buildings) => place is CanteenConstruction || buildings.GetRawFoodConstruction().Contains(place)
         || buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply(FurnaceType.Normal).Type == place.Entity.Product?.Type;

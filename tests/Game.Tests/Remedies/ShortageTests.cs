@@ -121,6 +121,31 @@ public class ShortageTests
         Assert.DoesNotContain(spare.Who, spare.From.Actors);
     }
 
+    /// <summary>One sawed logs for weeks, while others heaped up what nobody needed.</summary>
+    [Fact]
+    public void Where_too_few_make_what_is_missing_a_sign_says_so_while_others_make_what_lies_about()
+    {
+        using var village = new LivingVillage(8, 2);
+        BaseConstruction[] places = [.. Buildings.Pick.Where(static place => !place.Save.Lock)];
+        foreach (var place in places) while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
+        foreach (var position in places.SelectMany(static place => place.Save.Positions)) position.Lock = false;
+        var sawmill = Buildings.GetConstructionProduce(MaterialType.Wood)!;
+        sawmill.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        foreach (var place in places.Where(place => place != sawmill)) while (place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);
+        foreach (var place in Buildings.Pick)
+            if (place != sawmill && place.Entity.Product is { } made) DataManager.Save.MaterialProduct.GetMaterial(made.Type).Value = 1e9;
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+        village.Run.Run(2);
+        Assert.False(Assets.Get<SOWorker>().IsAnybodyFree);
+        Assert.Same(sawmill, Buildings.MostNeeded);
+        Assert.Equal("AssignWorker", sawmill.Ui!.Told);
+        Assert.IsNotType<CanteenConstruction>(NextJob.Spare(sawmill)!.From);
+
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
+        village.Run.Run(2);
+        Assert.Null(Buildings.MostNeeded);
+    }
+
     /// <summary>Its row isn't on the building's sheet then.</summary>
     [Fact]
     public void A_machine_that_waits_for_the_next_tier_is_no_advice()

@@ -339,6 +339,7 @@ public sealed class SignTests
         foreach (var place in places) while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
         // Without hay nobody can make ropes.
         var empty = LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!;
+        DataManager.Save.MaterialProduct.GetMaterial(empty.Entity.Product!.Type).Value = 0;
         BaseConstruction[] others = [.. places.Where(place => place != empty).OrderByDescending(static place => place.Entity.Type == ConstructionType.RopeMaking)];
         foreach (var position in others.SelectMany(static place => place.Save.Positions)) position.Lock = false;
         foreach (var place in others) while (place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);

@@ -148,7 +148,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         if (SOConstruction.Instance is not { } buildings) return;
         buildings.Asked = next >= 0 ? BuildingOf(next) : null;
-        if (Assets.Get<SOWorker>().GetFree() is not null) buildings.LookForNeed();
+        buildings.LookForNeed();
     }
 
     /// <summary>After so many tasks comes the next gift.</summary>

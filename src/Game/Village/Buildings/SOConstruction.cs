@@ -56,17 +56,17 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     public bool IsGone => _values is [var first, ..] && first == null;
     /// <summary>The one that the next task is about.</summary>
     public BaseConstruction? Asked { get; set; }
-    /// <summary>The free place where somebody without work helps most; all who tell of free places name this one.</summary>
+    /// <summary>The free place where somebody without work helps most, or while all have some, somebody from elsewhere; all who tell of free places name this one.</summary>
     public BaseConstruction? MostNeeded { get; private set; }
 
     public void LookForNeed()
     {
-        var needed = NextJob.Free(this);
+        var needed = Assets.Get<SOWorker>().GetFree() is not null ? NextJob.Free(this) : DataManager.Save.Map.Id > 0 ? NextJob.Understaffed(this) : null;
         if (needed == MostNeeded) return;
         var before = MostNeeded;
         MostNeeded = needed;
         foreach (var building in (ReadOnlySpan<BaseConstruction?>)[before, needed])
-            if (building?.Ui is { } sign) sign.CheckBubble();
+            if (building?.Ui is { } sign) sign.CheckWorkers();
     }
     /// <summary>All buildings, in the order of the map's table.</summary>
     public IReadOnlyList<BaseConstruction> All => _values;

@@ -27,7 +27,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         var isTold = isEmpty || _room.Y >= low;
         _size = _card.Fit(_room, Places, _crowd, isTold);
         base.Enter();
-        _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty, DataManager.Save.TimeModel.Model?.State ?? StateType.Work);
+        _card.Light(isEmpty && !NextJob.HasPlenty(Construction) || IsHeldUp(Construction), isLit: !isEmpty, DataManager.Save.TimeModel.Model?.State ?? StateType.Work);
         var onBreak = Construction.Actors.OfType<WorkerActor>().FirstOrDefault(UISurvivorsStatus.IsOnBreak);
         foreach (var (place, actor) in Actors.Index())
         {

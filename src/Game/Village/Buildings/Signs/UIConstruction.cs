@@ -84,6 +84,13 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         CheckBubble();
     }
 
+    /// <summary>It may want somebody now, or nobody any more.</summary>
+    internal void CheckWorkers()
+    {
+        if (!_isWatching) return;
+        foreach (var wish in notifications.OfType<UINotificationAssignWorkerConstruction>()) wish.OnChange();
+    }
+
     /// <summary>Shows the most urgent wish.</summary>
     public void CheckBubble()
     {

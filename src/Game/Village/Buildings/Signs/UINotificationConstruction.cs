@@ -315,9 +315,10 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
     public override string NameIcon => "AssignWorker";
     /// <summary>Where all have work elsewhere nobody can simply be added.</summary>
     public override SignKind Kind => IsAnyFree ? SignKind.Offer : SignKind.News;
-    public override string Word => IsAnyFree ? base.Word : Localisation.Get("Bubble/Unstaffed");
-    /// <summary>One place asks for whoever is free, and none while he waits for a workshop that opens in a moment.</summary>
-    public override bool HasBubble => !IsAnyFree || SOConstruction.Instance?.MostNeeded == construction;
+    public override string Word => IsAnyFree ? base.Word : Localisation.Get(construction.Actors.Count > 0 ? "Bubble/Understaffed" : "Bubble/Unstaffed");
+    /// <summary>One place asks for whoever is free, and none while he waits for a workshop that opens in a moment. Where several are, every empty workshop does.</summary>
+    public override bool HasBubble => !IsAnyFree || IsMostNeeded || DataManager.Save.Map.Id > 0 && worker.All.Count(static one => one.Save.Free) > 1 && NextJob.IsDeserted(construction);
+    bool IsMostNeeded => SOConstruction.Instance?.MostNeeded == construction;
     bool IsAnyFree => worker.All.Any(static one => one.Save.Free);
 
     protected override void Listen()
@@ -334,9 +335,10 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
 
     protected override bool Wants() => NextJob.HasRoom(construction) && (IsAnyFree
         // The first village's lessons say themselves who is missing where.
-        || DataManager.Save.Map.Id > 0 && construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
+        || DataManager.Save.Map.Id > 0 && (IsMostNeeded || construction.Actors.Count == 0 && !NextJob.HasPlenty(construction)
+            && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1)));
 
-    void OnChange()
+    internal void OnChange()
     {
         Check();
         if (IsNotification && construction.Ui is { } sign) sign.CheckBubble();
