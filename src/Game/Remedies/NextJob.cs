@@ -152,9 +152,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         return from is BaseWorkingConstruction { NextToLeave: { } one } workshop ? new(one, workshop, to) : null;
     }
 
-    /// <summary>While all have work: where too little is made of what tasks or upgrades lack, though somebody elsewhere makes what lies about in heaps.</summary>
+    /// <summary>While all have work: where too little is made of what tasks or upgrades lack, though somebody elsewhere makes what nothing lacks.</summary>
     public static BaseConstruction? Understaffed(SOConstruction buildings) =>
-        ByNeed(buildings, static place => place.Actors.Count > 0 && IsFree(place) && IsShort(place)).FirstOrDefault() is { } place && Spare(place) is { From: var from } && HasPlenty(from) ? place : null;
+        ByNeed(buildings, static place => place.Actors.Count > 0 && IsFree(place) && IsShort(place)).FirstOrDefault() is { } place && Spare(place) is { From: var from } && !IsShort(from) ? place : null;
 
     static bool IsVital(BaseConstruction place, SOConstruction buildings) => place is CanteenConstruction || buildings.GetRawFoodConstruction().Contains(place)
         || buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply(FurnaceType.Normal).Type == place.Entity.Product?.Type;
