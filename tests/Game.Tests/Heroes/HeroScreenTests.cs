@@ -326,7 +326,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(1f, reveal._name.Alpha);
     }
 
-    /// <summary>Nobody asks who comes when he follows another at once.</summary>
+    /// <summary>Nobody asks who comes when he follows another at once, or waits through a second play.</summary>
     [Fact]
     public void Whoever_comes_next_is_no_riddle()
     {
@@ -334,9 +334,8 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(1.5);
         Assert.True(reveal._set.IsSecret);
         reveal.Hide();
-        _village.Run.Run(1.5);
         Assert.Equal("Hedda", reveal._txtName.Text);
-        // Yet nothing is seen of him until the light comes, and he among his friends before his name.
+        // He is seen among his friends before his name.
         var faces = 0;
         for (var i = 0; i < 120 && reveal._name.Alpha == 0; i++)
         {
@@ -458,7 +457,8 @@ public sealed class HeroScreenTests : IDisposable
             }
             // Whoever taps in haste still reads who it is.
             Assert.True(reveal.IsShow);
-            Assert.InRange(taps - named, 4, 12);
+            // Only the first of so many in a row has a whole play.
+            Assert.InRange(taps - named, 1, 12);
             for (var i = 0; i < 12 && reveal.IsShow; i++)
             {
                 reveal.OnContinue();

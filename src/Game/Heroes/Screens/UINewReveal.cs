@@ -22,7 +22,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>So long after it comes his name lands, and one reads it before anything else happens.</summary>
     const float Lands = 0.16f, Reads = 0.72f;
 
-    static readonly TimeSpan Soon = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan Soon = TimeSpan.FromMinutes(5);
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -103,7 +103,9 @@ public abstract class UINewReveal<T> : UIView
     protected virtual string? Posed => null;
 
     /// <summary>One knows him, or has just seen how somebody arrives: there is no riddle.</summary>
-    protected virtual bool IsKnown => Clock.UtcNow - _lastSeen < Soon;
+    protected virtual bool IsKnown => HasJustSeen;
+
+    bool HasJustSeen => Clock.UtcNow - _lastSeen < Soon;
 
     /// <summary>What he does on his poster as soon as one knows who he is. Answers how many seconds later he is told about.</summary>
     protected virtual float Demonstrate(Sequence show, float at) => 0;
@@ -187,6 +189,12 @@ public abstract class UINewReveal<T> : UIView
         Render(shown);
         (_txtContinue.Text, _txtWho.Text) = (Onwards, Question);
         Appear();
+        // One film is a feast, the next a wait.
+        if (HasJustSeen)
+        {
+            _set.IsHurried = true;
+            _appearing?.SkipTo(_playEnds);
+        }
         _btnContinue.Active = false;
         _invokeContinue.Register(() => _btnContinue.Active = true, TapAfter, Segment.RealtimeUpdate);
         return true;
