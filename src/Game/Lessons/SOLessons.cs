@@ -18,7 +18,7 @@ public sealed class SOLessons : SOEntity
     const float Moment = 0.5f;
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
     const float Rest = 4;
-    /// <summary>The same while the clock stands for the lesson.</summary>
+    /// <summary>The same for what follows from the last lesson, or while the clock stands for it.</summary>
     const float ShortRest = 2.5f;
     /// <summary>Seconds for which the mouse lies still: whoever moves it is about to click on something.</summary>
     const float Still = 0.6f;
@@ -169,11 +169,13 @@ public sealed class SOLessons : SOEntity
 
     int Find()
     {
+        // On the first day each step leads to the next; whoever walks free is about to click on something else.
+        var isClicking = Input.Fingers.Count > 0 || Time.RealNow < Input.MovedAt + Still || Time.Now < _touched + ShortRest;
         foreach (var lesson in LessonRoads.ByThemselves)
-            if (Lessons.ConditionInit(lesson)) return lesson;
+            if ((!isClicking || !Lessons.CanSkipAll || LessonRoads.Silent.Contains(lesson)) && Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         // Who was interrupted hears the rest before he goes anywhere else.
-        var isBusy = Time.RealNow < Input.MovedAt + Still || Time.Now < _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest)
+        var isBusy = isClicking || _soTimeTutorial.Waiting == 0 && Time.Now < _touched + Rest
             || LessonRoads.IsRewardWaiting && Time.Now < _claimableAt + Claimable;
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
