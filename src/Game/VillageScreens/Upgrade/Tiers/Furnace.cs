@@ -3,12 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A switch of the furnace: one lights its fire, the other makes it burn twice as much for more warmth.</summary>
 public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 {
-    static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]>
-    {
-        [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
-        [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.WhoIsCold, 4)],
-    };
-    static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
+    static readonly IReadOnlyDictionary<FurnaceType, int> Lessons = new Dictionary<FurnaceType, int> { [FurnaceType.Normal] = Lesson.FirstFire, [FurnaceType.Boost] = Lesson.HotterFire };
 
     static readonly Color Unlit = Color.Hex("#AEB6DC"), Firelight = Color.Hex("#FFB84AE0");
     /// <summary>How large each fire is, how far up it burns, how far its light reaches, and where people stand, each as large as he is near. Around the large one are more of them.</summary>
@@ -46,7 +41,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public void Set(FurnaceType type, bool isAlone)
     {
         (_furnaceType, _isAlone) = (type, isAlone);
-        foreach (var (lesson, step) in Pointers[type]) TutorialManager.Instance.RegisterNext(lesson, step, Raycast);
+        TutorialManager.Instance.RegisterNext(Lessons[type], 1, Raycast);
     }
 
     public override void SetUI()
@@ -109,17 +104,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var (small, large) = (Furnace.WarmthAt(FurnaceType.Normal), Furnace.WarmthAt(FurnaceType.Boost));
         var (warmer, work) = (Warmth.ShowMore(large - small + _lesson.Relief), FurnaceConstruction.ProfitAt(large));
         if (work <= FurnaceConstruction.ProfitAt(small)) return (Localisation.Get("Fires/NoMore", warmer), PanelParts.Soft);
-        return (work == 0 ? Localisation.Get("Fires/Full", warmer) : Localisation.Get("Fires/More", warmer, Warmth.Share(work)), work < 0 ? PanelParts.Soft : PanelParts.Better);
+        var lasts = SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) || FurnaceConstruction.ProfitAt(large + SOTemperatureTime.At(0)) >= work;
+        return (work == 0 ? Localisation.Get("Fires/Full", warmer) : Localisation.Get(lasts ? "Fires/More" : "Fires/ByDay", warmer, Warmth.Share(work)), work < 0 ? PanelParts.Soft : PanelParts.Better);
     }
 
     /// <summary>Of the player's time.</summary>
     static double MinutesToMorning =>
         (Assets.Get<SOTimeModel>().Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60;
-
-    public override void HighLight()
-    {
-        if (!TutorialManager.Instance.Save.IsAt(Lesson.WhoIsCold, 5)) base.HighLight();
-    }
 
     public void Toggle()
     {
@@ -135,18 +126,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (State < _furnaceType || _furnaceType == FurnaceType.Boost) Toggle();
     }
 
-    public void Raycast()
-    {
-        // Who is cold at a burning fire needs the hotter one.
-        var isBurning = State != FurnaceType.Off;
-        if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_light.Active ? _light : _objToggle.Object);
-    }
+    public void Raycast() => Manager.UI?.PointAt(_light.Active ? _light : _objToggle.Object);
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _tick.UnRegister();
-        foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
+        TutorialManager.Instance.UnRegisterNext(Lessons[_furnaceType], 1, Raycast);
     }
 
     void SetToggle()
@@ -162,7 +148,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     void OnChangeState()
     {
         SetUI();
-        foreach (var (lesson, step) in Switched) TutorialManager.Instance.Next(lesson, step);
+        foreach (var lesson in Lessons.Values) TutorialManager.Instance.Next(lesson, 2);
     }
 }
 
