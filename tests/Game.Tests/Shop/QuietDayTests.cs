@@ -10,9 +10,13 @@ public class QuietDayTests
     public void A_quiet_week_begins_with_a_gift_lengthens_and_ends()
     {
         using var village = new Village(map: 1);
-        // The welcome basket has some hours of its own.
         DataManager.Save.FirstPurchase.SetSuccess(true);
         var week = DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week];
+        OpenShop(village);
+        Assert.False(Scenes.Find<UIButtonAds>()!.IsShow);
+        Save.Tracking(AdType.Reward);
+        village.Run.Run(1);
+        village.Restart(TimeSpan.Zero);
         OpenShop(village);
         Assert.True(Scenes.Find<UIButtonAds>()!.IsShow);
         GameScene.Instance!.Show<UIInfoRemoveAd>();

@@ -187,7 +187,7 @@ public sealed class ShopTests
         Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
         Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product);
         // The second chest and the last gear box come after one, too.
-        var scenes = Save.Shop.NumberAdsGemRemaining + 2;
+        var scenes = Save.Ad.Dictionary[AdType.Reward].Count + Save.Shop.NumberAdsGemRemaining + 2;
         ShopGifts.TakeAll();
         Assert.Equal((0, 0, false, 0), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]));
         Assert.Equal(scenes, Save.Ad.Dictionary[AdType.Reward].Count);
@@ -496,7 +496,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void The_welcome_basket_waits_for_the_second_village_and_brings_hours_without_scenes()
+    public void The_welcome_basket_waits_for_the_second_village_and_leaves_the_scenes_as_they_are()
     {
         using (var first = new Village())
         {
@@ -510,8 +510,8 @@ public sealed class ShopTests
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 20);
-        Assert.True(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
-        Assert.InRange(Save.Ad.TimeRemainRemoveAd.TotalHours, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour - 0.1, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour);
+        Assert.False(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
+        Assert.True(Save.Ad.IsShowReward);
     }
 
     static Village Haymoor(bool isWelcome = true)
@@ -520,6 +520,7 @@ public sealed class ShopTests
         SettledVillage.Settle(8, seconds => village.Run.Run(seconds, 0.05));
         foreach (var good in Enum.GetValues<MaterialType>().Where(type => (int)type is >= 0 and < 90)) Save.MaterialProduct.GetMaterial(good).Value = 1000;
         Save.FirstPurchase.SetSuccess(isWelcome);
+        Save.Ad.Tracking(AdType.Reward);
         if (isWelcome) Save.Shop.CollectFirstPurchaseGem();
         return village;
     }

@@ -221,7 +221,7 @@ public sealed partial class GameConfig : Asset
     public float BattleSpeedGeneral = 1.3f;
 
     // First purchase and battle pass
-    public int FirstPurchase_RemoveAds_Hour = 2;
+    public int FirstPurchase_RemoveAds_Hour = 0;
     public int FirstPurchase_ConsumeValue = 100;
     public int BattlePass_MaxExpLevel = 1000;
     public float TimeDoFillMotion = 0.25f;

@@ -22,6 +22,8 @@ public sealed class AdSave : BaseDataSave
     public bool IsShowReward => Dictionary[AdType.Reward].Value;
     public bool IsShowBanner => Dictionary[AdType.Banner].Value;
     public bool IsShowInter => Dictionary[AdType.Inter].Value;
+    /// <summary>Nobody can wish to skip what he has never seen.</summary>
+    public bool HasSeenScene => Dictionary[AdType.Reward].ProductCount > 0;
     public TimeSpan TimeRemainRemoveAd => LastTimeRemainRemoveAd - DateTimeManager.NowUtc;
     public TimeSpan TimeAutoInterAd => LastTimeAutoInterAd - DateTimeManager.NowUtc;
     public TimeSpan TimeAutoInterAdEvent => LastTimeAutoInterAdEvent - DateTimeManager.NowUtc;

@@ -7,7 +7,7 @@ public sealed class UIButtonAds : UIButtonItem
 
     Calendar.Appointment? _back;
 
-    static bool IsOffered => Templates.Has("Views/" + Offer) && DataManager.Save.MapNormal.Id > 0;
+    static bool IsOffered => Templates.Has("Views/" + Offer) && DataManager.Save is { MapNormal.Id: > 0, Ad.HasSeenScene: true };
 
     public static UIButtonItem Build(ButtonFace face) => face(new UIButtonAds(), "Sign/Ad", "Menu/ADS");
 

@@ -32,8 +32,8 @@ sealed class ShopBoard : MonoEntity
     internal void Fit(float room) => _room = Math.Min(Largest, (room - Board) / Sign);
 
     /// <summary>A page that nobody has opened yet has all its shelves.</summary>
-    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge : page.DicItem.Count == 0
-        || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
+    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge
+        : (shelf != ShopStatus.RemoveAd || DataManager.Save.Ad.HasSeenScene) && (page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active);
 
     internal static SceneObject Build(UIMarketTabView page)
     {

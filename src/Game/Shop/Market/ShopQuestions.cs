@@ -66,6 +66,7 @@ static class ShopQuestions
     {
         get
         {
+            if (!Save.Ad.HasSeenScene) return false;
             foreach (var (_, days) in DataManager.Base.RemoveAd.Dictionary)
                 if (Store.IsReady(days.Product)) return true;
             return false;

@@ -8,6 +8,12 @@ public sealed class UIRemoveAd : UIShopItem
     public override bool HasGift => _offers.Free != null;
     public override SceneObject? Pick => _offers.Free;
 
+    public override void Enter()
+    {
+        base.Enter();
+        Object.Active = DataManager.Save.Ad.HasSeenScene;
+    }
+
     public static SceneObject Build()
     {
         var shelf = new UIRemoveAd();
