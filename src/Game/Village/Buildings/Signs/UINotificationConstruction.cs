@@ -514,7 +514,7 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     protected override bool Wants()
     {
         var save = construction.Save;
-        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false } && !WouldStarve && !IsIdle;
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false } && !WouldStarve && !IsIdle && !IsTrifle;
     }
 
     /// <summary>Nobody is called to a fire that would soon go out, unless a task asks for it.</summary>
@@ -523,6 +523,9 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     /// <summary>Nor to make more of what already lies about in heaps, as in later villages. The screen still offers it.</summary>
     bool IsIdle => DataManager.Save.Map.Id > 0 && construction is BaseWorkingConstruction and not CanteenConstruction && SOConstruction.Instance?.Asked != construction
         && NextJob.HasPlenty(construction);
+
+    /// <summary>Nor to spend half of the store on a cook who is a little quicker.</summary>
+    bool IsTrifle => DataManager.Save.Map.Id > 0 && SOConstruction.Instance?.Asked != construction && construction.UpgradeTier!.Entity?.Bonus is { Data: StatData { Type: StatType.TimeWork } };
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
     void OnOther(int _) => Check();
