@@ -10,6 +10,7 @@ public abstract partial class UIGetMoreBase : UIView
 
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     Event<UIView> _evtHideView = null!;
+    Event<int> _evtBuildDoneConstruction = null!;
     internal SceneObject _scene = null!, _window = null!;
     internal LackSpeech _says = null!;
     internal UIRequireList _price = null!;
@@ -36,6 +37,8 @@ public abstract partial class UIGetMoreBase : UIView
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
         Hear(EventID.GamePurchaseSuccess, OnTaken);
+        Hear(EventID.WorkerSpawn, OnTaken);
+        Hear(_evtBuildDoneConstruction, _ => OnTaken());
         if (_counters is not null || UIMainFix.Current is not { } strip) return;
         _counters = strip.Show(CountersOrder, FixType.Gem);
         if (_data!.TypeGetMore == TypeGetMore.NotEnoughGem) strip.HighLight(FixType.Gem);
@@ -92,7 +95,7 @@ public abstract partial class UIGetMoreBase : UIView
         _price.Object.At(Align.MiddleCenter, 0, wait.Length > 0 ? LackSpeech.Between : LackSpeech.Below);
     }
 
-    /// <summary>What was taken can't be had again.</summary>
+    /// <summary>What was taken can't be had again, a house that stands isn't built once more, and whoever has moved in looks for work.</summary>
     void OnTaken() => Renew();
 
     /// <summary>Who is here for the first time is shown what a way is.</summary>
