@@ -105,7 +105,8 @@ partial class RevealSet
         // On the other side than what he holds out, and never behind the words.
         var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge - frame - aside, Ground + 34);
         var home = IsWide ? there - new Vector2(0, 620) : new(edge + 300, there.Y);
-        _guests.Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
+        // Beside the words there is only room before him.
+        (IsWide ? Fore : _guests).Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
     }
 }
 
