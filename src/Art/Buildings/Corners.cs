@@ -14,11 +14,11 @@ public static partial class Land
         ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
     ];
 
-    static Pic Blossoms() => Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150));
+    static Pic Blossoms() => Corner((Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150)), 0, 0), (PaperLamp(), -14, 34));
 
-    /// <summary>The bath and its candles light them from below.</summary>
+    /// <summary>A lantern lights them from below.</summary>
     static Pic LitBlossoms() => new Pic().Add(Blossoms().Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : colour), 0, 0)
-        .Fill(G.Rect(-300, -320, 640, 420), Defs.Along(new(-40, -20), new(20, -230), (0, "#000000", 0.1), (0.4, "#000000", 0.3), (0.8, "#000000", 0.8), (1, "#000000", 0.9)), solid: false);
+        .Fill(G.Rect(-300, -320, 640, 420), Defs.Along(new(-40, -20), new(20, -230), (0, "#000000", 0), (0.3, "#000000", 0.3), (0.65, "#000000", 0.8), (1, "#000000", 0.95)), solid: false);
 
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
 
@@ -441,8 +441,6 @@ public sealed partial class Ground
             // young maples lead the eye along the road round the wheat; before the last farms it rests
             ("Avenue0a", new(912, -560)),
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
-            // and snow has drifted over its ends
-            ("Mound1", new(-668, -574)), ("Mound0", new(-420, -590)), ("Mound1", new(664, -590)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),

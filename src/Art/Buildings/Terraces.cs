@@ -259,7 +259,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Each side has hung its own colour along its rock, where neither steps nor water break it: by night the whole hillside is
-    /// drawn in two lights. By day one sees the cord alone.</summary>
+    /// drawn in two lights.</summary>
     /// <param name="top">Where the wall begins below its snow.</param>
     void Garlands(Pic p, P[] cliff, P mid, Func<double, P> top)
     {
@@ -279,7 +279,12 @@ public sealed partial class Ground
             string cord = G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]);
             if (!_isByNight)
             {
-                p.Line(cord, side.Deep, 4.5);
+                p.Line(cord, side.Deep, 3.6);
+                for (int i = 1; i < bulbs; i++)
+                {
+                    P at = Hung((double)i / bulbs) + new P(0, 9);
+                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 2 ? Pal.Yellow.Base : side.Light).Fill(G.Ellipse(at.X - 4, at.Y - 5, 4, 6), "#FFFFFF");
+                }
                 foreach (P peg in new[] { from, to })
                 {
                     string post = G.Line(peg - new P(0, 40), peg + new P(0, 4));

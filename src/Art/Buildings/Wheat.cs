@@ -175,16 +175,18 @@ public sealed partial class Ground
                 if (Wave(at * 30 + row, row) > 0 && root.Y < Snow(at, -16).Y) white += G.Line(root + new P(-8, 7), root + new P(8, 7));
             }
         p.Line(white, "#FFFFFF", 8).Line(dark, "#B4824C", 4).Line(pale, "#F6D894", 4);
+        // drifts lean against it
+        p.Fill(G.Round(0.8, [.. along.Select(at => Edge(at) + new P(0, 1.3 * Drift(at) - 6)), .. along.Reverse().Select(at => Edge(at) - new P(0, 40))]), "#FFFFFF", solid: false);
     }
 
-    /// <summary>Around its ends and behind it single stalks look out of the snow, the fewer the farther away.</summary>
+    /// <summary>Beside its ends single stalks look out of the snow, the fewer the farther away.</summary>
     static void Gleanings(Pic p, P mid)
     {
         var (shade, straw) = ("", "");
-        for (int i = 1; i <= 300; i++)
+        for (int i = 1; i <= 220; i++)
         {
-            double turn = Math.PI * (1.12 * Halton(i, 2) - 0.06), far = 1 + 0.09 * Math.Pow(Halton(i, 3), 1.5);
-            P root = mid + new P(680 * Math.Cos(turn) * far, -610 - 262 * Math.Pow(Math.Max(0, Math.Sin(turn)), 0.62) * far);
+            double deep = Halton(i, 2), end = i % 2 == 0 ? Ragged(deep, 2) : 1 - Ragged(deep, 5);
+            P edge = Tilled.At(end, deep), root = mid + edge + (edge - Tilled.At(end + (i % 2 == 0 ? 0.05 : -0.05), deep)) * (1.1 * Math.Pow(Halton(i, 3), 1.6));
             shade += G.Line(root, root + new P(9, 4));
             straw += G.Line(root, root + new P(8 * (Halton(i, 5) - 0.5), -9 - 6 * Halton(i, 7)));
         }
@@ -216,7 +218,7 @@ public sealed partial class Ground
     static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Silvered = new("#B8CCFF", "#706488", "#54403C", "#34283C"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
-    static readonly Tone Slumbering = new("#8C6038", "#643F30", "#482C30", "#342430"), Lanternlit = new("#FFE488", "#F4AC3C", "#B46C28", "#6C3C2C");
+    static readonly Tone Slumbering = new("#B47830", "#7C4C20", "#50301C", "#342430"), Lanternlit = new("#FFE884", "#FFB438", "#C07424", "#6C3C2C");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

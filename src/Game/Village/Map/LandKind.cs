@@ -73,7 +73,7 @@ sealed record LandKind
         ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"), Light = static (trees, _, _) =>
         {
             KeepColours(trees);
-            trees.With(Skies.Petals);
+            trees.With(Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0"));
         } },
         // It is too wide for one side of it to lie in the shade.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.28f,

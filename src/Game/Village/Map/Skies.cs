@@ -386,7 +386,7 @@ static class Skies
     internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
         _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#ECC0D0")),
             (0.785f, Color.Hex("#D8A0C8")), (0.81f, Color.Hex("#B890CC")), (0.86f, Asleep), (1, Asleep)) };
-    static readonly Color Asleep = Color.Hex("#8C7CC4");
+    static readonly Color Asleep = Color.Hex("#6C60AC");
 
     /// <summary>Over the animals at the edge of Kindle's woods, which keep their own colours when the snow around them is violet.</summary>
     internal static Sundown Furs => new() { _inStorm = Color.Hex("#A0A0E0"),
