@@ -35,7 +35,7 @@ public sealed partial class Ground
     internal static Pic LastLit() => Grown(static (along, deep) => Windy(Pal.Mix(LowSun, Unlit, Ease((along - 0.02) / 0.4)), along, deep), "#000000");
 
     /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
-    static double Shone(P at) => Math.Max(Lights.Max(lamp => 1.1 * Math.Exp(-Math.Pow((at.X - lamp.X) / 240, 2) - Math.Pow((at.Y - lamp.Y) / 130, 2))),
+    static double Shone(P at) => Math.Max(Lights.Max(lamp => 1.1 * Math.Exp(-Math.Pow((at.X - lamp.X) / 260, 2) - Math.Pow((at.Y - lamp.Y) / 140, 2))),
         0.4 * Math.Exp(-Math.Pow((at.X - 20) / 420, 2) - Math.Pow((at.Y + 600) / 90, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
@@ -218,7 +218,7 @@ public sealed partial class Ground
     static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Silvered = new("#B8CCFF", "#706488", "#54403C", "#34283C"), LowSun = new("#FFEAA0", "#FFC45C", "#D87C40", "#6C3C3C");
-    static readonly Tone Slumbering = new("#B47830", "#7C4C20", "#50301C", "#342430"), Lanternlit = new("#FFE884", "#FFB438", "#C07424", "#6C3C2C");
+    static readonly Tone Slumbering = new("#A06828", "#6C401C", "#442818", "#342430"), Lanternlit = new("#FFE884", "#FFB438", "#C07424", "#6C3C2C");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

@@ -99,7 +99,7 @@ sealed record LandKind
             {
                 KeepColours(scarecrow);
                 scarecrow.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C8B4D0") });
-                scarecrow.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.5f, 0), "#FFB050D0"));
+                scarecrow.With(SpotLight2D.Aura(new(7, 3), new(0.8f, 0), "#FFAC48F0"));
             } },
         ["FlowerbedRed"] = Asleep, ["FlowerbedBlue"] = Asleep, ["Heather"] = Asleep,
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),

@@ -43,13 +43,13 @@ static class Skies
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFCCC8"), LongShadows = 1, EveningShadow = Color.Hex("#4048D0"),
+            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.9f, EveningShadow = Color.Hex("#4C54DC"),
             // straw stays gold in it
             Clear = 0.25f,
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF789CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FF888CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"),
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
