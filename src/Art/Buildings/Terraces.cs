@@ -283,7 +283,8 @@ public sealed partial class Ground
                 for (int i = 1; i < bulbs; i++)
                 {
                     P at = Hung((double)i / bulbs) + new P(0, 9);
-                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 2 ? Pal.Yellow.Base : side.Light).Fill(G.Ellipse(at.X - 4, at.Y - 5, 4, 6), "#FFFFFF");
+                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 2 ? Pal.Yellow.Base : side.Light)
+                        .Fill(G.Ellipse(at.X - 4, at.Y - 5, 4, 6), "#FFFFFF");
                 }
                 foreach (P peg in new[] { from, to })
                 {

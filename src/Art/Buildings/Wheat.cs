@@ -34,8 +34,8 @@ public sealed partial class Ground
     /// <summary>In the evening the low sun still finds its western end.</summary>
     internal static Pic LastLit() => Grown(static (along, deep) => Windy(Pal.Mix(LowSun, Unlit, Ease((along - 0.02) / 0.4)), along, deep), "#000000");
 
-    /// <summary>Lanterns find the ears around them: softly, or they would be stains.</summary>
-    static double Shone(P at) => Math.Max(Lights.Max(lamp => 1.1 * Math.Exp(-Math.Pow((at.X - lamp.X) / 260, 2) - Math.Pow((at.Y - lamp.Y) / 140, 2))),
+    /// <summary>Lanterns find the ears around them, and the great fire those before it.</summary>
+    static double Shone(P at) => Math.Max(Lights.Max(lamp => 1.5 * Math.Exp(-Math.Pow((at.X - lamp.X) / 240, 2) - Math.Pow((at.Y - lamp.Y) / 160, 2))),
         0.4 * Math.Exp(-Math.Pow((at.X - 20) / 420, 2) - Math.Pow((at.Y + 600) / 90, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>

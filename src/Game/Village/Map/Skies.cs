@@ -150,12 +150,11 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFD690F0"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
-            // the low sun lies on the western farms, and leaves the eastern ones to their lamps
+            // the low sun lies on the southern farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)),
             Afterglow(new(24, 0), new(30, 46), "#4834D460"), Afterglow(new(3, -11.4f), new(44, 14), "#6C48D860"),
             // at noon white roofs stand before blue snow
-            Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), 
-            Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
+            Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85060", "#50C88448"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
