@@ -34,8 +34,8 @@ static class LessonEnds
         var rules = new Dictionary<int, Rule>();
 
         // Nothing to take away: people talk, or the first tap is all.
-        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat,
-            CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
+        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, NothingToCount, ColderHere, ZoomIn, ZoomOut, CommunityChat,
+            CommunityPage, ThePeople, TheClock, ProductionChain, VillageReward, RoadButton,
             HeroesOpen, CarryHim, BattleButton, ShopOpens, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
@@ -44,13 +44,12 @@ static class LessonEnds
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
             MineCardAgain, TornPhotograph, SkipTheWait);
-        After(2, WarmHands, ThreeNeeds, Midnight, WhatIsLeft, NightShift, ReadTheVillage, AllOfKindle, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
+        After(2, WarmHands, Farewell, WimWakes, ThreeNeeds, Midnight, WhatIsLeft, NightShift, ReadTheVillage, AllOfKindle, WarmMorning, ThinSpot, PinkAgain, SoupOrBed,
             StallsOpen, CiderPress, HarvestBook, LunchInAsh, LuckyBellows, SmithsLore, WordsOnTheWind, SeaPotatoes, FishingWheel, HarbourTricks, OldHexwoodTalk, JustAfterBedtime,
             LargeOnes, RaidPage, VeryTall, SoilAndRock, NotForWim, WhoDoesThat, RealPieces, WarmSmell, BailiffsHat, LightSleepers, YourSize, SeeUsFromHere, BuildBrambles, HeroPicks,
             MeetTheKeeper, BramblesReady, WoodPays, BuildQuarry, HeroTakesOver, MeetTheGuardian, QuarryReady, FortyEggs);
-        After(3, ColdNight, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
-        After(4, Farewell, WimWakes, LunchForAHundred, ThousandBlades, IslandOnARope, TiredEngine, WhyHats, ElixirTalk);
-        After(5, ColdLetter);
+        After(3, ColdNight, ColdLetter, SomebodyFaints, EngineSings, SomethingGiggled);
+        After(4, LunchForAHundred, ThousandBlades, IslandOnARope, TiredEngine, WhyHats, ElixirTalk);
         After(6, TheyRest);
 
         // A hand shows each tap.
@@ -58,9 +57,8 @@ static class LessonEnds
             FirstWheat, FirstBuyer, FirstOrb, FirstPage, FirstBones, FirstPotatoes, FirstPull, FirstLore, FirstGems, FirstStall, FirstTurn, FirstWind, WindTheEngine, FirstDriftwood,
             PlantThem, FirstCast, FirstTrick, OldHexwoodField, OldHexwoodMarket, OldHexwoodWheel, OldHexwoodSkill, FirstFlowers, FirstMoonPage, PlaceAGhost, SwapTwice, FindFragments,
             FirstDragonWord);
-        Pointing(3, AdventureStart, SaveDefence, HeroRises, NurseRises, FirstBox, MeetAFriend, SecondWinds);
+        Pointing(3, LampSweats, AdventureStart, SaveDefence, HeroRises, NurseRises, FirstBox, MeetAFriend, SecondWinds);
         Pointing(4, ShyGhost);
-        Pointing(5, WhoIsCold, LampSweats);
 
         Each(OldBuckles, Bubble);
         Each(TheBomb, Bubble);

@@ -11,7 +11,7 @@ static class LessonOrder
     /// <summary>Nobody is taught these: they are marks, or of former days. Saves and rules know them.</summary>
     public static readonly IReadOnlySet<int> Retired = new HashSet<int>
     {
-        CommunityChat, CommunityPage, WarmMorning, SaveWood, ReadTheVillage, SoupOrBed, BattleEndNext, ElixirTalk, OldHexwoodTalk, OldHexwoodField, OldHexwoodStalls, OldHexwoodMarket, OldHexwoodWheelTalk, OldHexwoodWheel,
+        CommunityChat, CommunityPage, LastTasks, WhoIsCold, WarmMorning, SaveWood, ReadTheVillage, SoupOrBed, BattleEndNext, ElixirTalk, OldHexwoodTalk, OldHexwoodField, OldHexwoodStalls, OldHexwoodMarket, OldHexwoodWheelTalk, OldHexwoodWheel,
         OldHexwoodSkillTalk, OldHexwoodSkill, OldMoonWheelTalk, OldMoonWheel, OldMoonSkillTalk, OldMoonSkill,
     };
 
@@ -62,18 +62,16 @@ static class LessonOrder
         // Whoever packs has seen many days go by.
         In(Village, static () => Save.Map.Id == 0 && Save.Mission.List.Count - Save.Mission.Process > TasksWhilePacking);
         Chain(FirstOvertime, Midnight, TheClock, WhatIsLeft);
-        In(Village, static () => Save.Map.Id == 0 && !Save.Tutorial.Has(VillageReward));
-        Chain(ZoomOut, LastTasks);
 
         In(Village, static () => Save.Map.Id <= 1);
         Chain(MoreBeds, ProductionChain, ThinSpot);
         In(Village, static () => Save.Map.Id == 1);
-        Chain(0, ColderHere, WhoIsCold);
+        Chain(0, ColderHere);
         // First the meadow's sheet asks for people: what they make is lacking until then.
         In(Village, static () => Save.Map.Id == 1 && Meadow is not { Save.Lock: false, Actors.Count: 0 });
         Chain(HeroesOpen, Lesson.GetMore);
         In(Village, static () => Save.Map.Id == 1 && Meadow is { Save.Lock: false });
-        Chain(WhoIsCold, SpareHands, HayMakers, SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed);
+        Chain(ColderHere, SpareHands, HayMakers, SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed);
         In(Heroes, static () => Save.Map.Id == 1 && Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected);
         Chain(HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen);
         // In the second village the enemy writes when there is a nurse who can fight beside the first hero.

@@ -13,7 +13,7 @@ static class LessonRoads
         [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
         [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
         [NothingToCount, Farewell, OntoTheRoad],
-        [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
+        [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
         [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
         [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers], [WarmSmell, OldFriends, TheyRest, MeetAFriend, WhatSheDoes],
     ];
@@ -58,7 +58,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ShopOpens,
+        ColderHere, SpareHands, HayMakers, FirstHeroCard, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ShopOpens,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -89,8 +89,8 @@ static class LessonRoads
         // Everybody leaves his work at once, and one may wonder who told them. In a storm one has other cares.
         (Midnight, static () => DataManager.Save.TimeModel is { Day: > 0, Model.State: StateType.Eat } && !SOTemperatureSnowStorm.IsNear),
         // There is somebody at work to be looked at, and the evening is far.
-        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon)),
-        (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && !SOTemperatureSnowStorm.IsNear
+            && (!IsRewardWaiting || hour >= Afternoon)),
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null), (LampSweats, static () => true),
     ];
 

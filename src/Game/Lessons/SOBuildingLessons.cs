@@ -21,7 +21,7 @@ public sealed class SOBuildingLessons : SOEntity
         new(FirstDriftwood, 4002), new(BackToTheYard, 4002), new(PlantThem, 4020), new(FirstFlowers, 121),
     ];
     /// <summary>Other screens lead there, and only a tap is missing.</summary>
-    static readonly Way[] OnlyTaps = [new(BuildBrambles, 100), new(BuildQuarry, 129), new(WhoIsCold, Furnace, Step: 4)];
+    static readonly Way[] OnlyTaps = [new(BuildBrambles, 100), new(BuildQuarry, 129)];
     /// <summary>The player looks on while these are built.</summary>
     static readonly Way[] Sites = [new(SawmillRises, Sawmill), new(CanteenRises, Canteen), new(LodgeRises, Lodge)];
 

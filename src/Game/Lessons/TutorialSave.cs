@@ -57,7 +57,6 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     {
         Without([FirstWorkers], BackToSawmill);
         Without([MoreBeds], ToTheCottage);
-        Without([VillageReward], LastTasks);
         Without([GemLevels], BackToTheGems);
         Without([StartAfresh], BackToTheEngine);
         Without([LastingGain], BackToTheWinds, SecondWinds);

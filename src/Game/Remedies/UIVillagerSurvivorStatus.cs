@@ -12,10 +12,6 @@ public sealed class UIVillagerSurvivorStatus : UIView
     internal SceneObject _window = null!;
 
     public IReadOnlyList<UISurvivorStatusItemBase> Items => _items;
-    /// <summary>Where the first way against the cold begins; none when nobody is cold.</summary>
-    public SceneObject? WayOutOfTheCold => IsShow
-        && Array.Find(_items, static item => item is UISurvivorStatusItemCool { Object.Active: true })?.LstSolutionBase is [{ BtnGo: { Active: true } way }, ..]
-        ? way : null;
 
     [Template("Views/UIVillagerSurvivorStatus")]
     static SceneObject Build()

@@ -38,14 +38,14 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             SettledVillage.Raise(1);
         }),
         new("statistics", 0, [Lesson.ProductionChain, Lesson.ThinSpot], static run => Settle(run, 4), static () => GameScene.Instance!.Show<UIResourceStatistic>()),
-        new("farewell", 0, [Lesson.LastTasks, Lesson.VillageReward, Lesson.NothingToCount, Lesson.Farewell, Lesson.OntoTheRoad], static run =>
+        new("farewell", 0, [Lesson.VillageReward, Lesson.NothingToCount, Lesson.Farewell, Lesson.OntoTheRoad], static run =>
         {
             Settle(run, 4);
             var missions = DataManager.Save.MissionNormal;
             foreach (var mission in missions.List) mission.State = MissionState.Received;
             missions.Dirty();
-        }),
-        new("who is cold", 1, [Lesson.ColderHere, Lesson.WhoIsCold]),
+        }, UIButtonNextMission.OpenList),
+        new("colder here", 1, [Lesson.ColderHere]),
         new("hay", 1, [Lesson.SpareHands, Lesson.HayMakers], static _ => Build(3)),
         new("Wim", 1, [Lesson.FirstHeroCard, Lesson.WimWakes, Lesson.WimsPlace, Lesson.SecondPlace, Lesson.HeroesOpen], static _ =>
         {

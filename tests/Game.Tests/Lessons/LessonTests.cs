@@ -102,7 +102,7 @@ public sealed class LessonTests : IDisposable
     public void The_second_village_teaches_needs_heroes_and_the_hospital()
     {
         Arrive(1);
-        Assert.True(_player.Play(60, static () => Had.Has(Lesson.WhoIsCold)), Diary());
+        Assert.True(_player.Play(60, static () => Had.Has(Lesson.ColderHere)), Diary());
         Build(3);
         Assert.True(_player.Play(60, static () => Had.Has(Lesson.HayMakers)), Diary());
         SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(),
@@ -116,7 +116,7 @@ public sealed class LessonTests : IDisposable
         var patient = (WorkerActor)Assert.Single(SOConstruction.Instance!.GetOnly(ConstructionType.Hospital)!.Actors);
         Assert.StartsWith(Faces.NameOf(patient), _game.Find<UIDialogItem>()!.txtChat.Text);
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.PinkAgain)), Diary());
-        Assert.Single(_player.Diary, static did => did.EndsWith($"taps {nameof(UIButtonWorkerManagement)}", StringComparison.Ordinal));
+        Assert.DoesNotContain(_player.Diary, static did => did.EndsWith($"taps {nameof(UIButtonWorkerManagement)}", StringComparison.Ordinal));
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         LessonRoad.Do(tasks: 8);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
@@ -202,7 +202,7 @@ public sealed class LessonTests : IDisposable
     public void Wim_introduces_himself_as_soon_as_he_has_come_and_wants_no_level_that_he_has()
     {
         Arrive(1);
-        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        _player.Play(60, static () => Had.Has(Lesson.ColderHere));
         Build(3);
         _player.Play(60, static () => Had.Has(Lesson.HayMakers));
         Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
@@ -389,7 +389,7 @@ public sealed class LessonTests : IDisposable
     void WakeWim()
     {
         Arrive(1);
-        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        _player.Play(60, static () => Had.Has(Lesson.ColderHere));
         Build(3);
         _player.Play(60, static () => Had.Has(Lesson.HayMakers));
         SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()],

@@ -77,7 +77,6 @@ public sealed class UIButtonMissionNormal : UIButtonMission
 
     public override void OnClick()
     {
-        Lessons.Next(Lesson.LastTasks, 1);
         GameScene.Instance?.Show<UIMissionNormal>();
         Lessons.Next(Lesson.FirstTask, 1).Next(Lesson.OntoTheRoad, 1);
     }
@@ -86,7 +85,7 @@ public sealed class UIButtonMissionNormal : UIButtonMission
     {
         base.OnStarted();
         Introduce();
-        Lessons.RegisterInit(Lesson.FirstTask, FlyHere).RegisterInit(Lesson.LastTasks, Raycast).RegisterInit(Lesson.OntoTheRoad, Raycast);
+        Lessons.RegisterInit(Lesson.FirstTask, FlyHere).RegisterInit(Lesson.OntoTheRoad, Raycast);
         Lessons.RegisterComplete(Lesson.MoreBeds, StartHint);
         if (DataManager.Save.MapNormal.Id <= LastMapWithHint && Lessons.Save.Has(Lesson.MoreBeds)) StartHint();
     }

@@ -144,6 +144,6 @@ public sealed class FurnaceConstruction : BaseConstruction
     }
 
     /// <summary>The player has just arrived in a village where no lesson tells him to light it, and that comes before all else.</summary>
-    public static bool IsAwaited => DataManager.Save is { Map.Id: > 1, Furnace: { State: FurnaceType.Off, WentOut: false } }
+    public static bool IsAwaited => DataManager.Save is { Map.Id: > 0, Furnace: { State: FurnaceType.Off, WentOut: false } }
         && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { Save.Tier: 0 };
 }

@@ -5,7 +5,7 @@ public sealed class UIButtonIdleElixir : UIButtonItem
 {
     const int Juna = 1, Wim = 2;
     /// <summary>Who says which line of the lesson.</summary>
-    static readonly int[] Speakers = [Wim, Wim, Juna, Wim];
+    static readonly int[] Speakers = [Wim, Juna];
 
     Event _evtIdleCacheProduct = null!, _evtIdleClaim = null!;
     internal Image _imgFill = null!;

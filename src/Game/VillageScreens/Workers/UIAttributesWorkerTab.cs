@@ -29,9 +29,8 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         Hear(EventID.WorkerChangeExhausted, SetUI);
         Hear(EventID.WorkerNextDayInGameReset, SetUI);
         Hear(EventID.WorkerDead, SetUI);
-        TutorialManager.Instance.RegisterNext(Lesson.WhoIsCold, 2, () => game.tutorial.Manager.UI?.PointAt(WayOutOfTheCold ?? _btnAttribute));
         if (game.tutorial.Manager.UI is { } lesson) lesson.Told = _needs.Object;
-        TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1).Next(Lesson.WhoIsCold, 2);
+        TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1);
     }
 
     public override void Hide()
@@ -43,15 +42,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     public void ShowStatusVillager()
     {
         if (_soAttributesWorkerManager.CheckWarning()) GameScene.Instance?.Show<UIVillagerSurvivorStatus>();
-        var lessons = TutorialManager.Instance;
-        lessons.Next(Lesson.WhoIsCold, 3);
-        if (!lessons.Save.IsAt(Lesson.WhoIsCold, 4)) return;
-        if (GameScene.Instance?.View<UIVillagerSurvivorStatus>(isShow: false)?.WayOutOfTheCold is { } way) game.tutorial.Manager.UI?.PointAt(way);
-        else lessons.GiveUp(Lesson.WhoIsCold, "nobody is cold");
     }
-
-    /// <summary>Beside the need itself, as long as something helps.</summary>
-    SceneObject? WayOutOfTheCold => Array.Find(_lstSatisfaction, static need => need is UISatisfactionTemperature) is { _go: { Active: true } go } ? go : null;
 
     void SetUI()
     {
@@ -109,11 +100,7 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     /// <summary>What people do who lack it.</summary>
     protected virtual string Suffers => "Tired";
 
-    public void Go()
-    {
-        TutorialManager.Instance.Next(Lesson.WhoIsCold, 3);
-        Way?.Go?.Invoke();
-    }
+    public void Go() => Way?.Go?.Invoke();
 
     internal void StandOut(bool isWorst)
     {

@@ -6,7 +6,7 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     /// <summary>From the fourth village on everybody may.</summary>
     const int LastMapWithout = 2;
 
-    static readonly int[] Lessons = [Lesson.ThePeople, Lesson.PeopleAgain, Lesson.WhoIsCold];
+    static readonly int[] Lessons = [Lesson.ThePeople, Lesson.PeopleAgain];
 
     Event<UIView> _evtHideView = null!;
     readonly Announcement _announcement;
@@ -25,9 +25,6 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
         GameScene.Instance?.Show<UIWorkerManagement>();
         var lessons = TutorialManager.Instance;
         foreach (var lesson in Lessons) lessons.Next(lesson, 1);
-        // Where needs are was learnt in the first village.
-        if (lessons.Save.IsAt(Lesson.WhoIsCold, 2))
-            GameScene.Instance?.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.Attributes);
     }
 
     protected override void OnStarted()
