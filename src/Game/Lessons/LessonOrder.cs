@@ -29,7 +29,13 @@ static class LessonOrder
     const int TasksBeforeLetter = 8, TasksBeforeElixir = 11, TasksBeforeSideTasks = 13;
     const int TasksWhilePacking = 5;
 
-    static bool HasDone(int tasks) => Save.Map.Id > 1 || Save.Mission.Process >= tasks;
+    static bool HasDone(int tasks) => Save.Map.Id > 1 || Save.Mission.Process >= tasks && (DateTimeManager.NowUtc - Save.Tutorial.NewsAt).Duration() >= Breather;
+
+    /// <summary>Whoever is quick with his tasks has as long to try what was new.</summary>
+    static readonly TimeSpan Breather = TimeSpan.FromMinutes(3);
+
+    /// <summary>With the end of these the player has something new to try.</summary>
+    public static readonly IReadOnlySet<int> News = new HashSet<int> { HeroesOpen, ShopOpens, BailiffsHat, LampSweats, Lesson.SideTasks };
 
     /// <summary>Side tasks are offered to whoever has time for them.</summary>
     public static bool IsTimeForSideTasks => Save.Tutorial.Has(LampSweats) && HasDone(TasksBeforeSideTasks);

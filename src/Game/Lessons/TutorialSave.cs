@@ -8,6 +8,8 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     public List<int> Complete = [];
     /// <summary>In the middle of it the player left.</summary>
     public int BrokenOff;
+    /// <summary>When he last learnt of something new.</summary>
+    public DateTime NewsAt;
 
     public bool Has(int lesson) => Complete.Contains(lesson);
     public bool IsAt(int lesson, int step) => CurTut == lesson && CurStep == step;

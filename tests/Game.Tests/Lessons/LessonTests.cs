@@ -119,7 +119,7 @@ public sealed class LessonTests : IDisposable
         Assert.DoesNotContain(_player.Diary, static did => did.EndsWith($"taps {nameof(UIButtonWorkerManagement)}", StringComparison.Ordinal));
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         LessonRoad.Do(tasks: 8);
-        Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
+        Assert.True(_player.Play(240, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
     }
@@ -133,6 +133,7 @@ public sealed class LessonTests : IDisposable
         Build(8);
         LessonRoad.Do(tasks: 8);
         Assert.False(_game.Find<UIButtonBattleMode>()!.IsShow);
+        Assert.False(_player.Play(120, static () => Had.Has(Lesson.ColdLetter)), "There is no time to try what the heroes are good for.");
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.True(_player.Play(20, () => _game.Find<UIButtonBattleMode>()!.IsShow == true), Diary());
         Assert.Empty(_player.GivenUp);
