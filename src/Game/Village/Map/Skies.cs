@@ -365,7 +365,7 @@ static class Skies
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
     internal static Sundown Ears => Straw("#DCB0A8", "#AC8098", Color.Hex("#1E1C4C"));
     /// <summary>What stands before it is nearer to the fire.</summary>
-    internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#685888"));
+    internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
     static Sundown Straw(string inDusk, string late, Color asleep) => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
