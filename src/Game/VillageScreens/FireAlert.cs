@@ -11,8 +11,6 @@ public sealed class FireAlert : MonoEntity
     const double Spare = 60;
     /// <summary>For so much of all output the great fire is worth its fuel, if that lasts about as long as a storm.</summary>
     const double Much = 0.4, StormMinutes = 3;
-    /// <summary>Seconds in which one can read that the great fire has become useless.</summary>
-    const float Reads = 20;
 
     SOConstruction _buildings = null!;
     SOTemperatureSnowStorm _storm = null!;
@@ -22,7 +20,6 @@ public sealed class FireAlert : MonoEntity
     Image _icon = null!;
     FuelShortage? _shortage;
     bool _isFreezing;
-    double _usefulAt;
 
     internal static SceneObject Build()
     {
@@ -59,9 +56,7 @@ public sealed class FireAlert : MonoEntity
         _shortage = furnace != null && !isOut && !isHungry ? Shortage(furnace!) : null;
         _isFreezing = furnace != null && _shortage is null && save.State == FurnaceType.Normal && DataManager.Save.Tutorial is { CurTut: 0 } lessons
             && lessons.Has(Lesson.ColdEvening) && IsWorthMore(furnace) && furnace.Minutes(FurnaceType.Boost) >= StormMinutes;
-        if (furnace == null || save.State != FurnaceType.Boost || IsUseful(furnace)) _usefulAt = Time.Now;
-        var isWasted = !isHungry && _shortage is null && Time.Now > _usefulAt && Time.Now < _usefulAt + Reads && DataManager.Save.Tutorial.CurTut == 0;
-        Notice.Show(Object, _plate, isOut || isHungry || isWasted || _isFreezing || _shortage is not null);
+        Notice.Show(Object, _plate, isOut || isHungry || _isFreezing || _shortage is not null);
         if (!_plate.Active) return;
         if (_shortage is not null)
         {
@@ -80,7 +75,7 @@ public sealed class FireAlert : MonoEntity
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = true;
         var isLightable = !isOut || HasFuel(furnace!);
-        _text.Text = isWasted ? Localisation.Get("Fire/Wasted") : !isOut ? Price(furnace!) : save.WentOut && !isLightable ? Lacks(Needed(furnace!)) : Localisation.Get(save.WentOut ? "Fire/Fuel" : "Fire/Cold");
+        _text.Text = !isOut ? Price(furnace!) : save.WentOut && !isLightable ? Lacks(Needed(furnace!)) : Localisation.Get(save.WentOut ? "Fire/Fuel" : "Fire/Cold");
         _does.Text = Localisation.Get(!isOut ? "Fire/Calm" : isLightable ? "Fire/Light" : "Go");
     }
 
@@ -90,9 +85,6 @@ public sealed class FireAlert : MonoEntity
         var (now, then) = (ProfitAt(furnace, FurnaceType.Boost), ProfitAt(furnace, FurnaceType.Normal));
         return Localisation.Get(then >= now ? "Fire/Hot" : then == 0 ? "Fire/HotExtra" : "Fire/HotWork", Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then));
     }
-
-    /// <summary>In the evening the warmth that it adds by day is gone, and a plain fire may do as much. Nobody is sent to make it smaller before a storm.</summary>
-    static bool IsUseful(FurnaceConstruction furnace) => SOTemperatureSnowStorm.IsNear || ProfitAt(furnace, FurnaceType.Boost) > ProfitAt(furnace, FurnaceType.Normal);
 
     static double ProfitAt(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
 
