@@ -50,7 +50,7 @@ public static partial class Land
         "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Scarecrow", "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue", "Rink", "IceGate"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
-    public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
+    public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" or "Blossoms" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
 
     /// <summary>By day one sees the paper alone.</summary>
     static string Unlit(string svg) => svg.Replace(Pal.FireYellow, "#FFF0D8").Replace(Pal.FireOrange, "#FF8A6C");
