@@ -12,7 +12,7 @@ static class Campaign
     const int BossAhead = 3;
     /// <summary>
     /// Whoever sees the Court for the first time may have nobody but Wim, and soon has five whom he hasn't raised yet. So many fights are
-    /// theirs: one against a single one, then several come at once, so that each hero has the time to show his skill, and strike so softly
+    /// theirs: three against a single one, then several come at once, so that each hero has the time to show his skill, and strike so softly
     /// that a sensible team wins. Then the others have come, and the Court is as strong as they can bear.
     /// </summary>
     public const int Together = 10;
@@ -198,8 +198,8 @@ static class Campaign
     static double PowerAt(int step, int[] reached) =>
         step < Together ? First[step] : reached[step / Stretch] * Wave[step % Stretch] * (IsBoss(step % Fights) ? AboveAll : 1);
 
-    /// <summary>Two win the first three, three the fourth, and the fifth once each has two levels. The tenth is close for five from a first chest.</summary>
-    static readonly int[] First = [500, 1300, 1700, 2300, 2900, 3800, 4000, 4400, 4800, 5800];
+    /// <summary>Wim wins three alone, any two the fourth, and the fifth once each has two levels. The tenth is close for five from a first chest.</summary>
+    static readonly int[] First = [500, 630, 650, 1300, 1500, 3800, 4000, 4400, 4800, 5800];
 
     /// <summary>
     /// Each asks for more than the one before: three are won surely, with half of the health left, the fourth is close. The last is lost more often than not

@@ -21,7 +21,7 @@ record Land(string Name, int Troops, string Plan)
     public static readonly Land[] All =
     [
         new("The Unpaid Path", 0, """
-            clerk, 2 goose, goose 2 clerk, goose 3 clerk, bailiff goose 2 clerk
+            clerk, goose, bailiff, goose clerk, bailiff goose
             4 rat, rat goose 2 clerk, 2 goose 2 clerk, bailiff rat 2 clerk, 2 goose 2 clerk
             bailiff rat clerk, 2 bailiff clerk, goose rat 2 clerk, bailiff goose 2 clerk, bailiff goose 2 clerk rat
             3 rat, 3 goose clerk, bailiff rat 2 clerk, 2 goose 2 clerk rat, rat 3 clerk

@@ -10,9 +10,6 @@ public sealed class FightOddsTests
     const int Fights = 30;
 
     [Theory]
-    [InlineData("Battle/Easy", 1, 3, "2:5:0:0 3:2:0:0")]
-    [InlineData("Battle/Hard", 1, 4, "2:5:0:0 3:2:0:0")]
-    [InlineData("Battle/Easy", 1, 4, "2:4:0:0 3:0:0:0 1:0:0:0")]
     [InlineData("Battle/Easy", 2, 5, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Good", 2, 14, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Even", 3, 11, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
