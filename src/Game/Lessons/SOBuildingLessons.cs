@@ -65,11 +65,11 @@ public sealed class SOBuildingLessons : SOEntity
             if (building.Entity.Build.Source == way.Template && building.Press is { } press) press.Callback.Add(() => Tapped(way));
     }
 
-    /// <summary>What it said was to be tapped has been tapped. Whoever went there straight away needs none of the steps on the way.</summary>
+    /// <summary>What it said was to be tapped has been tapped.</summary>
     static void Tapped(Way way)
     {
         if (way.Line is not null && Lessons.Save.IsAt(way.Lesson, way.Step)) Manager.UI?.HideSuggest();
-        Lessons.Next(way.Lesson, [.. Enumerable.Range(1, way.Step)]);
+        Lessons.Next(way.Lesson, way.Step);
     }
 
     void Lead(Way way)

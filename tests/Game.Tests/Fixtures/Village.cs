@@ -30,6 +30,13 @@ sealed class Village : IDisposable
         Open(now, listen);
     }
 
+    /// <summary>A fire that lasts: while it is cold or short of wood nothing else is told.</summary>
+    public static void Light()
+    {
+        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e6;
+        Save.Furnace.SetState(FurnaceType.Normal);
+    }
+
     public void Dispose()
     {
         Run.Dispose();

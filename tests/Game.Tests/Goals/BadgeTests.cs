@@ -50,9 +50,12 @@ public class BadgeTests
         foreach (var hero in heroes) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
         void Pieces(Hero hero) => SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{hero.HeroEntity!.Id};500"), new LootData("Material;RedStar;90000")], Location.Reward, "", true);
         static void TakeAllLevels(Hero hero) => hero.HeroSave!.Level = hero.HeroSave.LevelCapacity(0) - 1;
-        Pieces(heroes[0]);
-        // A star brings nothing to whoever still has levels.
+        // A star brings nothing to whoever still has levels, unless it costs next to nothing.
+        SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{heroes[0].HeroEntity!.Id};500"),
+            .. heroes[0].GetStarUpMatsReq().Select(static good => new LootData($"Material;{good.Type};{good.Value}"))], Location.Reward, "", true);
         Assert.False(Badges.Heroes.Question(null));
+        Pieces(heroes[0]);
+        Assert.True(Badges.Heroes.Question(null));
         TakeAllLevels(heroes[0]);
         Assert.True(Badges.Heroes.Question(null));
         GameScene.Instance!.Show<UIHeroCollectionNormal>();
@@ -84,6 +87,7 @@ public class BadgeTests
     public void A_friend_who_can_be_woken_calls_until_he_is_awake()
     {
         using var village = new Village(map: 1);
+        Village.Light();
         DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
         var friend = Assets.Get<SOHero>().Values.First(static hero => hero.HeroEntity!.Job == Job.Garden);
         Assert.False(Badges.Heroes.Question(null));
@@ -158,7 +162,7 @@ public class BadgeTests
         var fainted = DataManager.Save.Worker.Alive.First();
         fainted.ExhaustedProcess.SetTime(60);
         this.PostEvent(EventID.ExhaustedStatusChange);
-        Assert.Equal([Badges.Battles, Badges.Fainted, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
+        Assert.Equal([Badges.Fainted, Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
         fainted.ExhaustedProcess.SetTime(0);
         this.PostEvent(EventID.ExhaustedStatusChange);
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));

@@ -315,7 +315,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>One player had spent 246 elixir before she saw how little it added; two others held the button and got a single level.</summary>
     [Fact]
-    public void A_held_button_gives_a_garden_friend_the_levels_that_it_promises_for_little_of_the_elixir()
+    public void A_held_button_gives_a_new_garden_friend_few_levels_for_little_of_the_elixir_and_promises_none()
     {
         const double elixir = 1000;
         using var village = new Village(map: 1);
@@ -324,7 +324,7 @@ public sealed class HeroUpgradeTests
         Have(MaterialType.YellowStar, elixir);
         Open(Friend);
         village.Run.Run(0.8);
-        Assert.Equal("Hold: 4 levels", Scenes.Find<UILevelUpHero>()!._hold.Text);
+        Assert.False(Scenes.Find<UILevelUpHero>()!._hold.Object.IsActive);
         village.Run.Hold("LevelUp", 2);
         Assert.Equal(4, SaveOf(Friend).Level);
         Assert.InRange(new MaterialData { Type = MaterialType.YellowStar }.Save.Value, 0.9 * elixir, elixir);

@@ -169,6 +169,7 @@ public sealed class LessonScreenTests : IDisposable
             var speaker = LessonRoom.Seen(line._turned.Parent!);
             return speaker.Center with { Y = speaker.Top - 0.22f * speaker.Height };
         };
+        road.Invite?.Invoke();
         Assert.True(player.Play(300, () => road.Lessons.All(Had.Has)), string.Join('\n', player.Diary));
         Assert.Empty(swallowed);
     }

@@ -141,21 +141,6 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void In_a_cold_village_the_furnace_answers_though_the_hand_points_at_the_people()
-    {
-        Arrive(1);
-        Assert.True(_player.Play(60, static () => Had.IsAt(Lesson.WhoIsCold, 1)), Diary());
-        _game.Run(1);
-        var fire = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        _game.Tap(GameRun.PlaceOf(fire.Press!.Object)!.Value);
-        _game.Run(0.5);
-        Assert.Equal(fire, GameScene.Instance!.View<UIUpgradeConstruction>(isShow: false)!.Construction);
-        Assert.True(_player.Play(20, static () => Had.Has(Lesson.WhoIsCold)), Diary());
-        Assert.NotEqual(FurnaceType.Off, fire.Lit);
-        Assert.Empty(_player.GivenUp);
-    }
-
-    [Fact]
     public void Who_has_opened_the_heroes_by_himself_is_not_told_where_they_are()
     {
         WakeWim();

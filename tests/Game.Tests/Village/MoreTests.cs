@@ -12,6 +12,7 @@ public sealed class MoreTests
     {
         using var village = new Village(map: 1);
         Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        Village.Light();
         village.Run.Run(3);
         Assert.Null(Told);
         Save.IdleElixir.TotalSeconds = SOIdleCacheProduct.Worthwhile.TotalSeconds;

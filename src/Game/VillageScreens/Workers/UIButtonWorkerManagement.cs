@@ -30,7 +30,6 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     protected override void OnStarted()
     {
         base.OnStarted();
-        TutorialManager.Instance.RegisterInit(Lesson.WhoIsCold, LiftFire);
         foreach (var lesson in Lessons) TutorialManager.Instance.RegisterInit(lesson, Raycast);
         TutorialManager.Instance.RegisterInit(Lesson.PeopleAgain, static () =>
         {
@@ -45,12 +44,6 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     {
         base.OnDestroyed();
         _announcement.End();
-    }
-
-    /// <summary>In a cold village one thinks of the fire first, and needs nobody to lead him there.</summary>
-    static void LiftFire()
-    {
-        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire) Manager.UI?.ShowRaycast(fire.Object, 10);
     }
 
     void Raycast() => Manager.UI?.PointAt(Object);
