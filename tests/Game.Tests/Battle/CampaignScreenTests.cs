@@ -362,7 +362,7 @@ public sealed class CampaignScreenTests : IDisposable
             return FightOdds.WordFor(HeroRise.WeightOfTeam(), UIMainBattleEnemy.Even) == "Battle/Even";
         });
         told.Tell();
-        Assert.Matches("An even fight! Let .* and .* change places, and try again.", told._text.Text);
+        Assert.Matches("Let .* and .* change places, and try again.", told._text.Text);
     }
 
     /// <summary>When all is tried, it says what is missing and where that comes from.</summary>

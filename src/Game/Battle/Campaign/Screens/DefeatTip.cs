@@ -160,7 +160,7 @@ public class DefeatTip : MonoEntity
             var price = next.GetLevelUpMatsReq()[0];
             var (name, more) = (NameOf(next.HeroEntity!.Id), Math.Ceiling(price.Value - price.Save.Value - SOIdleClaim.Waiting));
             // Four raids for one level are no help.
-            if (RaidPays(price.Type) is var prize && prize >= more) return ("Raid", [name, more.Show(), prize.Show()]);
+            if (RaidPays(price.Type) is > 0 and var prize && prize >= more) return ("Raid", [name, more.Show(), prize.Show()]);
             var drips = DataManager.Base.BattleMap.Level.Idle * _soGardenStat.GetStatValue(StatType.ProfitIdle);
             return ("Drips", [name, more.Show(), TimeSpan.FromMinutes(Math.Ceiling(more / drips)).Show()]);
         }
@@ -177,6 +177,7 @@ public class DefeatTip : MonoEntity
 
     /// <summary>Who stood in front, and with whom in his place, as nobody has tried yet, the team would do best.</summary>
     /// <param name="worth">So many times what it does now it has to do at least.</param>
+    /// <param name="ofNear">Only those who fight from near change places.</param>
     static (int Weak, int Guard)? Exchange(double worth, bool ofNear = false)
     {
         var (places, best, most) = (Places, ((int, int)?)null, HeroRise.WeightOfTeam() * worth);
