@@ -29,8 +29,6 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
 
     /// <summary>Even in the brightest moment one sees who it is.</summary>
     const float Flare = 0.75f;
-    /// <summary>White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
-    internal static readonly Color Pain = Color.Hex("#FFE27A");
 
     Color _tint = Color.White;
     Tween? _flashColorTween;

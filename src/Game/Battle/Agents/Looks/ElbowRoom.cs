@@ -36,6 +36,8 @@ sealed partial class ElbowRoom : MonoEntity
     const float Press = 0.22f, PressOfSkill = 0.3f, Swing = 26, Rest = 9;
     /// <summary>So long light runs around him, so broad.</summary>
     const float Lit = 0.12f, Glow = 8, Gleam = 4.5f;
+    /// <summary>Around whoever is struck. White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
+    static readonly Color Pain = Color.Hex("#FFE27A");
     /// <summary>The last one throws him so far away, so high and for so long.</summary>
     const float Thrown = 1.5f, High = 0.9f, Flight = 0.42f;
 
@@ -171,7 +173,7 @@ sealed partial class ElbowRoom : MonoEntity
         if (_agent.IsDead) return;
         var isStruck = _press > 0 && _pressed < Lit;
         var isStriking = _agent.AnimationEngine is SkeletalAnimation { Skeleton.Current: { Name: Blow } blow } && blow.Time / blow.Seconds is > Drawn and < Stays;
-        _figure.Rim = isStruck ? (SkeletalGraphic.Pain, Glow) : isStriking ? (Color.White, Gleam) : FighterLooks.RimOf(_agent.Identifier.TeamId == 0);
+        _figure.Rim = isStruck ? (Pain, Glow) : isStriking ? (Color.White, Gleam) : FighterLooks.RimOf(_agent.Identifier.TeamId == 0);
     }
 
     /// <summary>Which way one sees him look: 1 to the right.</summary>

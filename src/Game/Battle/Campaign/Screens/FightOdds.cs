@@ -12,6 +12,7 @@ public sealed class FightOdds : MonoEntity
     const float Guard = 0.9f, Near = 1.1f, Shooter = 1.2f, Helper = 1.3f;
     /// <summary>Guards and near fighters who stand behind come late.</summary>
     const float Late = 0.8f;
+
     readonly UIMainBattleBaseInfo _ours, _theirs;
     readonly Image _ground;
     readonly SceneObject _plate;
