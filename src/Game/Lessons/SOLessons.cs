@@ -170,7 +170,7 @@ public sealed class SOLessons : SOEntity
     int Find()
     {
         // On the first day each step leads to the next; whoever walks free is about to click on something else.
-        var isClicking = Input.Fingers.Count > 0 || Time.RealNow < Input.MovedAt + Still || Time.Now < _touched + ShortRest;
+        var isClicking = IsAiming || Time.Now < _touched + ShortRest;
         foreach (var lesson in LessonRoads.ByThemselves)
             if ((!isClicking || !Lessons.CanSkipAll || LessonRoads.Silent.Contains(lesson)) && Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
