@@ -68,13 +68,13 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         return false;
     }
 
-    /// <summary>Of what is made there lies so much that no price takes more than a small part of it, and others can work with it for an hour.</summary>
+    /// <summary>Of what is made there lies so much that no price takes more than a small part of it, and others can work with it for an hour. A task that wants it gathered wants more.</summary>
     internal static bool HasPlenty(BaseConstruction place)
     {
         if (place is CanteenConstruction) return !IsHungry && !LacksCook(place);
         if (place.Entity.Product is not { Type: var good }) return false;
         var store = DataManager.Save.MaterialProduct.GetMaterial(good).Value;
-        if (store <= 0) return false;
+        if (store <= 0 || DataManager.Save.Mission.IsAsked(good)) return false;
         foreach (var wish in SOConstruction.Instance!.All)
             if (Lacks(wish, good, Many)) return false;
         return Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good) * Hour <= store;
@@ -152,7 +152,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         return from is BaseWorkingConstruction { NextToLeave: { } one } workshop ? new(one, workshop, to) : null;
     }
 
-    /// <summary>While all have work: where too little is made of what tasks or upgrades lack, though somebody elsewhere makes what nothing lacks.</summary>
+    /// <summary>While all have work: where too little is made of what houses or upgrades lack, though somebody elsewhere makes what nothing lacks.</summary>
     public static BaseConstruction? Understaffed(SOConstruction buildings) =>
         ByNeed(buildings, static place => place.Actors.Count > 0 && IsFree(place) && IsShort(place)).FirstOrDefault() is { } place && Spare(place) is { From: var from } && !IsShort(from) ? place : null;
 

@@ -261,6 +261,19 @@ public class ShortageTests
     }
 
     [Fact]
+    public void What_a_task_wants_gathered_is_never_plenty()
+    {
+        using var village = Idle();
+        var tasks = DataManager.Save.MissionNormal;
+        var task = tasks.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.Loot, Data: LootData { Data: MaterialData } });
+        var maker = Buildings.GetConstructionProduce(((tasks.Table.Data[task].Mission.Data as LootData)!.Data as MaterialData)!.Type)!;
+        Assert.True(NextJob.HasPlenty(maker));
+        tasks.List[task].State = MissionState.Process;
+        tasks.Top.Add(task);
+        Assert.False(NextJob.HasPlenty(maker));
+    }
+
+    [Fact]
     public void Whoever_wants_one_more_bed_reads_in_which_house()
     {
         using var village = new LivingVillage(12, 1);
