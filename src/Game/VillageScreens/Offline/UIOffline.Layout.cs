@@ -76,7 +76,7 @@ partial class UIOffline
     void PlaceButtons(bool isWide)
     {
         const float edge = 34;
-        var (best, other) = UIOfflineButtonAds.IsBest ? (_btnAds.Object, _btnClaim) : (_btnClaim, _btnAds.Object);
+        var (best, other) = UIOfflineButtonAds.IsBest && _btnAds.Object.Active ? (_btnAds.Object, _btnClaim) : (_btnClaim, _btnAds.Object);
         foreach (var button in new[] { other, _btnX3.Object }) button.Size(Choice, ChoiceHeight);
         best.Size(Best, BestHeight);
         SceneObject[] row = isWide ? [other, best, _btnX3.Object] : [other, _btnX3.Object];
