@@ -14,10 +14,8 @@ public class QuietDayTests
         var week = DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week];
         OpenShop(village);
         Assert.False(Scenes.Find<UIButtonAds>()!.IsShow);
-        Save.Tracking(AdType.Reward);
-        village.Run.Run(1);
-        village.Restart(TimeSpan.Zero);
-        OpenShop(village);
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, null);
+        village.Run.Run(20);
         Assert.True(Scenes.Find<UIButtonAds>()!.IsShow);
         GameScene.Instance!.Show<UIInfoRemoveAd>();
         village.Run.Run(1);

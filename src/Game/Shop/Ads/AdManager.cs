@@ -177,8 +177,8 @@ public sealed class AdReward : BaseAdReward
     void Count(AdPlacement placement)
     {
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.WatchAds, 1));
-        this.PostEvent(EventID.GameShowAdRewardSuccess, placement);
         DataManager.Save.Ad.Tracking(AdType.Reward);
+        this.PostEvent(EventID.GameShowAdRewardSuccess, placement);
         Goals.Done(RequireType.Ads);
     }
 }

@@ -18,6 +18,7 @@ public sealed class UIButtonAds : UIButtonItem
         base.OnStarted();
         Look();
         Lasting.Hear(EventID.GameChangeRemoveAd, Look);
+        Lasting.Hear(EventID.GameShowAdRewardSuccess, Look);
     }
 
     protected override void OnDestroyed()
