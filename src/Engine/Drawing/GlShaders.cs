@@ -89,7 +89,7 @@ sealed class GlShaders(GL gl) : IDisposable
             bool hasEdges = (source & HAS_EDGES) != 0u, isLit = (source & IS_LIT) != 0u;
             float body = hasEdges ? paint(c) : 0.0;
             if (hasEdges) c = inAir(c, body, spot);
-            if (isLit) c.rgb *= lit(c, colour.rgb);
+            if (isLit) c.rgb *= lit(c, colour.rgb / max(colour.a, 0.01));
             if (hasEdges) c = edged(c, body, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * fire.w), beyond(SKYWARD * fire.w));
             c *= isLit ? vec4(colour.a) : colour;
         #ifdef EFFECTS
