@@ -128,7 +128,7 @@ public static partial class Buildings
             .Fill(G.Round(0.3, Q(-0.74, 0.82), Q(-0.5, 1.06), Q(0.2, 1.16), Q(0.84, 0.84), Q(0.76, 0.66), Q(0.3, 0.72), Q(-0.1, 0.64), Q(-0.44, 0.78)), "#FFFFFF");
     }
 
-    /// <summary>Half of the edge of Haymoor's pit, from the left over the back to the right, and the rest of it.</summary>
+    /// <summary>The edge of Haymoor's pit, from the left over the back to the right and around the front.</summary>
     static readonly P[] PitEdge = [new(-1, 0.16), new(-0.92, -0.46), new(-0.5, -0.9), new(0.12, -1), new(0.66, -0.8), new(0.98, -0.3), new(1, 0.3), new(0.6, 0.8), new(-0.1, 0.94), new(-0.72, 0.7)];
 
     /// <summary>Haymoor digs down, ledge below ledge, to where no light comes.</summary>

@@ -12,33 +12,32 @@ public sealed class SOFirstMorning : Asset
     /// <summary>World units a second.</summary>
     public const float Speed = 11;
 
-    float _left;
     Tween? _sunrise;
     bool _isAwaited;
 
     /// <summary>What is left of the night, from 1 to 0.</summary>
-    public float Left => _left;
+    public float Left { get; private set; }
 
     /// <summary>The sun hasn't begun to rise.</summary>
-    public bool IsNight => _left == 1;
+    public bool IsNight => Left == 1;
 
     /// <summary>Whom the first fire gets up again needs nothing else.</summary>
     public static bool IsThawing => TutorialManager.AreTaught && DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.WarmHands);
 
     /// <summary>The hour in whose light one sees the village.</summary>
-    public float Seen(float minute) => float.Lerp(minute, Night, _left);
+    public float Seen(float minute) => float.Lerp(minute, Night, Left);
 
     public void Enter()
     {
         _isAwaited = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save is { Furnace.IsLivedIn: false } save
             && (save.Map.Id > 0 || !save.Tutorial.Has(Lesson.FirstFire));
-        _left = _isAwaited ? 1 : 0;
+        Left = _isAwaited ? 1 : 0;
     }
 
     public void Exit()
     {
         _sunrise?.Kill();
-        _left = 0;
+        Left = 0;
     }
 
     /// <param name="light">Shows the village in the light of the hour.</param>
@@ -48,7 +47,7 @@ public sealed class SOFirstMorning : Asset
         _isAwaited = false;
         _sunrise = Tweens.Value(1, 0, Sunrise, left =>
         {
-            _left = left;
+            Left = left;
             light();
         }).SetDelay(Dark).SetEase(Ease.InOutSine);
     }
