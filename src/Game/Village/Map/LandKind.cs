@@ -92,7 +92,7 @@ sealed record LandKind
                 .With(SpotLight2D.Build(2.4f, new(-0.4f, 0.2f)), SpotLight2D.Aura(new(7.4f, 3.4f), new(-0.2f, -0.1f), "#FFB850E0"),
                     SpotLight2D.Aura(new(5, 2.4f), new(0.4f, -0.1f), "#FFD070FF")); } },
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(11.4f, 7), new(1.2f, 2.7f), "#FFBC60E0")) },
-        ["Covert"] = new() { Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
+        ["Covert"] = new() { Shine = Color.White, Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
         ["Scarecrow"] = new() { IsNear = true, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(3.6f, at, Color.Hex("#FFA03C34")).With(SpotLight2D.Halo(1.6f, Vector2.Zero)),
             Light = static (scarecrow, _, _) =>
@@ -125,7 +125,7 @@ sealed record LandKind
         // on the lawn the last sun would turn fur, faces and stones to one red
         ["Baths1"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
         {
-            bath.Get<SpriteRenderer>()!.IsBright = true;
+            KeepColours(bath);
             bath.With(Skies.Soaking);
         } },
         ["Orchard"] = new() { Tone = Color.Hex("#D0DCE4"), Shine = Color.White },
@@ -175,7 +175,7 @@ sealed record LandKind
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
         ["Crowns"] = new() { Shine = Color.White, Late = 0.24f }, ["Elders"] = Wood with { Late = 0.6f, IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
-        ["Covert"] = new() { Shine = Color.White }, ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
+        ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
