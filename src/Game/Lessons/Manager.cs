@@ -102,6 +102,8 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         if (_save.CurTut != lesson || _save.Has(lesson)) return this;
         _save.Know(lesson, TogetherWith(lesson));
         _save.CurTut = _save.CurStep = 0;
+        // Before anything that waits for the end of this one asks whether it is too early.
+        if (LessonOrder.News.Contains(lesson)) _save.NewsAt = DateTimeManager.NowUtc;
         UI?.Clear();
         End(lesson);
         OnComplete(lesson);

@@ -87,7 +87,6 @@ public sealed class TutorialManager : Manager
 
     protected override void OnComplete(int lesson)
     {
-        if (LessonOrder.News.Contains(lesson)) _save.NewsAt = DateTimeManager.NowUtc;
         if (!LessonRoads.Next.TryGetValue(lesson, out var next)) return;
         if (LessonRoads.IsFoundOut(next)) FindOut([next]);
         else Init(next);

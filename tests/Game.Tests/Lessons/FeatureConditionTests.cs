@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>What has to be true before the puzzle's button opens.</summary>
+/// <summary>What has to be true before the buttons of the puzzle and of the side tasks open.</summary>
 [Collection("Game")]
 public sealed class FeatureConditionTests
 {
@@ -32,5 +32,20 @@ public sealed class FeatureConditionTests
         Assert.False(rule.ConditionDone());
         DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Puzzle);
         Assert.True(rule.ConditionDone());
+    }
+
+    [Fact]
+    public void Side_tasks_leave_time_to_try_the_elixir_first()
+    {
+        using var village = new Village(map: 1);
+        var lessons = DataManager.Save.Tutorial;
+        LessonRoad.Do(tasks: 13);
+        lessons.Complete.Remove(Lesson.LampSweats);
+        lessons.CurTut = Lesson.LampSweats;
+        bool? isTime = null;
+        TutorialManager.Instance.RegisterComplete(Lesson.LampSweats, () => isTime = LessonOrder.IsTimeForSideTasks).Complete(Lesson.LampSweats);
+        Assert.False(isTime);
+        lessons.NewsAt -= TimeSpan.FromMinutes(3);
+        Assert.True(LessonOrder.IsTimeForSideTasks);
     }
 }

@@ -48,7 +48,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
             Show(false);
             return;
         }
-        Lessons.RegisterInit(Lesson.SideTasks, Raycast).RegisterComplete(Lesson.LampSweats, Appear);
+        Lessons.RegisterInit(Lesson.SideTasks, Raycast);
         Appear();
         Lasting.Hear(_evtCollectHero, Appear);
         Lasting.Hear(evtMissionReceived, Appear);
