@@ -23,7 +23,6 @@ public static class WorkPlaces
         ("StoneDigging/Stone{0}", t => Heap(Buildings.Quarried, t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)),
         ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
         ("TroughMaking/Table{0}", t => Bench(t, Wares.Trough(), 0.46)), ("PineResinHarvesting/Bucket{0}", t => On(t, Wares.Resin(), 0.4)),
-        ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool),
     ];
 
     /// <summary>Work places of later maps and side villages: the sign of the house on a bench.</summary>
@@ -116,17 +115,9 @@ public static class WorkPlaces
             .Add(b.Outline(2.6, Pal.Green.Deep), Reach.X, Reach.Y);
     }
 
-    static Pic DinnerTable(int tier)
-    {
-        var b = new Pic().Table(-50, -26, 100, 52, 34, tier == 1 ? Pal.Hide : Pal.Wood);
-        if (tier > 1) b.Fill(Part.Plot(-22, -26, 44, 52, 3, 34), tier == 2 ? Pal.White.Base : Pal.Red.Base);
-        return new Pic().Fill(G.Ellipse(12, 4, 64, 22), "#5B7FC0", 0.33).Add(b.Outline(3.2), 0, 0);
-    }
+    static Pic DinnerTable() => new Pic().Fill(G.Ellipse(12, 4, 64, 22), "#5B7FC0", 0.33).Add(new Pic().Table(-50, -26, 100, 52, 34, Pal.Hide).Outline(3.2), 0, 0);
 
-    static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33)
-        .Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16)
-            .Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2),
-            0, 0);
+    static Pic Stool() => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33).Add(new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide).Outline(3.2), 0, 0);
 
     // ---- work places that move -----------------------------------------------------------------
 
@@ -202,6 +193,7 @@ public static class WorkPlaces
     public static IEnumerable<Drawing> Drawings =>
     [
         .. from s in Still from tier in Tiers select new Drawing(string.Format(s.Name, tier), () => s.Make(tier)),
+        new("Canteen/Table", DinnerTable), new("Canteen/Stool", Stool),
         .. Parts(Devices),
         new("Work/Block", () => new Pic().Fill(G.Ellipse(8, 4, 36, 12), "#5B7FC0", 0.33).Add(new Pic().Drum(Pal.DarkWood, 0, 0, 0, 28, 24, top: Pal.Hide).Outline(3.2), 0, 0)),
         new("Work/HalfLeft", () => Half(-1)), new("Work/HalfRight", () => Half(1)), new("Work/Stove", Stove),

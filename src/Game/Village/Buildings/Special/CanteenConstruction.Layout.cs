@@ -69,7 +69,7 @@ static class CanteenLayout
     {
         var table = new TableCanteen { eatSeats = [Seat(new(0.62f, -0.12f), Direction.Left), Seat(new(-0.62f, 0.12f), Direction.Right)] };
         new SceneObject($"Table {number}") { Active = false, Transform = { LocalPosition = at.At(0) } }
-            .With(table, new SpriteRenderer { Sprite = Sprites.Find("Canteen/Table1") }).With([.. table.eatSeats.Select(seat => seat.Object)]);
+            .With(table, new SpriteRenderer { Sprite = Sprites.Find("Canteen/Table") }).With([.. table.eatSeats.Select(seat => seat.Object)]);
         return table;
     }
 
@@ -81,7 +81,7 @@ static class CanteenLayout
         if (hasStool)
             place.With(new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) },
                 Components = { new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1",
-                    2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool1" }) } } });
+                    2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool" }) } } });
         return seat;
     }
 
