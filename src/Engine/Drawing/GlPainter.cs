@@ -21,7 +21,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     {
         public Vector2 At;
         public ushort U, V;
-        public uint Color, Flash;
+        public uint Color, Light, Flash;
         public ushort Shine;
         public byte Grey, Slot;
     }
@@ -61,6 +61,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         Attribute(5, 1, VertexAttribPointerType.UnsignedByte, nameof(Vertex.Grey));
         gl.VertexAttribIPointer(6, 1, VertexAttribIType.UnsignedByte, (uint)sizeof(Vertex), Offset(nameof(Vertex.Slot)));
         gl.EnableVertexAttribArray(6);
+        Attribute(7, 4, VertexAttribPointerType.UnsignedByte, nameof(Vertex.Light));
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.DepthTest);
     }
@@ -175,9 +176,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         var lit = (Shade.IsNone ? 0 : GlShaders.IsLit) | (Shade.HasEdges ? GlShaders.HasEdges : 0);
         var shade = Shade;
         var isShaded = !shade.IsNone && shade.Left != shade.Right;
-        // Far from all lamps a thing is lit alike on both sides, and needs no colour for each corner.
-        if (!shade.IsNone && !isShaded) color *= shade.Left;
-        var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = (byte)(Slot(texture) | lit) };
+        var vertex = new Vertex { Color = color.Premultiplied(), Light = shade.Left.Premultiplied(), Shine = ushort.MaxValue, Slot = (byte)(Slot(texture) | lit) };
         if (!effect.IsNone)
         {
             _hasEffects = true;
@@ -197,8 +196,9 @@ public sealed unsafe class GlPainter : Painter, IDisposable
             Put(to + 1, ref vertex, corners[next], at, size, shine);
             Put(to + 2, ref vertex, corners[next + 1], at, size, shine);
             Put(to + 3, ref vertex, corners[Math.Min(next + 2, corners.Length - 1)], at, size, shine);
+            // Far from all lamps a thing is lit alike on both sides.
             if (!isShaded) continue;
-            for (var corner = to; corner < to + 4; corner++) corner->Color = (color * shade.At(corner->At.X)).Premultiplied();
+            for (var corner = to; corner < to + 4; corner++) corner->Light = shade.At(corner->At.X).Premultiplied();
         }
     }
 

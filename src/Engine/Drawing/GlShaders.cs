@@ -24,9 +24,11 @@ sealed class GlShaders(GL gl) : IDisposable
         layout(location = 4) in float shine;
         layout(location = 5) in float grey;
         layout(location = 6) in uint slot;
+        layout(location = 7) in vec3 light;
         uniform vec4 window;
         out vec2 uv;
         out vec4 colour;
+        out vec3 shade;
         flat out uint source;
         out vec2 spot;
         #ifdef EFFECTS
@@ -40,6 +42,7 @@ sealed class GlShaders(GL gl) : IDisposable
             gl_Position = vec4((place - window.xy) / window.zw * 2 - 1, 0, 1);
             uv = inTexture;
             colour = tint;
+            shade = light;
             source = slot;
             spot = place;
         #ifdef EFFECTS
@@ -53,6 +56,7 @@ sealed class GlShaders(GL gl) : IDisposable
     static readonly string Pixel = """
         in vec2 uv;
         in vec4 colour;
+        in vec3 shade;
         flat in uint source;
         in vec2 spot;
         #ifdef EFFECTS
@@ -86,12 +90,12 @@ sealed class GlShaders(GL gl) : IDisposable
         void main()
         {
             vec4 c = picture(uv);
-            bool hasEdges = (source & HAS_EDGES) != 0u, isLit = (source & IS_LIT) != 0u;
+            bool hasEdges = (source & HAS_EDGES) != 0u;
             float body = hasEdges ? paint(c) : 0.0;
             if (hasEdges) c = inAir(c, body, spot);
-            if (isLit) c.rgb *= lit(c, colour.rgb / max(colour.a, 0.01));
+            if ((source & IS_LIT) != 0u) c.rgb *= lit(c, shade);
             if (hasEdges) c = edged(c, body, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * fire.w), beyond(SKYWARD * fire.w));
-            c *= isLit ? vec4(colour.a) : colour;
+            c *= colour;
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
             c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);

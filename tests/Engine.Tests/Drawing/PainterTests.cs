@@ -154,7 +154,7 @@ public sealed class PainterTests
         painter.Around = new(new(540, 960, 1 / 400f, 1 / 400f), new(600, 900, 1 / 900f, 12), new(1, 0.6f, 0.3f, 0.9f), new(0.5f, 0.7f, 1, 0.5f), new(0.5f, 0.6f, 0.9f, 0.5f));
         painter.Shade = new Shade(Color.Hex("#FFC27A"), Color.Hex("#4259BC"), 200, 700) { HasEdges = true };
         painter.DrawSliced(_tile, new Rect(100, 1100, 800, 300), Color.White);
-        painter.DrawSliced(_tile, new Rect(100, 800, 800, 250), Color.White.WithAlpha(0.5f));
+        painter.DrawSliced(_tile, new Rect(100, 800, 800, 250), new Color(0.5f, 0.5f, 0.7f, 0.6f));
         painter.Shade = Shade.None;
         painter.BeginClip(new Rect(150, 1450, 500, 200));
         painter.DrawTiled(_tile, new Rect(0, 1400, 1080, 400), Color.White, new Vector2(0.3f));
