@@ -151,7 +151,13 @@ public sealed class UINotificationCheapLevelsConstruction : UINotificationLevels
 
     void OnMaterialChange(MaterialType type)
     {
-        if (_prices.Count > 0 && (type == construction.Entity.Product!.Type || _prices.Exists(price => price.Type == type))) Check();
+        // Goods change all the time, and a list's own search would need a closure.
+        foreach (var price in _prices)
+            if (type == price.Type || type == construction.Entity.Product!.Type)
+            {
+                Check();
+                return;
+            }
     }
 
     void Reckon()

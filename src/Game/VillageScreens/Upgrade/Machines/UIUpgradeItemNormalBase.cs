@@ -68,6 +68,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     int _levelCache;
     HoldLimit _limit = new();
     double _spent, _newUntil;
+    TimeSpan _paysBack;
     /// <summary>Until then the next press is meant for the level that could be bought a moment ago.</summary>
     double _meantUntil;
     bool _isPaying, _isAsked;
@@ -180,7 +181,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (wasAsked && !_isAsked) return SheetPlace.IsTaskBeside ? "" : Localisation.Get("Machine/TaskDone");
         // What a task or a lesson wants is worth all that there is.
         if (_isAsked || DataManager.Save.Tutorial.CurTut != 0) return null;
-        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!, _level - _levelCache, PaysBack);
+        if (goal is null || _goesOn) return _limit.Of(MaterialRequire!, _level - _levelCache, _paysBack);
         _isAsking = true;
         return goal;
     }
@@ -251,10 +252,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal virtual bool IsNeeded => false;
 
     /// <summary>Levels of a home that bring nothing but a little more sleep can be had, and such as pay for themselves only after hours; nobody is advised to.</summary>
-    internal bool LeadsOn => _isAsked || (_construction.Entity.Type == ConstructionType.Generator ? NextRoom.IsNear(_construction) : !HoldLimit.IsSlow(PaysBack));
+    internal bool LeadsOn => _isAsked || (_construction.Entity.Type == ConstructionType.Generator ? NextRoom.IsNear(_construction) : !HoldLimit.IsSlow(_paysBack));
 
     /// <summary>When a level that takes what is made here has made as much itself; at once where it takes something else.</summary>
-    TimeSpan PaysBack => IsPriced && MaterialRequire is { } price && price.Type == _construction.Entity.Product?.Type && _current.Reward is { } gain
+    TimeSpan FindPaysBack() => IsPriced && MaterialRequire is { } price && price.Type == _construction.Entity.Product?.Type && _current.Reward is { } gain
         && GainWords.More(_construction, gain, GainWords.ShareOf(_construction, gain)) is > 0 and var more ? TimeSpan.FromMinutes(price.Value / more) : default;
 
     /// <summary>What waits further on gives way to what is said now.</summary>
@@ -287,6 +288,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void SetLoot()
     {
         MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
+        _paysBack = FindPaysBack();
         _materialItem.Object.Active = _txtMat.Object.Active = MaterialRequire is not null && IsPriced;
         if (MaterialRequire is { } price && _materialItem.Data?.Type != price.Type) _materialItem.Set(price);
         SetTextMaterial();
