@@ -63,10 +63,10 @@ public static class Limbs
     static readonly string Cuff = G.Rect(-9.4, 3, 18.8, 9.4, 4);
 
     /// <summary>Fits any hand to a hair and hides the cuff of the sleeve.</summary>
-    public static Pic Glove(Tone cloth, bool open = false) => new Pic().Add(Hand(cloth, open), 0, 0).Add(new Pic().Two(Cuff, cloth, 2.4).Outline(Seam, cloth.Deep), 0, 0);
+    public static Pic Glove(Tone cloth, bool open = false, bool isNear = false) => new Pic().Add(Hand(cloth, open, isNear), 0, 0).Add(new Pic().Two(Cuff, cloth, 2.4).Outline(Seam, cloth.Deep), 0, 0);
 
     /// <summary>The same behind the body, for the outline of the whole figure.</summary>
-    public static Pic GloveEdge(bool open = false) => new Pic().Fill((open ? Palm + string.Concat(Spread) : Fist) + Thumb + Cuff, Pal.Ink).Outline(Line);
+    public static Pic GloveEdge(bool open = false, bool isNear = false) => new Pic().Fill((open ? Opened(isNear) : Fist + Thumb) + Cuff, Pal.Ink).Outline(Line);
 
     /// <summary>Four fingers around what the hand holds, across a handle that points down.</summary>
     public static Pic Fingers(Person k) => Fingers(k.Hands ?? k.Skin);

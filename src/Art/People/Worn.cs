@@ -52,8 +52,8 @@ static class Worn
         yield return On(GloveFingers, "Fingers", Limbs.Fingers(Plain)) with { Turn = (float)grip };
         // What the other hand would hold would float beside whoever has none.
         if (wearer.OneArm) yield break;
-        yield return On(Edge(GloveFar), "HandEdge", Limbs.GloveEdge(open: true));
-        yield return On(GloveFar, "Hand", Limbs.Glove(Plain, open: true));
+        yield return On(Edge(GloveFar), "HandEdge", Limbs.GloveEdge(open: true, wearer.IsNear));
+        yield return On(GloveFar, "Hand", Limbs.Glove(Plain, open: true, wearer.IsNear));
         yield return On(Edge(Shield), "LidEdge", Ink(Round));
         yield return On(Shield, "Lid", Lid());
         foreach (string name in new[] { "Saw", "Ladle" })
