@@ -75,9 +75,10 @@ static class Solutions
         if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text);
         if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
             yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
-        Solution?[] beds = [Plot.Find(), NextRoom.NearestHome is { } home ? OfBed(home) : null];
+        var home = NextRoom.NearestHome;
+        Solution?[] beds = [Plot.Find(), home is null ? null : OfBed(home)];
         // A few levels cost less than a new house, another tier more.
-        if (NextRoom.NearestHome is { } near && NextRoom.Of(near)!.Value.Tier <= near.Save.Tier) Array.Reverse(beds);
+        if (home is not null && !NextRoom.NeedsTier(home)) Array.Reverse(beds);
         foreach (var bed in beds.OfType<Solution>()) yield return bed;
     }
 

@@ -15,15 +15,22 @@ public sealed class AlertTests
         return village;
     }
 
+    /// <summary>A village past its first tasks, with its fire so high.</summary>
+    static LivingVillage Burning(FurnaceType state, out FurnaceConstruction furnace)
+    {
+        var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(state);
+        return village;
+    }
+
     static bool IsSeen(string name) => Scenes.FindObject(name) is { IsActive: true };
 
     [Fact]
     public void A_fire_without_fuel_is_told_until_it_is_lit_again()
     {
-        using var village = new LivingVillage(8);
-        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.SetState(FurnaceType.Off);
+        using var village = Burning(FurnaceType.Off, out var furnace);
         village.Run.Run(1);
         Assert.False(Scenes.Find<FireAlert>()!.Object.Find("Plate")!.Active);
 
@@ -104,10 +111,7 @@ public sealed class AlertTests
     [Fact]
     public void Who_is_idle_where_nobody_makes_fuel_is_sent_there_long_before_the_store_is_empty()
     {
-        using var village = new LivingVillage(8);
-        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.SetState(FurnaceType.Normal);
+        using var village = Burning(FurnaceType.Normal, out var furnace);
         var minute = furnace.BurntInAMinute(FurnaceType.Normal);
         minute.Save.Value = minute.Value * 3 * DataManager.Live.Config.Furnace_WarningMinutes;
         var maker = LivingVillage.Buildings.GetConstructionsProduce(minute.Type)[0];

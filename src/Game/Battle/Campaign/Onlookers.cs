@@ -162,8 +162,8 @@ sealed class ResultArena(bool isWon) : Graphic
             if (_people[i] is not { } seen) continue;
             var one = Onlookers.All[i];
             var at = one.Place + new Vector2(0, one.IsOurs && !isWon ? 0 : Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0));
-            foreach (var (before, aside) in Blur.Index())
-                Put(seen, at.X + aside.X, at.Y + aside.Y, (one.Light * Aside).WithAlpha(1f / (before + 1)), Onlookers.Size, one.IsOurs);
+            for (var before = 0; before < Blur.Length; before++)
+                Put(seen, at.X + Blur[before].X, at.Y + Blur[before].Y, (one.Light * Aside).WithAlpha(1f / (before + 1)), Onlookers.Size, one.IsOurs);
         }
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot - lower, Color.White);
         painter.Transform = place;

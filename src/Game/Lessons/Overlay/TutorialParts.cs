@@ -158,17 +158,17 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <summary>Above it, as beside it stands the building of which they speak; without room there beside it where the hand is, else below.</summary>
     static Rect ByWindow(Rect window, Rect? side, Rect? target, Rect? hand, Vector2 size)
     {
-        var away = size.Y / 2 + LessonRoom.Margin;
+        var (away, leader) = (size.Y / 2 + LessonRoom.Margin, Leader);
         if (side is { } free)
         {
             var above = LessonRoom.Around(window.Center with { Y = window.Top + away }, size);
-            if (above.Y > window.Top && above.Top <= OnTop(size).Top && hand?.Overlaps(above) != true && Leader?.Overlaps(above) != true) return above;
+            if (above.Y > window.Top && above.Top <= OnTop(size).Top && hand?.Overlaps(above) != true && leader?.Overlaps(above) != true) return above;
             return BelowHouse(LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size));
         }
         // Above an upright sheet stands the building of which they speak, and no buttons.
         ReadOnlySpan<Rect> places = [OnTop(size, isAlone: true), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
         foreach (var place in places)
-            if (!place.Overlaps(window) && hand?.Overlaps(place) != true && Leader?.Overlaps(place) != true) return place;
+            if (!place.Overlaps(window) && hand?.Overlaps(place) != true && leader?.Overlaps(place) != true) return place;
         return target is { } at ? ByHand(at, size) : places[1];
     }
 

@@ -165,7 +165,7 @@ sealed class SkillStreak : WorldGraphic
         Paint(painter, stroke, curve, float.Lerp(tail, head, 0.3f), head, Broad * Core * size, Color.White.WithAlpha(color.A * 0.9f));
         if (!_hasMet || _kind != StreakKind.Harm || _impact is not { } impact) return;
         var at = painter.Transform;
-        foreach (var (share, light) in new[] { (1f, color), (0.55f, Color.White.WithAlpha(color.A)) })
+        foreach (var (share, light) in (ReadOnlySpan<(float, Color)>)[(1, color), (0.55f, Color.White.WithAlpha(color.A))])
         {
             painter.Transform = Matrix3x2.CreateScale((0.5f + _punch) * share) * Matrix3x2.CreateTranslation(curve.At(1)) * at;
             painter.Draw(impact, light);
