@@ -69,6 +69,25 @@ public class ElixirTests
     }
 
     [Fact]
+    public void A_full_jar_calls_beside_the_village_until_it_is_emptied()
+    {
+        using var village = new Village(map: 1);
+        Village.Light();
+        Assert.Empty(Calls());
+        village.Restart(TimeSpan.FromDays(1));
+        Village.Light();
+        village.Run.Run(1.1);
+        Assert.Single(Calls()).Click();
+        Assert.NotNull(Scenes.Find<UIIdleElixir>());
+        GameScene.Instance!.Hide<UIIdleElixir>();
+        Assert.True(Assets.Get<SOIdleClaim>().Claim());
+        village.Run.Run(1.1);
+        Assert.Empty(Calls());
+
+        static IEnumerable<Button> Calls() => Scenes.FindAll<Button>().Where(static button => button.Object is { Name: "ElixirAct", IsActive: true });
+    }
+
+    [Fact]
     public void A_scene_pays_some_minutes_of_it_and_the_next_one_waits()
     {
         using var village = new Village(map: 1);

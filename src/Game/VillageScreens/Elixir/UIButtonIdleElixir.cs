@@ -13,6 +13,10 @@ public sealed class UIButtonIdleElixir : UIButtonItem
 
     static Manager Lessons => TutorialManager.Instance;
 
+    /// <summary>Nobody looks into the drawer for a jar that is full.</summary>
+    internal static SceneObject Remind() => Reminder.Build("ElixirAct", static () => GameScene.Instance?.Show<UIIdleElixir>(),
+        static () => SOIdleCacheProduct.IsFull ? (Sprites.Find("Shop", "Jar"), Localisation.Get("Elixir/Full")) : null);
+
     public override void OnClick()
     {
         Lessons.Next(Lesson.LampSweats, 1);
