@@ -76,7 +76,13 @@ public sealed class Sprites : IDisposable
         return null;
     }
 
-    public static Sprite? Find(string atlas, string name) => Find($"{atlas}/{name}");
+    public static Sprite? Find(string atlas, string name)
+    {
+        // Screens ask for the same few in each frame, so the whole name is no new text.
+        Span<char> whole = stackalloc char[atlas.Length + 1 + name.Length];
+        whole.TryWrite($"{atlas}/{name}", out _);
+        return Instance.Value._byName.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(whole, out var sprite) ? sprite : Find(whole.ToString());
+    }
 
     static Lazy<SpriteSheet> ListIn(string file) => Lists.GetOrAdd(file, static f => new Lazy<SpriteSheet>(() => ReadList(f)));
 

@@ -21,7 +21,6 @@ public enum Align { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter
 /// </summary>
 public abstract class LayoutGroup : LayoutController, ILayoutElement
 {
-    readonly List<RectTransform> _items = [];
     Edges _padding;
     Align _align;
 
@@ -30,8 +29,8 @@ public abstract class LayoutGroup : LayoutController, ILayoutElement
 
     internal sealed override bool FromInside => false;
 
-    /// <summary>The children that take part, in order.</summary>
-    protected IReadOnlyList<RectTransform> Items => _items;
+    /// <summary>The children that take part, in order. A list as such, as going through it makes no garbage.</summary>
+    protected List<RectTransform> Items { get; } = [];
 
     /// <summary>What the children need together.</summary>
     protected abstract LayoutSize MeasureItems(Axis axis);
@@ -71,10 +70,10 @@ public abstract class LayoutGroup : LayoutController, ILayoutElement
 
     void Collect()
     {
-        _items.Clear();
+        Items.Clear();
         foreach (var child in Object.Children)
             if (child.Active && child.Transform is RectTransform rect && !IsCollapsed(rect) && child.Get<LayoutElement>() is not { Enabled: true, Ignored: true })
-                _items.Add(rect);
+                Items.Add(rect);
     }
 
     static bool IsCollapsed(RectTransform rect) =>

@@ -124,7 +124,7 @@ sealed class JsonObjectWriter
         _out.WriteStartObject();
         foreach (var (stat, value) in stats)
         {
-            _out.WritePropertyName(stat.ToString());
+            _out.WritePropertyName(Enum.GetName(stat)!);
             if (value is double number) Number(number, "R");
             else if (value is int count) _out.WriteNumberValue(count);
         }

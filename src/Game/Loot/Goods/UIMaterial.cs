@@ -77,13 +77,18 @@ public sealed class UIMaterialFood : UIMaterial
     /// How many have eaten, from the beginning of a meal until the next morning: meanwhile the pot empties, and that is no want.
     /// Whoever moves in by night isn't hungry yet; none once somebody is.
     /// </summary>
-    static int? Fed => DataManager.Save is not { TimeModel.Model: { } now, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten } ? null : now.State switch
+    static int? Fed
     {
-        StateType.Eat or StateType.Sleep when people.All(one => eaten.Contains(one.Id) || now.State == StateType.Sleep
-            && one.GetStat(StatType.Hungry) > DataManager.Base.Stat.Entities[StatType.Hungry].Emoji) => People,
-        StateType.Eat => people.Count(one => eaten.Contains(one.Id)),
-        _ => null,
-    };
+        get
+        {
+            if (DataManager.Save is not { TimeModel.Model.State: (StateType.Eat or StateType.Sleep) and var state, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten }) return null;
+            var (fed, isAnybodyHungry) = (0, false);
+            foreach (var one in people)
+                if (eaten.Contains(one.Id)) fed++;
+                else isAnybodyHungry |= state == StateType.Eat || one.GetStat(StatType.Hungry) <= DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
+            return !isAnybodyHungry ? People : state == StateType.Eat ? fed : null;
+        }
+    }
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
     internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;

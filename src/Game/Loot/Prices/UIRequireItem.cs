@@ -162,7 +162,7 @@ public sealed class UIRequireTime : UIRequireItem<TimeSpan>
 
     public override bool UpdateUI()
     {
-        imgIcon.Sprite = Sprites.Find("Stat", StatType.TimeWork.ToString());
+        imgIcon.Sprite = Sprites.Find("Stat", nameof(StatType.TimeWork));
         txtContent.Text = _data.Show(isMilliseconds: true);
         return true;
     }

@@ -28,9 +28,23 @@ public sealed class LootData : BaseLootData<LootData>
     public override bool Same(LootData target) =>
         Type == target.Type && Data is not null && target.Data is not null && target.Data.Same(Data);
 
-    public override void Increase(double value, bool isMin0 = false) => Change(d => d.Increase(value, isMin0));
-    public override void Subtract(double value, bool isMin0 = false) => Change(d => d.Subtract(value, isMin0));
-    public override void Multiply(double value) => Change(d => d.Multiply(value));
+    public override void Increase(double value, bool isMin0 = false)
+    {
+        Data?.Increase(value, isMin0);
+        Follow();
+    }
+
+    public override void Subtract(double value, bool isMin0 = false)
+    {
+        Data?.Subtract(value, isMin0);
+        Follow();
+    }
+
+    public override void Multiply(double value)
+    {
+        Data?.Multiply(value);
+        Follow();
+    }
 
     public override void SetValue(double value)
     {
@@ -50,12 +64,7 @@ public sealed class LootData : BaseLootData<LootData>
 
     protected override LootType Kind => Type;
 
-    void Change(Action<BaseLootData> change)
-    {
-        if (Data is null) return;
-        change(Data);
-        Value = Data.Value;
-    }
+    void Follow() => Value = Data?.Value ?? Value;
 }
 
 /// <summary>The amount of kinds that have no record of their own.</summary>

@@ -143,7 +143,7 @@ public sealed class StatEngine(WorkerActor worker)
     {
         var value = worker.Save.GetStat(need.Stat);
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
-        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji);
+        worker.UI.SetTrouble(Enum.GetName(need.Stat)!, value <= need.Emoji);
         worker.UI.SetBar(need.Stat, value, value <= need.Bar || _forceShowBar.Contains(need.Stat));
     }
 
