@@ -30,6 +30,8 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         var pic = Make();
         string text = Whole ? pic.Svg() : Sheet.OnCanvas(pic);
         if (Recolour != null) text = Recolour(text);
+        // lines give no light: they would lie as a pale veil over the dark ones below
+        if (Shining) text = text.Replace(Pal.Ink, "#000000");
         var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shine" : "")}{(Glow == Lamplight ? "" : $"{Glow} ")}{text}",
             () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Shining ? Glow : null, Soft) : Sheet.Trim(Name, text, Scale, Shining ? Glow : null, Soft));
         P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;

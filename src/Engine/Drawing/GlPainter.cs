@@ -173,7 +173,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     void Add(Texture texture, Vector2 at, Vector2 size, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
         var effect = Effect;
-        var lit = (Shade.IsNone ? 0 : GlShaders.IsLit) | (Shade.HasEdges ? GlShaders.HasEdges : 0);
+        var lit = (Shade.IsNone ? 0 : GlShaders.IsLit) | (Shade.HasEdges ? GlShaders.HasEdges : 0) | (Shade.IsAlive ? GlShaders.IsAlive : 0);
         var shade = Shade;
         var isShaded = !shade.IsNone && shade.Left != shade.Right;
         var vertex = new Vertex { Color = color.Premultiplied(), Light = shade.Left.Premultiplied(), Shine = ushort.MaxValue, Slot = (byte)(Slot(texture) | lit) };

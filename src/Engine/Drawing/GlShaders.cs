@@ -13,6 +13,8 @@ sealed class GlShaders(GL gl) : IDisposable
     public const byte IsLit = 16;
     /// <summary>Beside it: it stands on the land, and its edges catch light.</summary>
     public const byte HasEdges = 32;
+    /// <summary>And it is somebody.</summary>
+    public const byte IsAlive = 64;
     /// <summary>The distance from the band of light travels as a share of this.</summary>
     public const float ShineRange = 4;
 
@@ -92,9 +94,12 @@ sealed class GlShaders(GL gl) : IDisposable
             vec4 c = picture(uv);
             bool hasEdges = (source & HAS_EDGES) != 0u;
             float body = hasEdges ? paint(c) : 0.0;
-            if (hasEdges) c = inAir(c, body, spot);
+            bool isAlive = (source & IS_ALIVE) != 0u;
+            float width = fire.w * (isAlive ? THIN_EDGE : 1.0);
+            if (isAlive) c = inked(c);
+            else if (hasEdges) c = inAir(c, body, spot);
             if ((source & IS_LIT) != 0u) c.rgb *= lit(c, shade);
-            if (hasEdges) c = edged(c, body, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * fire.w), beyond(SKYWARD * fire.w));
+            if (hasEdges) c = edged(c, body, spot, beyond((fire.xy - spot) / max(1, distance(fire.xy, spot)) * width), beyond(SKYWARD * width));
             c *= colour;
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
@@ -114,6 +119,8 @@ sealed class GlShaders(GL gl) : IDisposable
         #define IS_LIT {IsLit}u
         #define SKYWARD vec2({Surroundings.Skyward.X}, {Surroundings.Skyward.Y})
         #define HAS_EDGES {HasEdges}u
+        #define IS_ALIVE {IsAlive}u
+        #define THIN_EDGE {Painter.ThinEdge}
 
         """);
 

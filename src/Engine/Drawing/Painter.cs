@@ -130,9 +130,11 @@ public abstract class Painter
             return mix(mix(light, vec3(grey * 0.9 + 0.34), 0.75), light, smoothstep(0.3, 0.7, white)) * (mix(0.86, 1.2, smoothstep(0.55, 0.95, white)) + 0.9 * dark * max(0, 0.9 - grey));
         }
         """;
+    /// <summary>The lit edge of somebody, as a share of that of a house.</summary>
+    internal const float ThinEdge = 0.5f;
     /// <summary>
     /// What light and air do to the edges of all that stands on the land. Towards the fire and the sky, where the picture ends, its paint takes their
-    /// colour and its ink stays dark; far away that is paler, so that the village is looked at first.
+    /// colour and its ink stays dark; far away that is paler, so that the village is looked at first. Somebody has black lines everywhere.
     /// </summary>
     internal const string OnEdges = """
         uniform vec4 land, fire, flame, sky, air;
@@ -147,6 +149,11 @@ public abstract class Painter
             vec2 way = (place - land.xy) * land.zw;
             float far = smoothstep(0.5, 1.1, length(way) + 0.15 * way.y);
             return vec4(mix(c.rgb, air.rgb * c.a, air.a * far * (1 - 0.9 * paint)), c.a);
+        }
+
+        vec4 inked(vec4 c)
+        {
+            return vec4(c.rgb * mix(0.45, 1, smoothstep(0.3, 0.42, max(c.r, max(c.g, c.b)) / max(c.a, 0.01))), c.a);
         }
 
         vec3 edge(vec4 c, vec3 light, float strength, float beyond)

@@ -16,6 +16,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         uniform shader fireward;
         uniform shader skyward;
         uniform vec4 window;
+        uniform float alive;
         half3{{InNight}}
         {{OnEdges}}
         half4 main(float2 at)
@@ -23,7 +24,8 @@ public sealed class SkiaPainter : Painter, IDisposable
             half4 c = picture.eval(at);
             vec2 place = window.xy + at * window.zw;
             float body = paint(c);
-            if (fire.w > 0) c = inAir(c, body, place);
+            if (alive > 0) c = inked(c);
+            else if (fire.w > 0) c = inAir(c, body, place);
             vec4 shine = light.eval(at);
             if (shine.a > 0) c.rgb *= lit(c, shine.rgb);
             return fire.w > 0 ? edged(c, body, place, fireward.eval(at).a, skyward.eval(at).a) : c;
@@ -121,9 +123,10 @@ public sealed class SkiaPainter : Painter, IDisposable
         using var plain = Moved(Vector2.Zero);
         var isPlain = Shade is { IsNone: true, HasEdges: false };
         using var light = isPlain ? null : Shade.IsNone ? SKShader.CreateColor(SKColors.Transparent) : Lit();
+        var width = Shade.IsAlive ? ThinEdge : 1;
         // Where a picture is looked at in places of the program's own choice, Skia has no smaller copies of it.
-        using var fireward = Shade.HasEdges ? Moved(Around.ToFire(new Vector2(a.X + b.X, a.Y + b.Y) / 2)) : null;
-        using var skyward = Shade.HasEdges ? Moved(Around.ToSky) : null;
+        using var fireward = Shade.HasEdges ? Moved(Around.ToFire(new Vector2(a.X + b.X, a.Y + b.Y) / 2, width)) : null;
+        using var skyward = Shade.HasEdges ? Moved(Around.ToSky(width)) : null;
         using var lit = light is null ? null : Night.ToShader(Known(), new SKRuntimeEffectChildren(Night) { ["picture"] = plain, ["light"] = light,
             ["fireward"] = fireward ?? plain, ["skyward"] = skyward ?? plain });
         var shader = lit ?? plain;
@@ -144,6 +147,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         var (around, density) = (Shade.HasEdges ? Around : default, _targetDensity);
         return new(Night)
         {
+            ["alive"] = Shade.IsAlive ? 1f : 0f,
             ["window"] = new[] { Window.X, Window.Top, 1 / density.X, -1 / density.Y },
             ["land"] = Four(around.Land), ["fire"] = Four(around.Fire), ["flame"] = Four(around.Flame), ["sky"] = Four(around.Sky), ["air"] = Four(around.Air),
         };

@@ -319,7 +319,7 @@ public sealed class Light : Component
         }
         (left, right) = (left * Facing(-flame), right * Facing(flame));
         if (hasFace && FaceByFire * MathF.Sqrt(nearest) is var bright) (left, right) = (Color.Lerp(left, Color.White, bright), Color.Lerp(right, Color.White, bright));
-        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { HasEdges = !hasFace };
+        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { HasEdges = true, IsAlive = hasFace };
     }
 
     /// <summary>On a side that looks so much towards a fire, or away from it.</summary>
@@ -395,6 +395,8 @@ readonly record struct Shade(Color Left, Color Right, float From, float To)
 
     /// <summary>It stands on the land: its edges are lit too, and far away they are paler.</summary>
     public bool HasEdges { get; init; }
+    /// <summary>Somebody, who is never lost in the air or in the dark: his lines stay black, and his lit edge is as thin as they are.</summary>
+    public bool IsAlive { get; init; }
     public bool IsNone => To <= From;
     public Color At(float x) => Color.Lerp(Left, Right, Math.Clamp((x - From) / (To - From), 0, 1));
 }
@@ -408,11 +410,11 @@ readonly record struct Surroundings(Vector4 Land, Vector4 Fire, Vector4 Flame, V
     public static readonly Vector2 Skyward = new(-0.55f, 0.83f);
 
     /// <summary>From inside the edge to beyond it.</summary>
-    public Vector2 ToSky => Skyward * Fire.W;
-    public Vector2 ToFire(Vector2 place)
+    public Vector2 ToSky(float width) => Skyward * (Fire.W * width);
+    public Vector2 ToFire(Vector2 place, float width)
     {
         var way = new Vector2(Fire.X, Fire.Y) - place;
-        return way * (Fire.W / MathF.Max(1, way.Length()));
+        return way * (Fire.W * width / MathF.Max(1, way.Length()));
     }
 }
 

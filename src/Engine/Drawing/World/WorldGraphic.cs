@@ -76,7 +76,7 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
         {
             painter.Tint = tint * Color;
             painter.Effect = Effect;
-            if (IsBright) painter.Shade = Stands ? Shade.Own : Shade.None;
+            if (IsBright) painter.Shade = Stands ? Shade.Own with { IsAlive = HasFace } : Shade.None;
             Draw(painter);
             painter.Effect = Effect.None;
             (painter.Tint, painter.Shade) = (tint, shade);

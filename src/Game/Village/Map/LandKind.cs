@@ -35,6 +35,7 @@ sealed record LandKind
     static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#C4CCFFC0"), IsNear = true, Light = static (animal, _, _) =>
     {
         KeepColours(animal);
+        Faced(animal);
         animal.Components.Add(Skies.Furs);
     } };
 
@@ -126,6 +127,7 @@ sealed record LandKind
         ["Baths1"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
         {
             KeepColours(bath);
+            Faced(bath);
             bath.With(Skies.Soaking);
         } },
         ["Orchard"] = new() { Tone = Color.Hex("#D0DCE4"), Shine = Color.White },
