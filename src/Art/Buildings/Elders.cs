@@ -63,18 +63,18 @@ public static partial class Land
                     3 when row == 2 => Birch(tall * 1.3, Bark),
                     _ => Spire(tall, tall * 0.3 + broad, needles, bough: tall < 100 ? 26 : Math.Max(44, tall / 4.6)),
                 };
-                yield return new(tree, new(t * half * (row == 2 ? 1.04 : 0.9), -84 + 44 * row + 16 * Chance(n + 7, 5)), tall, row);
+                yield return new(new Pic().Add(tree, 0, 0, 9 * Chance(n + 11, 2) - 4.5), new(t * half * (row == 2 ? 1.04 : 0.9), -84 + 44 * row + 16 * Chance(n + 7, 5)), tall, row);
             }
     }
 
     /// <summary>All are whole trees. Each row is a little paler and warmer than the one before it, as there is more air and more sun between.</summary>
     static Pic Thicket(double half, double high, int seed, Stand where)
     {
-        var (nearest, more) = where switch { Stand.Before => (0, 0.08), Stand.Beside => (0, 0.17), _ => (0.4, 0.12) };
+        var (nearest, more) = where switch { Stand.Before => (0, 0.22), Stand.Beside => (0, 0.36), _ => (0.4, 0.2) };
         var (roots, wood) = (new Pic(), new Pic());
         foreach (var one in Standing(half, high, seed))
         {
-            string Seen(string colour) => Pal.Mix(where == Stand.Before ? Shaded(colour) : colour, Pal.IsSnow(colour) ? "#C8D8FA" : "#4E86B4", nearest + more * (2 - one.Row));
+            string Seen(string colour) => Distant(where == Stand.Before ? Shaded(colour) : colour, nearest + more * (2 - one.Row));
             roots.Fill(G.Ellipse(one.At.X + 3, one.At.Y + 1, one.High * 0.12, one.High * 0.032), Iso.ContactTone, 0.6 * Iso.Contact);
             wood.Add(new Pic().Add(one.Tree.Dyed(Seen), 0, 0).Outline(2.6, Seen(SoftInk)), one.At.X, one.At.Y);
         }
@@ -83,6 +83,9 @@ public static partial class Land
         // needles are nearly black there, and snow is still seen from afar
         static string Shaded(string colour) => Pal.IsSnow(colour) ? Pal.Mix(colour, "#7CA0F0", 0.18) : Pal.Mix(colour, "#0E2A5C", 0.42);
     }
+
+    /// <summary>Behind the first row a wood is one soft mass: neither lines nor snow stand out in it.</summary>
+    static string Distant(string colour, double far) => Pal.Mix(colour, Pal.IsSnow(colour) ? "#9CBDE6" : "#5E92BE", far);
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)
     {
