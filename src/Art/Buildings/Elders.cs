@@ -8,6 +8,8 @@ public static partial class Land
     /// <summary>No two neighbours are alike: some are as green as moss, and some nearly as dark as the night.</summary>
     static readonly Tone[] Needles = [Deepwood, new("#7CBC80", "#358158", "#225C50", "#123E40"), new("#3E8088", "#215A66", "#18465C", "#10304A")];
 
+    static readonly Tone LateLarch = new("#F0C070", "#C08848", "#8E5E44", "#5A3A3E");
+
     /// <summary>Before the village they stand between it and whoever looks, and lie in their own shade; some are far behind it.</summary>
     enum Stand { Before, Beside, Behind }
 
@@ -54,7 +56,8 @@ public static partial class Land
             {
                 double t = (i + 0.5 + 0.7 * (Chance(n + 5, 2) - 0.5)) / count * 2 - 1, age = Chance(n + 9, 3);
                 double tall = high * (1 - 0.3 * Math.Pow(Math.Abs(t - summit), 1.4)) * (least + more * age), broad = Math.Min(22, 0.12 * tall);
-                var needles = Needles[(2 * n + seed) % Needles.Length];
+                // here and there a larch has kept its gold
+                var needles = (3 * n + seed) % 8 == 0 ? LateLarch : Needles[(2 * n + seed) % Needles.Length];
                 var tree = ((2 * n + seed) % 5) switch
                 {
                     0 => Laden(tall, tall * 0.25 + broad, needles),

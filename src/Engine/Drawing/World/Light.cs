@@ -34,6 +34,8 @@ public sealed class Light : Component
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
     const float Heart = 0.8f;
+    /// <summary>And the share of it where nothing of the blue sky is mixed into it.</summary>
+    const float FullLow = 0.375f;
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
     static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#B8ACF4");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
@@ -144,7 +146,7 @@ public sealed class Light : Component
         }
 
         /// <summary>How much of the low sun reaches this place.</summary>
-        public float Sunlit(Vector2 place) => Glow.Strength(Away(place - Low.At) / Low.Reach, 0);
+        public float Sunlit(Vector2 place) => Glow.Strength(Away(place - Low.At) / Low.Reach, FullLow);
 
         /// <summary>Where something stands before the sun only the blue of the sky is left, whatever colour the sun has.</summary>
         public Color Shady(Vector2 place)
@@ -229,7 +231,7 @@ public sealed class Light : Component
         if (now.Low.Color.A > 0)
         {
             painter.Transform = Matrix3x2.CreateTranslation(now.Low.At.X, now.Low.At.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
-            painter.Quad(Glow.Shared.Texture, new Rect(-now.Low.Reach, -now.Low.Reach, 2 * now.Low.Reach, 2 * now.Low.Reach), Glow.Uv(0), now.Low.Color);
+            painter.Quad(Glow.Shared.Texture, new Rect(-now.Low.Reach, -now.Low.Reach, 2 * now.Low.Reach, 2 * now.Low.Reach), Glow.Uv(FullLow), now.Low.Color);
             // snow mixes gold and blue to grey: between them it is rosy
             var heart = now.Low.Reach * Heart;
             painter.Quad(Glow.Shared.Texture, new Rect(-heart, -heart, 2 * heart, 2 * heart), Glow.Uv(0), now.Sky.Evening.WithAlpha(now.Golden));

@@ -70,14 +70,14 @@ static class Skies
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FF9CA8EC", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#C8B8EC", "#6C70DC", "#6070D4"],
-            "#FFC4A8A0", "#FFC4BCF4", "#F878A4B0", new()
+            "#FFC4A8A0", "#FFD2BCF4", "#F878A4B0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // rose: under an orange sun all snow would be sand, and no lamp would be seen on it
-            Evening = Color.Hex("#FFC4DC"), LongShadows = 0.7f,
-        }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.9f,
-            Last = "#FF98B0F4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
+            Evening = Color.Hex("#FFD2BC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
+        }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
+            Last = "#FFC8B0F4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -117,7 +117,7 @@ static class Skies
     /// </summary>
     internal static SceneObject Sunset(MapEntity map)
     {
-        var strength = Color.White.WithAlpha(map.MapId == 0 ? 0.45f : 1);
+        var strength = Color.White.WithAlpha(map.MapId == 0 ? 0.7f : 1);
         return new("Sunset")
         {
             Transform = { LocalPosition = Western.At(0) },
