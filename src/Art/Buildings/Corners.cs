@@ -117,6 +117,8 @@ public static partial class Land
         Tone block = new("#FFFFFF", "#EAF3FF", "#BCD2F4", "#86A6DC");
         var p = new Pic();
         p.Dome(block, 0, 0, 0, r, high, 0);
+        // by night its walls let the candle through, but not their seams
+        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(0, -4, 94, 70), Defs.Around(new(-16, 18), 108, 92, (0, "#FFD080", 1), (0.5, "#FFA85C", 0.85), (1, "#E07C58", 0.1)), solid: false), 0, 0);
         P Row(double up, double half, double a) => new(r * half * Math.Cos(a), -high * up * 0.81 + r * half * Iso.Flat * Math.Sin(a));
         double[] turns = [.. Enumerable.Range(0, 13).Select(i => Math.PI * i / 12)];
         foreach (var (up, half) in new[] { (0.32, 0.99), (0.66, 0.83) }) p.Line(G.Curve([.. turns.Select(a => Row(up, half, a))]), block.Deep, 3.4, 0.8);
@@ -423,6 +425,8 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             .. Crests((1150, 790, 0), (1420, 700, 1), (1330, 890, 1)),
+            // somebody has gone ahead, and left a light on each way into the woods
+            ("SnowLight", new(1496, -470)), ("SnowLight", new(-1330, -520)), ("SnowLight", new(-1640, 420)),
         ],
         1 =>
         [

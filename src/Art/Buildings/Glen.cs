@@ -10,13 +10,17 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2), fire = mid + new P(0, 66);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4);
-        const string cool = "#4C9A6C";
+        const string cool = "#3C9084";
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
-            .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false)
-            .Fill(G.Rect(0, 0, p.W, p.H), Defs.Around(mid, rx, ry, (0.66, cool, 0), (0.86, cool, 0.34), (1, cool, 0.5)), solid: false);
+            .Fill(G.Ellipse(fire.X, fire.Y, 570, 372), Defs.Radial((0.36, "#FBEE98", 1), (0.5, "#E2E47C", 1), (0.66, "#BCD970", 1), (0.84, "#94C872", 0.8), (1, "#7CBC78", 0)), solid: false)
+            .Fill(G.Rect(0, 0, p.W, p.H), Defs.Around(mid, rx, ry, (0.6, cool, 0), (0.8, cool, 0.3), (0.94, cool, 0.55), (1, cool, 0.64)), solid: false);
         // last year's grass is still darker, and the new one comes up beside it
         foreach (var (turn, far, size) in new[] { (0.62, 0.7, 150.0), (1.75, 0.68, 190), (2.75, 0.72, 130), (3.7, 0.64, 160), (5.3, 0.62, 170) })
-            meadow.Fill(Rough(At(turn, far), size, size * 0.36, turn), "#5FA968", 0.42).Fill(Rough(At(turn + 0.34, far - 0.04), size * 0.66, size * 0.24, turn + 2), "#D2E884", 0.5);
+        {
+            Soft(At(turn, far), size * 1.2, "#3F9468", 0.6);
+            Soft(At(turn + 0.34, far - 0.1), size, "#E8F08C", 0.6);
+        }
+        Blades(meadow, At);
         for (int i = 0; i < 30; i++)
             if (At(0.4 + i / 5 * 1.05, 0.7) + new P(110 * (Chance(i + 2600) - 0.5), 50 * (Chance(i + 2640) - 0.5)) is var bloom)
                 meadow.Fill(G.Ellipse(bloom.X, bloom.Y + 4, 6, 3), "#4E9460", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 6, 5), i / 5 % 2 == 0 ? "#FFFFFF" : "#FFD84E")
@@ -32,7 +36,22 @@ public sealed partial class Ground
             (5.7, 0.74, 28) }) Left(p, At(turn, far), size);
         return p;
 
+        // no patch has an edge
+        void Soft(P at, double size, string colour, double strong) =>
+            meadow.Fill(G.Ellipse(at.X, at.Y, size, size * 0.4), Defs.Radial((0, colour, strong), (0.5, colour, 0.6 * strong), (1, colour, 0)), solid: false);
+
         static Func<P, double> Filled(Func<P, double> bare) => q => Math.Max(bare(q), 50 - (q - new P(-46, -352)).Length);
+    }
+
+    /// <summary>The wind has combed the grass around the fire: short strokes, golden near it and cool where they end.</summary>
+    void Blades(Pic meadow, Func<double, double, P> at)
+    {
+        for (int i = 0; i < 150; i++)
+        {
+            double turn = 2.4 * i, far = 0.42 + 0.5 * Halton(i + 4, 3), length = (0.03 + 0.05 * Chance(i + 3900)) / far;
+            string stroke = G.Curve([.. Enumerable.Range(0, 4).Select(k => at(turn + length * k / 3, far + 0.006 * k))]);
+            meadow.Line(stroke, i % 3 == 0 ? Pal.Mix("#5FAC5C", "#2F8078", far) : Pal.Mix("#F8F4A4", "#8CD088", far), 4, 0.5);
+        }
     }
 
     /// <summary>A soft cushion of snow with a small one beside it.</summary>

@@ -47,6 +47,7 @@ public sealed partial class Ground
         Sunbeams(land, mid);
         Heaped(land, mid);
         Runs(land, mid);
+        foreach (var way in Paws) Tracked(land, [.. Along(way, 12).Select(q => q + mid)]);
         // its rock runs on into the woods, where nobody sees it end
         p.Fading(land, 400);
     }
@@ -67,7 +68,7 @@ public sealed partial class Ground
                 if (side.Key.IsSunny) lit.Inside(bare, face, "#8CB0F8", 0.3 * strength);
                 else lit.Inside(bare, face, "#2C2880", 0.6 * strength);
                 // one thin line would be a wire
-                foreach (var (wide, up, strong) in new[] { (46.0, 30.0, 0.24), (28, 20, 0.3), (12, 14, 0.36) })
+                foreach (var (wide, up, strong) in new[] { (46.0, 30.0, 0.24), (28, 20, 0.3), (14, 13, 0.5), (6, 9, 0.6) })
                     lit.Line(G.Curve([.. side.Select(one => one.Top - new P(0, up))]), "#C8DCFF", wide, strength * strong * (side.Key.IsSunny ? 1 : 0.6));
             }
         }
@@ -115,6 +116,15 @@ public sealed partial class Ground
         foreach (var (at, half) in Openings)
             foreach (double far in new[] { 1, 0.8, 0.56 }) p.Fill(Rough(at + mid, half * far, 0.32 * half * far, half, 0.09), "#F4F6FF", 0.4);
     }
+
+    /// <summary>Hares go from one wood to the next, and have danced around each other; the fox was there later.</summary>
+    static readonly P[][] Paws =
+    [
+        [new(1880, 330), new(1790, 372), new(1700, 404), new(1620, 410), new(1530, 420), new(1460, 390), new(1390, 330), new(1300, 300)],
+        [new(1560, 440), new(1610, 476), new(1680, 470), new(1710, 430), new(1670, 398)],
+        [new(-1980, 330), new(-1860, 300), new(-1770, 262), new(-1660, 262), new(-1560, 300), new(-1430, 320), new(-1330, 380)],
+        [new(1560, 60), new(1640, 80), new(1720, 70), new(1800, 100), new(1920, 90)],
+    ];
 
     /// <summary>Logs go down to the sawmill by themselves, and sledges to the woods: both have worn their way into the snow.</summary>
     void Runs(Pic p, P mid)

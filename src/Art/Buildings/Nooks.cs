@@ -88,11 +88,12 @@ public static partial class Land
         foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, Eaves);
         // the wall behind whoever sells is lit
         P stand = Iso.At(4, 6, 0);
-        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(stand.X - 10, stand.Y - 92, 84, 76),
-            Defs.Radial((0, Pal.FireYellow, 0.7), (0.5, Pal.FireOrange, 0.36), (1, Pal.FireOrange, 0)), solid: false),
+        p.Add(new Pic { IsGlow = true }.Fill(G.Poly(Iso.At(-58, 24, 47), Iso.At(58, 24, 47), Iso.At(58, 24, Eaves), Iso.At(-58, 24, Eaves)),
+            Defs.Around(new(stand.X - 10, stand.Y - 92), 100, 90, (0, "#FFE08A", 1), (0.5, "#FFB04C", 0.9), (1, "#D86C34", 0.7)), solid: false),
             0, 0);
-        p.Add(Human.Still(seller, new() { Near = 26, Far = -22 }), stand.X, stand.Y, scale: 0.86);
-        Counter(p, kind.Cloth).Add(wares, 0, 0);
+        // and so are his face and his wares
+        p.Add(new Pic { Shines = true }.Add(Human.Still(seller, new() { Near = 26, Far = -22 }), 0, 0), stand.X, stand.Y, scale: 0.86);
+        Counter(p, kind.Cloth).Add(new Pic { Shines = true }.Add(wares, 0, 0), 0, 0);
         foreach (double x in new[] { -66.0, 58 }) p.Box(Pal.DarkWood, x, -30, 47, 8, 8, Eaves - 70);
         // below the cloth, beside whoever sells
         P lamp = Iso.At(-38, -14, 146);
@@ -176,7 +177,7 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#DFF3FF", "#2459C4", "#173F98", "#1A438E");
+        Tone skin = new("#F4FCFF", "#2F68D0", "#1E4AA6", "#1A438E");
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142),
             new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
@@ -192,11 +193,13 @@ public static partial class Land
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9, 0.5);
-        // nothing below ice has a sharp edge, or all of its colour
-        foreach (double wide in new[] { 34.0, 24, 14, 6 })
-            foreach (string part in new[] { tail, body }) p.Line(part, "#3A86D4", wide, 0.2);
+        // nothing below ice has a sharp edge: the water around him is bright, and he stands out from it
+        foreach (double wide in new[] { 44.0, 32, 22, 13 })
+            foreach (string part in new[] { tail, body }) p.Line(part, "#C8F2FF", wide, 0.26);
         var whale = new Pic();
         foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
+        // light falls through the ice on his back
+        whale.Line(G.Curve(new(-272, 108), new(-238, 84), new(-164, 71), new(-86, 81), new(-18, 108), new(30, 129)) + G.Curve(new(70, 112), new(76, 82), new(97, 64)), skin.Light, 8, 0.9);
         p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.92);
         // the ice above him is thick and milky, and the sky shines in it
         p.Fill(G.Ellipse(-110, 130, 250, 100), Defs.Radial((0, "#BCE8FA", 0.16), (0.7, "#BCE8FA", 0.12), (1, "#BCE8FA", 0)), solid: false);

@@ -10,7 +10,7 @@ sealed record LandKind
     static readonly LandKind Stall = new()
     {
         Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at),
-        Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
+        Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(5.4f, 2.9f), new(-0.3f, -0.5f), "#FFB858FF"))),
     };
 
     /// <summary>Blue light would turn gold to olive: by night it is dusky, with an edge in the moon.</summary>
@@ -285,6 +285,17 @@ sealed record LandKind
     static void Lamplit(SceneObject lamp, float aside, float strength = 0.85f) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, strength), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true),
             SpotLight2D.Aura(new(3.4f, 1.7f), new(aside, -0.08f), "#FFB858F0"), SpotLight2D.Aura(new(2.1f, 1.05f), new(aside, -0.06f), "#FFD888F0"));
+
+    /// <summary>The farther it stands from the fire, down to half of its light: the middle of the village is brighter than its edge.</summary>
+    internal static void BurnLow(SceneObject lamp, Vector2 at)
+    {
+        var left = Color.White.WithAlpha(1 - 0.5f * Math.Clamp((at.Length() - Square) / 12, 0, 1));
+        foreach (var part in lamp.Children)
+        {
+            if (part.Get<Lamplight>() is { } glow) glow._color *= left;
+            if (part.Get<Light>() is { } light) light.Color *= left;
+        }
+    }
 
     /// <summary>In Haymoor leaves behind it are warm too.</summary>
     static void InFields(SceneObject lamp, Sprite sprite, Vector2 at)

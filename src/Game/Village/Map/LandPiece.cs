@@ -48,6 +48,7 @@ static class LandPiece
         Turn(piece, theme, sprite);
         Hang(piece, kind, sprite);
         kind.Light?.Invoke(piece, sprite, at);
+        if (kind.IsLamp) LandKind.BurnLow(piece, at);
         Spout(piece, theme, sprite);
         Steam(piece, sprite);
         return piece;

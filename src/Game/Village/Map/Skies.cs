@@ -76,8 +76,8 @@ static class Skies
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // rose: under an orange sun all snow would be sand, and no lamp would be seen on it
             Evening = Color.Hex("#FFD2BC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
-        }) { Glade = 26, Noon = "#FFE6B0C8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
-            Last = "#FFC8B0F4", Dusky = "#8858D840", Evening = ("#FFC8A010", "#5068D818") },
+        }) { Glade = 22, Noon = "#FFE6B0D8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
+            Last = "#FFD4BCF8", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -136,13 +136,15 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         // in Kindle the moon finds the open snow in the east too
-        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#C8A0E07C", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
+        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC470"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // peach where the sun has gone down, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(38, 56), "#FF887850"), Afterglow(new(22, -2), new(24, 44), "#8040E040"),
+            Afterglow(new(-25.5f, 1), new(38, 56), "#FFC49868"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
             // the last of it lies on the drifts before the eastern woods
-            Afterglow(new(16, -8), new(26, 12), "#FF90A8A0")],
+            Afterglow(new(16, -8), new(26, 12), "#FFA49C90"),
+            // the market is the second place to which everybody looks, and whoever queues stands in the light of the kitchen
+            Hearth(new(9.4f, 1.7f), new(11, 6.4f)), Hearth(new(-8.2f, -6.6f), new(7, 3.2f))],
         1 =>
         [
             // before it the wheat stands out
