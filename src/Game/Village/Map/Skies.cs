@@ -365,7 +365,7 @@ static class Skies
     static readonly Color Plum = Color.Hex("#50488C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#DCB0A8", "#AC8098", Color.Hex("#1E1C4C"));
+    internal static Sundown Ears => Straw("#FCC4A0", "#E08C78", Color.Hex("#2C2C64"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
