@@ -49,8 +49,12 @@ public sealed partial class Ground
             // as a mower sways, so do his rounds
             double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
             grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]),
-                Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm));
+                Pal.Mix(i % 2 == 0 ? "#88C264" : "#8CC466", i % 2 == 0 ? "#A6D26A" : "#AAD46C", warm));
         }
+        // the sun comes from the upper left
+        foreach (var (x, y, colour) in new[] { (-0.34, -0.3, "#DCEC84"), (0.62, 0.5, "#58A85C") })
+            grass.Fill(G.Ellipse(mid.X + x * LawnWide, mid.Y + y * LawnDeep, 0.7 * LawnWide, 0.7 * LawnDeep), Defs.Radial((0, colour, 0.6), (0.5, colour, 0.4), (1, colour, 0)));
+        foreach (var (i, at) in new[] { new P(0.66, -0.3), new P(0.5, 0.5), new P(-0.62, 0.16) }.Index()) Clover(grass, mid + new P(at.X * LawnWide, at.Y * LawnDeep), i);
         Thawing(p, melt, grass, "#BDB883");
         Aftermath(p, At, Round);
         Strokes(p, At, Round);
@@ -116,9 +120,9 @@ public sealed partial class Ground
     void Edge(Pic p, Func<double, P> rim)
     {
         string[] blades = ["#7FB052", "#9DBE58", "#C4B65E"];
-        for (int i = 0; i < 150; i++)
+        for (int i = 0; i < 100; i++)
         {
-            double turn = Math.Tau * (i + 0.9 * Chance(i + 6100)) / 150;
+            double turn = Math.Tau * (i + 0.9 * Chance(i + 6100)) / 100;
             if (Wave(turn * 7, 5) < -0.25) continue;
             P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (20 * Chance(i + 6200) - 15);
             Tuft(p, at + new P(0, 6), 0.5 + 0.4 * Chance(i + 6300), blades[(int)(3 * Chance(i + 6400))]);
@@ -132,14 +136,35 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Towards the woods the meadow was barley, and shines in its rounds still.</summary>
+    /// <summary>The scythe spares it, for the bees.</summary>
+    void Clover(Pic p, P at, int seed)
+    {
+        foreach (var (wide, strong) in new[] { (1.0, 0.5), (0.76, 0.5) }) p.Fill(Rough(at, 130 * wide, 66 * wide, 9 * seed + 4, 0.16), "#68B058", strong);
+        var (leaves, white, pink) = ("", "", "");
+        for (int i = 1; i <= 90; i++)
+        {
+            double turn = Math.Tau * Halton(i, 2), far = Math.Sqrt(Halton(i, 3));
+            P q = at + new P(118 * far * Math.Cos(turn), 58 * far * Math.Sin(turn));
+            if (i % 3 > 0) leaves += G.Ellipse(q.X, q.Y, 4.6, 3);
+            else if (Halton(i, 5) < 0.6) white += G.Circle(q.X, q.Y, 4);
+            else pink += G.Circle(q.X, q.Y, 4);
+        }
+        p.Fill(leaves, "#4C9850").Fill(white, "#FFFFFF").Fill(pink, "#FFC0DC");
+    }
+
+    /// <summary>Towards the woods they have raked the last hay into rows, and the sun dries it.</summary>
     void Aftermath(Pic p, Func<double, double, P> at, Func<double, double, double> round)
     {
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < 3; i++)
         {
-            double far = 0.86 - 0.09 * i, from = 3.42 + 0.09 * Chance(i + 5600), to = 4.14 + 0.05 * i - 0.1 * Chance(i + 5700);
-            P[] Edge(double far) => [.. Enumerable.Range(0, 25).Select(k => from + (to - from) * k / 24).Select(turn => at(turn, round(turn, far)))];
-            p.Fill(G.Round(0.5, [.. Edge(far), .. Edge(far - 0.084).Reverse()]), i % 2 == 0 ? "#CBDD7C" : "#BCD670");
+            double far = 0.82 - 0.15 * i, from = 3.4 + 0.1 * Chance(i + 5600), to = 4.1 + 0.05 * i - 0.1 * Chance(i + 5700);
+            P[] row = [.. Enumerable.Range(0, 33).Select(k => from + (to - from) * k / 32).Select(turn => at(turn, round(turn, far)))];
+            string hay = Strip(row, 15, 0.4, i);
+            p.Fill(Strip(row, 17, 0.4, i, new(5, 9)), "#4E9450", 0.4).Fill(hay, "#E4C264").Fill(Strip(row, 10, 0.5, i, new(-2, -5)), "#FFEEA4");
+            string straws = "";
+            foreach (var (k, q) in row.Index())
+                if (new P(12 * Chance(40 * i + k) - 6, 14 * Chance(40 * i + k + 900) - 7) is var aside) straws += G.Line(q + aside, q + aside + new P(9, 4 - 8 * Chance(k + i)));
+            p.Line(straws, "#BC9040", 2.6);
         }
     }
 }
