@@ -440,7 +440,7 @@ public sealed partial class Ground
             ("Farmyard", Hencoop), ("Scarecrow", Ground.Watch), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
-            ("Maples0", new(1800, 1010)), ("Maples1", new(2010, 850)), ("Maples1", new(2020, 1110)), ("Maples2", new(1560, 1130)), ("Maples0", new(2060, 690)),
+            ("Maples0", new(1860, 1060)), ("Maples1", new(2060, 850)), ("Maples2", new(1600, 1180)),
             ("Maples0", new(-1880, 830)), ("Maples1", new(-2110, 630)), ("Poplars1b", new(960, 1290)),
             // young maples lead the eye along the road round the wheat; before the last farms it rests
             ("Avenue0a", new(912, -560)),

@@ -65,7 +65,7 @@ public static partial class Land
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     /// <param name="deep">Deep in the woods nobody tells one tree from the next: row by row they only grow paler.</param>
-    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree, Tone? deep = null, bool isOne = false)
+    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree, Tone? deep = null, bool isOne = false, bool isBroad = false)
     {
         double half = trees.Max(t => Math.Abs(t.X));
         var (cones, roots, standing) = (new Pic(), new Pic(), new Pic());
@@ -73,7 +73,7 @@ public static partial class Land
         {
             double x = flip ? -t.X : t.X;
             // laid down together, so that shadows don't darken each other
-            cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
+            cones.Add(new Pic().Fill(isBroad ? Crown(t.High) : Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
             var one = tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i);
             if (deep == null) roots.Fill(G.Ellipse(x + 3, t.Y + 2, t.High * 0.13, t.High * 0.045), Iso.ContactTone, Iso.Contact);
             double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
@@ -163,7 +163,7 @@ public static partial class Land
 
     static Pic Poplars(int stand, bool isOrchard) => Autumn(Planted[stand * 2 + (isOrchard ? 1 : 0)]);
 
-    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) => Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade));
+    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) => Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade), isBroad: true);
 
     static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {

@@ -9,7 +9,7 @@ public static partial class Land
         [(-78, -10, 250, Kin.Beech), (84, -34, 300, Kin.Maple)],
         [(-80, -12, 262, Kin.Maple), (82, -30, 284, Kin.Beech)],
     ];
-    static readonly Tone Russet = new("#E09884", "#B45A58", "#83384C", "#512444"), Bronze = new("#E2A47C", "#BE6C58", "#8E4650", "#542A44"),
+    static readonly Tone Russet = new("#FFB878", "#D87454", "#A44C54", "#6C3450"), Bronze = new("#FFCC84", "#E48C58", "#B05C54", "#743C50"),
         Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#7C6CAC", "#2C2450", "#000000", "#000000");
 
     /// <summary>Young ones have grown together beside a lane: a grove up the hill behind the wheat, and a hedge past the last farms.</summary>
@@ -29,18 +29,22 @@ public static partial class Land
     ], YoungCrown = [new(-10, -58, 38, 22, false), new(40, -76, 30, 20, true), new(-42, -84, 32, 21, true), new(8, -108, 32, 22, true), new(-8, -134, 19, 15, true)];
 
     /// <summary>They are dark against the village. Snow on them lies in the shade, and leaves the white to the village.</summary>
-    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk, Near).Dyed(static colour => Pal.IsSnow(colour) ? "#BCD0FF" : colour);
+    static Pic Aged(Kin kind, double high) => Maple(high, kind == Kin.Maple ? Russet : Bronze, Trunk, Near).Dyed(static colour => Pal.IsSnow(colour) ? "#E4ECFF" : colour);
 
     /// <summary>Among the leaves of those that stand farthest in hangs a lantern.</summary>
     static Pic Framing(int stand)
     {
-        var p = Group(Places(Ancient[stand]), false, (high, _, one) => Aged(Ancient[stand][one].Kind, high));
+        var p = Group(Places(Ancient[stand]), false, (high, _, one) => Aged(Ancient[stand][one].Kind, high), isBroad: true);
         if (stand < 2) return p;
         P hook = new(-140, -112);
         p.Add(StableLamp(new Pic(), default).Outline(2.6, SoftInk), hook.X, hook.Y, scale: 1.2);
         p.Points["Lantern"] = hook + new P(0, 21);
         return p;
     }
+
+    /// <summary>What lies on the snow beside a tree that has its leaves.</summary>
+    static string Crown(double high) => G.Round(0.8, new(-0.06 * high, 0), new(-0.05 * high, -0.34 * high), new(-0.32 * high, -0.44 * high), new(-0.32 * high, -0.74 * high), new(0, -high),
+        new(0.32 * high, -0.74 * high), new(0.32 * high, -0.44 * high), new(0.05 * high, -0.34 * high), new(0.06 * high, 0));
 
     /// <summary>By night they are dark, and the moon finds their upper leaves.</summary>
     static Pic Sleeping((double X, double Y, double High, Kin Kind)[] trees)

@@ -61,7 +61,7 @@ sealed record LandKind
         ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true, Shine = Color.White },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal,
         // they are dark, and frame what one sees between them
-        ["Maples"] = Autumnal with { IsNear = true, Size = 1.16f, Late = 0.34f, Light = static (trees, _, _) =>
+        ["Maples"] = Autumnal with { IsNear = true, Size = 0.94f, Late = 0.34f, Light = static (trees, _, _) =>
         {
             KeepColours(trees);
             trees.With(Skies.Framing);

@@ -374,7 +374,7 @@ static class MapLayout
             if (map.MapId < 2 && IsWood(kind)) ComeCloser(piece, at / ground.Size * 2);
             if ((map.MapId == 2 || map.MapId == 0 && place.Y < 0) && kind.StartsWith(Elders, StringComparison.Ordinal)) piece.Transform.LocalScale = new(new Vector2(1.3f), 1);
             // the last sun would draw the shadows of the western woods over rock and snow, as streaks of dirt
-            if (map.MapId == 0 && place is { X: < -12, Y: > 2 } && (IsWood(kind) || kind.StartsWith(Elders, StringComparison.Ordinal)))
+            if (map.MapId < 2 && place is { X: < -12, Y: > 2 } && (IsWood(kind) || kind.StartsWith(Elders, StringComparison.Ordinal)))
                 piece.Get<SpriteRenderer>()!.Height = null;
             // in Warmwater the low sun would lay them across the ways, far from where they stand
             if (map.MapId == 3 && kind is ("Campfire" or "Benches3" or "Orchard" or "Blossoms")) piece.Get<SpriteRenderer>()!.Height = null;
