@@ -45,9 +45,21 @@ public sealed partial class Ground
         fields.Fill(Strip([.. Cartway.Select(q => q + mid)], 20, 0.13, 4),
             Defs.Along(mid + Cartway[0], mid + Cartway[^1], (0.3, earth, 1), (0.6, earth, 0.8), (1, earth, 0)), solid: false);
         Straws(fields, 26, (turn, far) => mid + Wagon + new P(90 + Math.Cos(turn * Math.Tau) * 330 * far, 30 + Math.Sin(turn * Math.Tau) * 90 * far));
+        foreach (var (at, wide, deep) in Farmyards) Farmyard(fields, mid + at, wide, deep);
         land.Enclosures(fields, mid, isBare: false);
         Stubbly(fields, mid);
         return whole.Fading(fields, 200);
+    }
+
+    /// <summary>Where neighbours share one yard: between the homes and the sheep in the west, and around the hens in the east.</summary>
+    static readonly (P At, double Wide, double Deep)[] Farmyards = [(new(-1400, 560), 430, 150), (new(1400, 500), 470, 150)];
+
+    /// <summary>Trodden all day, and strewn with straw so that nobody slips.</summary>
+    static void Farmyard(Pic p, P at, double wide, double deep)
+    {
+        foreach (double share in new[] { 1, 0.86 })
+            p.Fill(Rough(at, wide * share, deep * share, at.X, 0.1), Defs.Around(at, wide * share, deep * share, (0, "#E2C49C", 0.6), (0.7, "#E2C49C", 0.45), (1, "#E2C49C", 0)), solid: false);
+        Straws(p, 60, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 0.8 * wide * far, Math.Sin(turn * Math.Tau) * 0.8 * deep * far));
     }
 
     /// <summary>By which the last load will come home.</summary>
@@ -61,7 +73,7 @@ public sealed partial class Ground
         // its middle, from that of the land
         P mid = new P(p.W / 2, p.H / 2) - new P(150, 100), fire = mid + new P(0, 60);
         p.Fill(land.BrimOutside(land.Everywhere, -1, mid + new P(0, 6)),
-            Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
+            Defs.Around(fire, 2300, 1500, (0.2, "#FFC070", 0.46), (0.42, "#FFC070", 0.16), (0.7, "#FFC070", 0)));
         land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.62), (0.6, "#FFCB90", 0.36), (1, "#FFCB90", 0)),
             Defs.Around(fire, 1720, 1400, (0.4, "#FFFFFF", 0.6), (0.75, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)));
         P manger = InFold(0, 0) + mid;
