@@ -173,14 +173,18 @@ public sealed partial class Ground
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
         // beside a road they would be holes in it
-        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.5 - at.X / 1800, 0.25, 0.9), seed, (rose, blue));
+        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.3 - at.X / 3600, 0.2, 0.5), seed, (rose, "#6C6CD8"));
         foreach (var (i, brow) in Falling.Index().Where(static one => one.Item.Edge[0].X < 0))
         {
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.14, solid: false);
-            for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.15, solid: false);
+            for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.06, solid: false);
         }
         // and rakes over what was mown
         for (int i = 0; i < 6; i++) Furrow(p, Mown, (i + 0.5) / 6, 0.42 / 6, 3 + i, mid, "#FFB46C", blue);
+        // all else is violet by now, and so would they be
+        var cabbages = new Pic(whole.W, whole.H);
+        land.RowsOfCabbages(cabbages, mid);
+        p.Add(cabbages.Dyed(static colour => Pal.Mix(colour, "#5C48A4", 0.3)), 0, 0, opacity: 0.8);
         return whole.Fading(p, 200);
     }
 

@@ -202,7 +202,8 @@ static class ConstructionLayout
         // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
-                : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
+                // on Haymoor's dark fields red and white walls would be one grey without it
+                : [SpotLight2D.Lamp(DataManager.Base.Map.Data.MapId == 1 ? 1.2f : 0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
                     SpotLight2D.Aura(DataManager.Base.Map.Data.MapId is 1 or 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit,
                         IsQuiet ? "#FFB45A70" : "#FFB45AA0")]);
         // a post that stands by itself shines as those along the ways do

@@ -149,7 +149,7 @@ static class Skies
         [
             // before it the wheat stands out
             .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FFA0", "#FFB0A884", "#5078DC84"),
-            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFD690F0"),
+            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFBC60F0"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
             // the low sun lies on the southern farms, and leaves the eastern ones to their lamps
