@@ -47,7 +47,7 @@ public sealed partial class Ground
         Straws(fields, 26, (turn, far) => mid + Wagon + new P(90 + Math.Cos(turn * Math.Tau) * 330 * far, 30 + Math.Sin(turn * Math.Tau) * 90 * far));
         foreach (var (at, wide, deep) in Farmyards) Farmyard(fields, mid + at, wide, deep);
         land.Enclosures(fields, mid, isBare: false);
-        Stubbly(fields, mid);
+        land.Stubbly(fields, mid);
         return whole.Fading(fields, 200);
     }
 

@@ -22,7 +22,7 @@ public static partial class Land
         .Concat(Ancient.Select((_, i) => ($"Maples{i}", (Func<Pic>)(() => Framing(i)))));
 
     static Pic Hedge((double X, double Y, double High, Kin Kind)[] trees) =>
-        Group(Places(trees), false, (high, _, i) => InLeaf(trees[i].Kind, high, 0), isOne: true, isBroad: true);
+        Group(Places(trees), false, (high, _, i) => InLeaf(trees[i].Kind, high, 0), isOne: true);
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()

@@ -91,7 +91,7 @@ public sealed partial class Ground
     static double Small(double deep) => 1.15 - 0.5 * deep;
 
     /// <summary>Whoever reaped it was not done when the snow came. On all sides its drills go on as stubble, the fewer the farther away.</summary>
-    static void Stubbly(Pic p, P mid)
+    void Stubbly(Pic p, P mid)
     {
         P bay = mid + Tilled.At(0.52, 0.1);
         p.Fill(G.Ellipse(bay.X, bay.Y, 330, 110), Defs.Around(bay, 330, 110, (0, "#E4C690", 0.8), (0.5, "#E4C690", 0.6), (1, "#E4C690", 0)), solid: false);
@@ -103,6 +103,7 @@ public sealed partial class Ground
                 double along = (drill + 0.5) / Drills, deep = i / 22.0, away = Math.Max(Math.Max(-along, along - 1) * Drills / 5, Math.Max(-deep / 0.6, (deep - 1) / 0.34));
                 if (Math.Abs(along - Lane(deep)) * Drills < 0.8 || Dense(along, deep) > 0.8 || Halton(seed, 2) < 0.3 + 1.2 * away) continue;
                 P root = mid + Outwards(along, deep);
+                if (Trails.Any(trail => Distance(root - mid, trail.Way) < trail.Half + 24)) continue;
                 double small = Small(deep);
                 shade += G.Line(root + new P(-14, 5) * small, root + new P(20, 5) * small);
                 foreach (double x in new[] { -15.0, -5, 5, 15 })

@@ -151,17 +151,22 @@ static class Skies
             .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FFA0", "#FFB0A884", "#5078DC84"),
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFBC60F0"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
-            Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Deck(),
+            Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
             // the low sun lies on the southern farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)),
             Afterglow(new(24, 0), new(30, 46), "#4834D460"), Afterglow(new(3, -11.4f), new(44, 14), "#6C48D860"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
+            Shaded(new(19, 0.6f), new(19, 16)),
+            // and the sun lies on the green
+            Tint(new(-3.6f, 1.6f), new(17, 9.4f), "#FFF08C58", "#FFF08C00", "#FFF08C00"),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
             Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85060", "#50C88448"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
+            // and the land is darkest where nobody lives
+            .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(26, -11), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
             // far out somebody is at home too, and his windows shine on the snow
             Homely(new(-19.7f, -7.3f), new(7.4f, 3.4f)), Homely(new(18.6f, -2.8f), new(7.4f, 3.4f)), Homely(new(18.4f, 7.6f), new(8, 4)), Homely(new(-15.6f, 4.8f), new(7, 3.4f)),
             Homely(new(-22, 0.6f), new(6.4f, 3)),
