@@ -58,7 +58,7 @@ public sealed partial class Ground
     static void Farmyard(Pic p, P at, double wide, double deep)
     {
         foreach (double share in new[] { 1, 0.86 })
-            p.Fill(Rough(at, wide * share, deep * share, at.X, 0.1), Defs.Around(at, wide * share, deep * share, (0, "#E2C49C", 0.6), (0.7, "#E2C49C", 0.45), (1, "#E2C49C", 0)), solid: false);
+            p.Fill(Rough(at, wide * share, deep * share, at.X, 0.1), Defs.Around(at, wide * share, deep * share, (0, "#E2C094", 0.7), (0.75, "#E2C094", 0.56), (1, "#E2C094", 0)), solid: false);
         Straws(p, 60, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 0.8 * wide * far, Math.Sin(turn * Math.Tau) * 0.8 * deep * far));
     }
 

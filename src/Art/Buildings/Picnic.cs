@@ -21,6 +21,7 @@ public static partial class Land
                 .Add(Lounging(Grandchild with { Hat = Hats.Straw, HatTone = Pal.Straw, Cloth = Pal.Yellow, Scarf = Pal.Red }), 70, -12, scale: 0.72);
         // who isn't asked sleeps until somebody looks away
         p.Add(Dozing(Tan, false), 40, 44, scale: 0.9);
+        p.Points["Room"] = new(110, 44);
         return Buried(p);
     }
 

@@ -28,6 +28,8 @@ static class Skies
         public string Near { get; init; } = "#E4ECFF38";
         /// <summary>Over those houses while the sun goes down.</summary>
         public (string Early, string Late) Evening { get; init; } = ("#FFC8A010", "#8878D028");
+        /// <summary>And by night.</summary>
+        public string Asleep { get; init; } = "#1C2E8838";
         /// <summary>How far aside shadows reach at least.</summary>
         public float LongFall { get; init; }
         /// <summary>And at most.</summary>
@@ -49,7 +51,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF888CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"),
+            Last = "#FF888CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8810",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -161,7 +163,7 @@ static class Skies
             // and the sun lies on the green
             Tint(new(-3.6f, 1.6f), new(17, 9.4f), "#FFF08C58", "#FFF08C00", "#FFF08C00"),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
-            Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85060", "#50C88448"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
+            Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85048", "#50C88428"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88430"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
@@ -331,9 +333,9 @@ static class Skies
             Components =
             {
                 new StillAir(Sprites.Find(map.MapId == 1 ? "Effect/Clearing1" : "Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)),
+                new Sundown { _colors = new((0, Color.Hex(Of(map.MapId).Asleep)), (0.24f, Color.Hex(Of(map.MapId).Asleep)), (0.36f, Color.Hex(Of(map.MapId).Near)),
                     (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex(Of(map.MapId).Evening.Early)), (0.775f, Color.Hex(Of(map.MapId).Evening.Late)),
-                    (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
+                    (0.82f, Color.Hex(Of(map.MapId).Asleep)), (1, Color.Hex(Of(map.MapId).Asleep))) },
             },
         },
     ];
