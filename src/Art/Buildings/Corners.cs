@@ -445,7 +445,9 @@ public sealed partial class Ground
             // young maples lead the eye along the road round the wheat; before the last farms it rests
             ("Avenue0a", new(912, -560)),
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
-            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("FieldLamp", new(1072, -300)), ("FieldLamp", new(1124, -148)), ("Picnic", new(484, -262)), ("FieldLamp", new(1170, 960)),
+            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("Picnic", new(484, -262)),
+            // among the cabbages, and beside the last sheaves
+            ("FieldLamp", new(1124, -148)), ("FieldLamp", new(1170, 960)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),
         ],

@@ -202,10 +202,9 @@ static class ConstructionLayout
         // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
-                // on Haymoor's dark fields red and white walls would be one grey without it
-                : [SpotLight2D.Lamp(DataManager.Base.Map.Data.MapId == 1 ? 1.2f : 0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
-                    SpotLight2D.Aura(DataManager.Base.Map.Data.MapId is 1 or 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit,
-                        IsQuiet ? "#FFB45A70" : "#FFB45AA0")]);
+                : DataManager.Base.Map.Data.MapId == 1 ? Homely(door / Sprite.PixelsPerUnit)
+                : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
+                    SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A70" : "#FFB45AA0")]);
         // a post that stands by itself shines as those along the ways do
         if (sprite.Points.TryGetValue("Lantern", out var lantern)) look.With(SpotLight2D.Halo(1.25f, lantern / Sprite.PixelsPerUnit, isLamp: true));
         // seen from the whole hillside
@@ -224,6 +223,10 @@ static class ConstructionLayout
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
         if (Sprites.Has($"{sprite.Name}/Snow")) look.With(Snowcap(sprite));
     }
+
+    /// <summary>On Haymoor's dark fields walls would be grey without a lamp, and its light is the only gold on the snow.</summary>
+    static SceneObject[] Homely(Vector2 door) => [SpotLight2D.Lamp(1.2f, door, 0.95f), SpotLight2D.Aura(new(9, 4.2f), door + new Vector2(0.6f, -0.1f), "#FF9030FF"),
+        SpotLight2D.Aura(new(5.6f, 2.7f), door + new Vector2(0.5f, -0.1f), "#FFC05CFF")];
 
     /// <summary>Whoever waits at home for the first fire has one.</summary>
     static void Candle(SceneObject panes, Vector2 door)

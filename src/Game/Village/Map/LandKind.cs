@@ -85,6 +85,7 @@ sealed record LandKind
             } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
+        ["Picnic"] = new() { IsFlat = true, Light = static (picnic, _, _) => Faced(picnic) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(3, at, Color.Hex("#FFA040A0")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),

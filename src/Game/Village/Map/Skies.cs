@@ -169,11 +169,6 @@ static class Skies
             ByNight(new(-7, -14), new(20, 15)),
             // and the land is darkest where nobody lives
             .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(26, -11), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
-            // far out somebody is at home too, and his windows shine on the snow
-            Homely(new(-19.7f, -7.3f), new(7.4f, 3.4f)), Homely(new(18.6f, -2.8f), new(7.4f, 3.4f)), Homely(new(18.4f, 7.6f), new(8, 4)), Homely(new(-15.6f, 4.8f), new(7, 3.4f)),
-            Homely(new(-22, 0.6f), new(6.4f, 3)),
-            // and before the doors around the green
-            .. new Vector2[] { new(-15.8f, -1.5f), new(11.4f, -7.2f), new(18.3f, -5.7f), new(10.2f, 0.3f), new(17.6f, 0.2f) }.Select(static at => Homely(at, new(6, 3))),
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
@@ -277,10 +272,6 @@ static class Skies
     }
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45880", "#FFB458A0");
-
-    /// <summary>Haymoor's windows are the only warmth that the evening leaves in its east.</summary>
-    static SceneObject Homely(Vector2 at, Vector2 size) => Tint(at, size * 1.3f, "#D0588000", "#D0588050", "#C0508070")
-        .With(Tint(Vector2.Zero, size, "#FFA84800", "#FFA848D8", "#FF9C3CF8"), Tint(Vector2.Zero, size * 0.6f, "#FFB05000", "#FFB050A0", "#FFB050F8"));
 
     static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFA09800", "#FFA09858", "#FFA09800");
 
