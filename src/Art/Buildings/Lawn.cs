@@ -33,9 +33,7 @@ public sealed partial class Ground
     {
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
-        P At(double turn, double far) => mid + new P(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
-        // the nearer to the fire, the rounder
-        double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
+        P At(double turn, double far) => mid + OnLawn(turn, far);
         var melt = Melted(mid, LawnWide, LawnDeep, turn => 0.98 * Reach(turn));
         if (isRim)
         {
@@ -56,7 +54,7 @@ public sealed partial class Ground
             grass.Fill(G.Ellipse(mid.X + x * LawnWide, mid.Y + y * LawnDeep, 0.7 * LawnWide, 0.7 * LawnDeep), Defs.Radial((0, colour, 0.6), (0.5, colour, 0.4), (1, colour, 0)));
         foreach (var (i, at) in new[] { new P(0.66, -0.3), new P(0.5, 0.5), new P(-0.62, 0.16) }.Index()) Clover(grass, mid + new P(at.X * LawnWide, at.Y * LawnDeep), i);
         Thawing(p, melt, grass, "#BDB883");
-        Aftermath(p, At, Round);
+        Aftermath(p);
         Strokes(p, At, Round);
         Edge(p, turn => At(turn, Reach(turn)));
         Flowering(p);
@@ -69,18 +67,25 @@ public sealed partial class Ground
         return p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
     }
 
+    static P OnLawn(double turn, double far) => new(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
+
+    /// <summary>The nearer to the fire, the rounder.</summary>
+    static double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
+
     /// <summary>So far the grass reaches in each direction.</summary>
     static double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
 
     /// <summary>Along its edge, and which of its flowers grow there. None lies below a way.</summary>
     static readonly (double Turn, int Kind)[] Beds = [(0.34, 0), (0.72, 1), (2.42, 4), (3.5, 6), (4.06, 7), (5.5, 8)];
 
-    /// <summary>What the lamps leave of their colours by night, to be laid over that meadow.</summary>
+    /// <summary>What the lamps leave of their colours by night, and of the hay, to be laid over that meadow.</summary>
     public static Pic Blossoming()
     {
         var (p, land) = (new Pic(2.7 * LawnWide, 2.6 * LawnDeep), Of(1));
         land.Flowering(p);
-        return p;
+        var hay = new Pic(p.W, p.H);
+        land.Aftermath(hay);
+        return p.Add(hay.Dyed(static colour => Pal.Mix(colour, "#FFD418", 0.7)), 0, 0);
     }
 
     void Flowering(Pic p)
@@ -153,12 +158,13 @@ public sealed partial class Ground
     }
 
     /// <summary>Towards the woods they have raked the last hay into rows, and the sun dries it.</summary>
-    void Aftermath(Pic p, Func<double, double, P> at, Func<double, double, double> round)
+    void Aftermath(Pic p)
     {
+        P mid = new(p.W / 2, p.H / 2);
         for (int i = 0; i < 3; i++)
         {
             double far = 0.82 - 0.15 * i, from = 3.4 + 0.1 * Chance(i + 5600), to = 4.1 + 0.05 * i - 0.1 * Chance(i + 5700);
-            P[] row = [.. Enumerable.Range(0, 33).Select(k => from + (to - from) * k / 32).Select(turn => at(turn, round(turn, far)))];
+            P[] row = [.. Enumerable.Range(0, 33).Select(k => from + (to - from) * k / 32).Select(turn => mid + OnLawn(turn, Round(turn, far)))];
             string hay = Strip(row, 15, 0.4, i);
             p.Fill(Strip(row, 17, 0.4, i, new(5, 9)), "#4E9450", 0.4).Fill(hay, "#E4C264").Fill(Strip(row, 10, 0.5, i, new(-2, -5)), "#FFEEA4");
             string straws = "";

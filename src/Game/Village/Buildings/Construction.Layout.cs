@@ -225,7 +225,7 @@ static class ConstructionLayout
     }
 
     /// <summary>On Haymoor's dark fields walls would be grey without a lamp, and its light is the only gold on the snow.</summary>
-    static SceneObject[] Homely(Vector2 door) => [SpotLight2D.Lamp(1.2f, door, 0.95f), SpotLight2D.Aura(new(9, 4.2f), door + new Vector2(0.6f, -0.1f), "#FF9030FF"),
+    static SceneObject[] Homely(Vector2 door) => [SpotLight2D.Lamp(0.85f, door + new Vector2(0.5f, 0.6f), 1), SpotLight2D.Aura(new(9, 4.2f), door + new Vector2(0.6f, -0.1f), "#FF9030FF"),
         SpotLight2D.Aura(new(5.6f, 2.7f), door + new Vector2(0.5f, -0.1f), "#FFC05CFF")];
 
     /// <summary>Whoever waits at home for the first fire has one.</summary>

@@ -51,7 +51,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF888CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8810",
+            Last = "#FF888CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -151,9 +151,9 @@ static class Skies
         [
             // before it the wheat stands out
             .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FFA0", "#FFB0A884", "#5078DC84"),
-            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFBC60F0"),
+            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFB85CA8"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
-            Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD448C8", new(17, 10.6f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
+            Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
             // the low sun lies on the southern farms, and leaves the eastern ones to their lamps
             Sunlit(new(2, -12.6f), new(26, 11)),
             Afterglow(new(24, 0), new(30, 46), "#4834D460"), Afterglow(new(3, -11.4f), new(44, 14), "#6C48D860"),
@@ -163,7 +163,7 @@ static class Skies
             // and the sun lies on the green
             Tint(new(-3.6f, 1.6f), new(17, 9.4f), "#FFF08C58", "#FFF08C00", "#FFF08C00"),
             // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
-            Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85048", "#50C88428"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88430"),
+            Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85048", "#50C88428"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
             Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
