@@ -46,18 +46,20 @@ public sealed partial class Ground
     static Pic Grown(Func<double, double, Tone> gold, string ink)
     {
         var field = new Pic();
-        for (int step = Ranks; step >= 0; step--) Rank(field, (double)step / Ranks, step, gold);
+        for (int rank = Ranks; rank >= 0; rank--) Rank(field, rank, gold);
         return new Pic(HillWide, HillHigh).Add(field.Outline(2, ink), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
     }
 
     /// <summary>All that stands side by side so deep in the field.</summary>
-    static void Rank(Pic p, double deep, int step, Func<double, double, Tone> gold)
+    static void Rank(Pic p, int rank, Func<double, double, Tone> gold)
     {
+        double deep = (double)rank / Ranks;
         var (thicket, stalks, ears, lit) = ("", "", "", "");
         for (int i = 0; i < Drills * Abreast; i++)
         {
-            int seed = step * Drills * Abreast + i + 1;
-            double along = (i / Abreast + 0.5 + 0.17 * (i % Abreast - 2) + 0.1 * (Halton(seed, 3) - 0.5)) / Drills, far = deep + 0.05 * (Halton(seed, 5) - 0.5), thick = Dense(along, far);
+            int seed = rank * Drills * Abreast + i + 1;
+            double along = (i / Abreast + 0.5 + 0.17 * (i % Abreast - 2) + 0.1 * (Halton(seed, 3) - 0.5)) / Drills;
+            double far = deep + 0.05 * (Halton(seed, 5) - 0.5), thick = Dense(along, far);
             if (thick < Halton(seed, 2)) continue;
             P root = Tilled.At(along, far), top = root - new P(0, (20 + 10 * thick + 7 * Halton(seed, 7)) * Small(far));
             double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * Small(far);
@@ -67,14 +69,16 @@ public sealed partial class Ground
             if (Halton(seed, 13) > 0.3) lit += Ear(Sunside, top, lean, size);
         }
         string Tinted(Func<Tone, string> tone) => Defs.Along(Tilled.At(0, deep), Tilled.At(1, deep), [.. Enumerable.Range(0, 25).Select(i => (i / 24.0, tone(gold(i / 24.0, deep)), 1.0))]);
-        p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 15).Line(stalks, Tinted(static t => t.Shade), 4).Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
+        p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 15).Line(stalks, Tinted(static t => t.Shade), 4)
+            .Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
     }
 
     /// <summary>How thick it stands: at its ends, and where they began to reap, single stalks are left, and then none.</summary>
     static double Dense(double along, double deep)
     {
-        double drill = Math.Floor(along * Drills), aside = Math.Min(along, 1 - along) * Drills, lane = Math.Abs(along - Lane(Math.Max(deep, Reaped))) * Drills;
-        double front = deep - Bay(along) - 0.16 * Halton((int)drill + 3, 2), back = 1.02 - 0.18 * Halton((int)drill + 5, 3) - deep;
+        int drill = (int)Math.Floor(along * Drills);
+        double aside = Math.Min(along, 1 - along) * Drills, lane = Math.Abs(along - Lane(Math.Max(deep, Reaped))) * Drills;
+        double front = deep - Bay(along) - 0.16 * Halton(drill + 3, 2), back = 1.02 - 0.18 * Halton(drill + 5, 3) - deep;
         return new[] { front / 0.06, back / 0.12, (aside - 1.4 * Halton((int)(deep * 9) + 2, 2)) / 2, (lane - 0.5) / 0.5 }.Min(Ease);
     }
 
@@ -85,7 +89,7 @@ public sealed partial class Ground
 
     /// <summary>So deep into the field they have reaped.</summary>
     const double Reaped = 0.5;
-    static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1) + 0.05 * Math.Max(0, Wave(along * 22, 2));
+    static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1);
 
     /// <summary>The farther away, the smaller.</summary>
     static double Small(double deep) => 1.15 - 0.5 * deep;
@@ -100,7 +104,8 @@ public sealed partial class Ground
             for (int i = -14; i < 30; i++)
             {
                 int seed = (drill + 6) * 50 + i + 15;
-                double along = (drill + 0.5) / Drills, deep = i / 22.0, away = Math.Max(Math.Max(-along, along - 1) * Drills / 5, Math.Max(-deep / 0.6, (deep - 1) / 0.34));
+                double along = (drill + 0.5) / Drills, deep = i / 22.0;
+                double away = Math.Max(Math.Max(-along, along - 1) * Drills / 5, Math.Max(-deep / 0.6, (deep - 1) / 0.34));
                 if (Math.Abs(along - Lane(deep)) * Drills < 0.8 || Dense(along, deep) > 0.8 || Halton(seed, 2) < 0.3 + 1.2 * away) continue;
                 P root = mid + Outwards(along, deep);
                 if (Trails.Any(trail => Distance(root - mid, trail.Way) < trail.Half + 24)) continue;
@@ -142,9 +147,11 @@ public sealed partial class Ground
     static string Ear(P[] part, P root, double lean, double size) =>
         G.Round(0.8, [.. part.Select(q => root + new P(q.X + lean * q.Y * (1 + q.Y / 40), -q.Y) * size)]);
 
-    static readonly Tone Ripened = new("#FFEA94", "#FDC444", "#DC8E34", "#8E5630"), Misty = new("#FFF0B4", "#FFD060", "#E4A444", "#B47C48");
+    static readonly Tone Ripened = new("#FFE688", "#FBB838", "#D07C2C", "#84482C"), Misty = new("#FFF0AC", "#FFCC54", "#DC943C", "#A86C40");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Silvered = new("#A4BCFF", "#5060A4", "#1C1C3C", "#000000"), Slumbering = new("#5468AC", "#303468", "#1C1C3C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"), Lanternlit = new("#FFE884", "#FFB438", "#C07424", "#6C3C2C");
+    static readonly Tone Silvered = new("#A4BCFF", "#5060A4", "#1C1C3C", "#000000"),
+        Slumbering = new("#5468AC", "#303468", "#1C1C3C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
+        Lanternlit = new("#FFE884", "#FFB438", "#C07424", "#6C3C2C");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

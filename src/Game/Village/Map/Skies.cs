@@ -359,7 +359,7 @@ static class Skies
     /// <summary>Over the old trees that frame Haymoor: one colour for all of them, or the low sun would turn the snow on some to sand.</summary>
     internal static Sundown Framing => new() { _inStorm = Color.Hex("#7C90D8"),
         _colors = new((0, Plum), (0.19f, Plum), (0.24f, Color.Hex("#6C78C0")), (0.28f, Color.Hex("#A898C8")), (0.35f, Color.Hex("#DCC8E0")),
-            (0.66f, Color.Hex("#DCC8E0")), (0.73f, Color.Hex("#A484B0")), (0.785f, Color.Hex("#8C74B0")), (0.82f, Color.Hex("#6C5C9C")), (0.9f, Plum), (1, Plum)) };
+            (0.66f, Color.Hex("#DCC8E0")), (0.73f, Color.Hex("#D0ACC0")), (0.785f, Color.Hex("#AC84B4")), (0.82f, Color.Hex("#6C5C9C")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#50488C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
