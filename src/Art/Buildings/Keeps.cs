@@ -75,6 +75,24 @@ public static partial class Buildings
         b.Add(tower, at.X, at.Y);
     }
 
+    /// <summary>By night lamps at their feet shine up at both towers, each in the colour of its side.</summary>
+    public static Pic Floodlit(int tier)
+    {
+        var (_, foot, h, m) = Measures(tier);
+        P top = Iso.At(0, 0, foot + h);
+        return new Pic().Add(Furnace(tier, 2).Dyed(ByLamps, isOut: true), 0, 0)
+            .Fill(Arch(m, FurnaceMouth(tier), 10) + "Z", "#000000")
+            .Fill(G.Rect(-400, top.Y - 400, 800, 900), Defs.Along(new(0, m.Y), new(0, top.Y - 120), (0, "#000000", 0.1), (0.5, "#000000", 0.24), (1, "#000000", 0.9)), solid: false);
+    }
+
+    static string ByLamps(string colour)
+    {
+        int C(int i) => Convert.ToInt32(colour.Substring(i, 2), 16);
+        // neither snow nor stone, nor what is gilded
+        if (Pal.Apart(colour, Pal.Ink) < 84 || Math.Abs(C(1) - C(5)) < 70 || C(1) > C(5) && C(3) > 0.6 * C(1)) return "#000000";
+        return Pal.Mix(colour, C(1) > C(5) ? "#FF4A20" : "#3C80FF", 0.28);
+    }
+
     /// <summary>Its great lamp has a pane for each side; only where they meet is it golden.</summary>
     static Pic Rotunda(bool isLit)
     {

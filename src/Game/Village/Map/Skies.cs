@@ -173,7 +173,7 @@ static class Skies
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
         2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#C0384820", "#F0503C58"),
-            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC46890", new(15, 9)),
+            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC460A8", new(19, 12)),
             // reindeer are brown, and so would be their straw
             Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
             // red walls are red before blue snow
@@ -216,8 +216,8 @@ static class Skies
     }
 
     /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
-    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(11, 8), "#C8DC5000", "#C8DC5058", "#A8D45C30"),
-        Tint(new(4.5f, 1.7f), new(14, 8.5f), "#C8DC5000", "#C8DC5080", "#A8D45C50")];
+    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(12, 9), "#DCE05000", "#DCE05078", "#C8D45048"),
+        Tint(new(4.5f, 1.7f), new(17, 10.5f), "#DCE05000", "#DCE050A0", "#C8D45068")];
 
     /// <summary>Before all that stands behind a line across the land.</summary>
     static SceneObject Mist(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
