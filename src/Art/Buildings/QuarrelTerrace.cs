@@ -112,21 +112,34 @@ public sealed partial class Ground
         {
             P[] way = [.. Along(trail.Way, 6)];
             Tone stone = way[0].X + way[^1].X < 0 ? Pavers : Slates;
-            var stones = new Pic { Shines = _isByNight };
-            // all streets share one pattern, which lies as the houses stand
-            foreach (var (i, j) in way.SelectMany(q => from i in Enumerable.Range(-3, 7) from j in Enumerable.Range(-3, 7)
+            string road = Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) - 3) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
+            p.Fill(road, stone.Shade).Clipped(Slabs(way, stone, 3), 0, 0, road);
+        }
+        // cook and smiths of the east share a yard, in which snow lies between the stones
+        p.Add(Slabs([BlueYard], Slates, 9, at => new P((at - BlueYard).X / YardWide, (at - BlueYard).Y / YardDeep).Length + 0.26 * Chance((int)(at.X + 7 * at.Y)) < 1.1), 0, 0);
+
+        // all lie in one pattern, as the houses stand
+        Pic Slabs(P[] near, Tone stone, int reach, Func<P, bool>? lies = null)
+        {
+            var stones = new Pic { Shines = _isByNight && lies == null };
+            foreach (var (i, j) in near.SelectMany(q => from i in Enumerable.Range(-reach, 2 * reach + 1) from j in Enumerable.Range(-reach, 2 * reach + 1)
                 select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
             {
                 P On(double u, double v) => mid + along * (i + u) + across * (j + v);
+                if (lies?.Invoke(On(0.5, 0.5) - mid) == false) continue;
                 double pale = Chance(i * 31 + j * 7 + 2400);
                 // by night each has its own share of the lamps, and the joints have none
-                string colour = _isByNight ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
+                string colour = stones.Shines ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
                 stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), colour);
             }
-            string road = Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) - 3) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
-            p.Fill(road, stone.Shade).Clipped(stones, 0, 0, road);
+            return stones;
         }
     }
+
+    static readonly P BlueYard = new(1120, 856);
+    const double YardWide = 350, YardDeep = 146;
+    /// <summary>A place on its rim, or so far outside, from its middle.</summary>
+    internal static P OnYard(double turn, double outside) => new(Math.Cos(turn) * (YardWide + outside), Math.Sin(turn) * (YardDeep + outside * 0.7));
 
     /// <summary>So many people use a street that is paved, and half the width of one.</summary>
     const int Busiest = 20;

@@ -179,7 +179,7 @@ public static partial class Studio
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "Orchard", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Firewood",
-        "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Crocus", "RedFence", "RedPales"];
+        "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Crocus", "RedFence", "RedPales", "YardWall0", "YardWall1"];
 
     /// <summary>Somebody stands in their light, and a glow would lie over his face.</summary>
     static readonly string[] Selling = ["Cocoa", "Toys", "Bakery"];
