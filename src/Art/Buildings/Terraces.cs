@@ -277,36 +277,31 @@ public sealed partial class Ground
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             Tone side = middle.X < 0 ? Scarlet : Azure;
             string cord = G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]);
+            P[] hung = [.. Enumerable.Range(1, bulbs - 1).Select(i => Hung((double)i / bulbs) + new P(0, 9))];
+            string posts = string.Concat(new[] { from, to }.Select(static peg => G.Line(peg - new P(0, 40), peg + new P(0, 4))));
             if (!_isByNight)
             {
                 p.Line(cord, side.Deep, 3.6);
-                for (int i = 1; i < bulbs; i++)
-                {
-                    P at = Hung((double)i / bulbs) + new P(0, 9);
-                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 2 ? Pal.Yellow.Base : side.Light)
+                foreach (var (i, at) in hung.Index())
+                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 1 ? Pal.Yellow.Base : side.Light)
                         .Fill(G.Ellipse(at.X - 4, at.Y - 5, 4, 6), "#FFFFFF");
-                }
-                foreach (P peg in new[] { from, to })
-                {
-                    string post = G.Line(peg - new P(0, 40), peg + new P(0, 4));
-                    p.Line(post, side.Deep, 15).Line(post, Pal.Wood.Light, 8).Fill(G.Ellipse(peg.X, peg.Y - 43, 11, 7), "#FFFFFF");
-                }
+                p.Line(posts, side.Deep, 15).Line(posts, Pal.Wood.Light, 8);
+                foreach (P peg in new[] { from, to }) p.Fill(G.Ellipse(peg.X, peg.Y - 43, 11, 7), "#FFFFFF");
                 continue;
             }
-            glass.Line(cord, Pal.Mix("#000000", side.Light, 0.6), 4);
             // the eye takes red for darker than a blue as strong
-            string lamp = middle.X < 0 ? "#FF5A44" : side.Base;
+            string lamp = middle.X < 0 ? "#FF4A34" : "#3C8CFF";
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
-            for (int i = 0; i < bulbs; i++)
-            {
-                P at = Hung((double)i / bulbs) + new P(0, 9);
-                glass.Fill(G.Circle(at.X, at.Y - 1, 36), Defs.Radial((0, lamp, 0.8 * glow), (0.4, lamp, 0.3 * glow), (1, lamp, 0)), solid: false);
-                string Shown(string colour) => Pal.Mix("#000000", colour, glow);
+            string Shown(string colour, double strong = 1) => Pal.Mix("#000000", colour, strong * glow);
+            // the rock around each has its colour
+            foreach (P at in hung)
+                glass.Fill(G.Circle(at.X, at.Y - 1, 74), Defs.Radial((0, lamp, 0.7 * glow), (0.3, lamp, 0.4 * glow), (0.65, lamp, 0.14 * glow), (1, lamp, 0)), solid: false);
+            glass.Line(posts, "#000000", 14).Line(posts, Shown(Pal.Mix(Pal.Wood.Base, lamp, 0.3), 0.6), 8).Line(cord, "#000000", 8).Line(cord, Shown(Pal.Mix(side.Light, "#FFE8C8", 0.3), 0.9), 4.4);
+            foreach (P at in hung)
                 // a dark rim parts it from the rock that it lights
-                glass.Fill(G.Ellipse(at.X, at.Y, 16, 19), "#000000").Fill(G.Ellipse(at.X, at.Y, 12, 15), Shown(Pal.Mix(lamp, side.Light, 0.5)))
-                    .Fill(G.Ellipse(at.X - 2, at.Y - 2, 6, 8), Shown(Pal.Mix(side.Light, "#FFF8E8", 0.85)));
-            }
+                glass.Fill(G.Ellipse(at.X, at.Y, 18, 21), "#000000").Fill(G.Ellipse(at.X, at.Y, 14, 17), Shown(lamp))
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 2, 8, 10), Shown(Pal.Mix(lamp, side.Light, 0.7))).Fill(G.Ellipse(at.X - 2, at.Y - 4, 4, 5), Shown("#FFF4E4"));
         }
         p.Add(glass, 0, 0);
     }
