@@ -26,6 +26,14 @@ public sealed partial class Ground
         Outline([.. Brooks[0], Pond], static (_, far) => Iced(far)), Oval(Pond, PondWide, PondDeep), Oval(Headwater, SourceWide, SourceDeep),
     ];
 
+    /// <summary>By night it is as dark as the sky, but for what glints on it: nothing outshines the castle.</summary>
+    public static Pic NightOnIce()
+    {
+        var p = new Pic(1300, 1400);
+        foreach (P[] shore in Of(2).Shores) p.Fill(G.Blob([.. shore.Select(q => q + new P(p.W / 2, p.H / 2))]), "#16296C");
+        return new Pic(p.W, p.H).Add(p, 0, 0, opacity: 0.5);
+    }
+
     static P[] Oval(P at, double rx, double ry) =>
         [.. Enumerable.Range(0, 24).Select(static i => Math.Tau * i / 24).Select(a => at + new P(rx * Math.Cos(a), ry * Math.Sin(a)))];
 
@@ -41,7 +49,7 @@ public sealed partial class Ground
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
             edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
             edge + new P(-28 - more, Drop * 0.6));
-        string Shown(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
+        string Shown(string colour, double dark = 0.76) => _isByNight ? Pal.Mix(colour, "#000000", dark) : colour;
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5),
@@ -63,13 +71,13 @@ public sealed partial class Ground
         // it is dark where it hangs in the shade of the edge, and white where it goes over
         ice.Inside(Fall(edge, -6), G.Rect(edge.X - 60, edge.Y + 4, 120, Drop + 14), Shown("#1F58B0"), 0.5);
         foreach (var (x, from, to) in new[] { (-15.0, 14.0, 88.0), (0, 18, 66), (14, 22, 104) })
-            ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#CDE8FF"), 6, 0.9);
+            ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#CDE8FF", 0.5), 6, 0.9);
         ice.Fill(G.Blob(edge + new P(-36, -2), edge + new P(-20, -13), edge + new P(2, -9), edge + new P(22, -14), edge + new P(36, -2), edge + new P(28, 12),
             edge + new P(12, 7), edge + new P(-4, 15), edge + new P(-20, 8), edge + new P(-31, 13)),
             Shown("#FFFFFF"));
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
             if (i % 5 == 0)
-                ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
+                ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF", 0.3), 4, 0.9);
         if (_isByNight) Firelight(ice, ways[0], mid);
         p.Add(ice, 0, 0);
         P pond = edge + new P(26, Drop + 62);
