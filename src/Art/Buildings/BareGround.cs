@@ -72,6 +72,16 @@ public sealed partial class Ground
     void Lawn(Pic p, Func<double, double, P> at, string lush)
     {
         for (int i = 0; i < 9; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
+        // where the rest moves in the wind, blades catch the light in short rows
+        var (dark, pale) = ("", "");
+        for (int i = 0; i < 130; i++)
+        {
+            P q = at(i * 2.4, 0.3 + 0.66 * Math.Sqrt(Chance(i + 2700)));
+            string blades = G.Curve(q, q + new P(5, -4 - 3 * Chance(i + 2900)), q + new P(12 + 8 * Chance(i + 3100), -2));
+            if (i % 2 == 0) pale += blades;
+            else dark += blades;
+        }
+        p.Line(dark, "#4F9F62", 3, 0.5).Line(pale, "#C8E68C", 3, 0.5);
     }
 
     /// <summary>At the rim the year begins: melt water, the last snow, and the first flowers beside it.</summary>

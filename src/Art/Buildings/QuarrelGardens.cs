@@ -14,9 +14,9 @@ public sealed partial class Ground
         public P Foot => new(Spine.Average(static q => q.X), Spine.Min(static q => q.Y));
     }
 
-    static readonly Wildflowers FarPoppies = new(30, new(-280, -540), new(-282, -450), new(-288, -350)),
-        NearPoppies = new(36, new(-292, -330), new(-318, -240), new(-352, -160), new(-386, -70)),
-        Cornflowers = new(54, new(296, -520), new(330, -430), new(420, -360), new(530, -320));
+    static readonly Wildflowers FarPoppies = new(36, new(-282, -452), new(-334, -350)),
+        NearPoppies = new(27, new(-296, -170), new(-356, -84)),
+        Cornflowers = new(44, new(560, -590), new(690, -500));
 
     /// <summary>They bloom as soon as the snow has gone.</summary>
     internal static (string Name, Func<Pic> Make)[] Flowerbeds() =>
@@ -74,12 +74,12 @@ public sealed partial class Ground
     static Pic Wild(Wildflowers strip, Tone dye)
     {
         P[] middle = [.. Along(strip.Spine, 12).Select(q => q - strip.Foot)];
-        int count = Math.Max(2, (int)(Length(strip.Spine) / 118));
         var (shade, body) = (new Pic(), new Pic());
-        foreach (int i in Enumerable.Range(0, count))
+        // the oldest has two young ones at its foot
+        foreach (var (i, (along, size)) in new[] { (0.1, 0.8), (0.42, 1.6), (0.92, 0.6) }.Index())
         {
-            double wide = strip.Half * (0.85 + 0.85 * Halton(i + 1, 2));
-            P at = middle[(int)((i + 0.5) / count * (middle.Length - 1))] + new P((i % 2 == 0 ? -0.42 : 0.42) * strip.Half, 12 * Halton(i + 3, 5));
+            double wide = strip.Half * size;
+            P at = middle[(int)(along * (middle.Length - 1))];
             shade.Fill(G.Ellipse(at.X + 5, at.Y + 10, wide * 1.12, wide * 0.46), "#2F8A5C", 0.4, solid: false);
             foreach (int k in Enumerable.Range(0, 5))
                 Bush(body, at + new P((k - 2) * 0.42 * wide, k % 2 == 0 ? 2 : -7), 0.4 * wide * (k is 0 or 4 ? 0.7 : 1), 2);
