@@ -210,7 +210,7 @@ public static partial class Land
     static Pic Spruces(int stand, bool flip) => Group(Hillside(stand), flip, static (high, shade, i) => Snowy(Spruce, high, shade, i));
 
     /// <summary>In Quarrel's west not even the woods are green.</summary>
-    static readonly Tone Heartwood = new("#E08C84", "#B24A52", "#82304A", "#4E1F40");
+    static readonly Tone Heartwood = new("#F2967E", "#C8463F", "#943043", "#561E3A");
     static Pic Russets(int stand, bool flip) => Group(Hillside(stand), flip, static (high, shade, i) => Snowy(Heartwood, high, shade, i));
 
     static Pic Snowy(Tone tree, double high, double shade, int i) => Pal.Mix(tree, Gloom, shade * 0.5) is var needles && i % 4 == 2

@@ -41,7 +41,7 @@ public sealed partial class Ground
     /// <summary>There is no edge, and what is trodden is lost in the snow: below the rock in the colour of its side, or it would be as bright as the village above.</summary>
     void Courts(Pic p, P mid)
     {
-        foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAF8"), (HornCourt, "#F6FAFF"), (RedCourt, "#F4E4E8"), (BlueCourt, "#C6DCFF") })
+        foreach (var (rim, floor) in new[] { (BellCourt, "#FFFAF8"), (HornCourt, "#F6FAFF"), (RedCourt, "#FFEFE2"), (BlueCourt, "#C6DCFF") })
         {
             P heart = new(rim.Average(static q => q.X), rim.Average(static q => q.Y));
             foreach (double far in new[] { 1.1, 1, 0.88, 0.74 })

@@ -84,13 +84,13 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FBEDF2", "#FFFDFB", "#9CC0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#FBE8E8", "#FAF5FA", "#8CB2F8", 1100), 0.9);
+        p.Fill(Land(0), Sides("#FFF1E0", "#FFFDFB", "#9CC0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#FFECDC", "#FCF6F6", "#8CB2F8", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // in the west that is warm, too
         foreach (double down in new[] { -420.0, 420 })
-            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#F08C94", 0.5), (0.6, "#F08C94", 0.3), (1, "#F08C94", 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#F07C74", 0.44), (0.5, "#F07C74", 0.18), (1, "#F07C74", 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),

@@ -65,7 +65,7 @@ public sealed partial class Ground
         double high = half * (0.24 + 0.08 * Chance(seed + 31));
         var (crest, beside) = Piled(at, half, high, seed);
         // Quarrel's west is rosy where the sun doesn't reach
-        var (sunny, lee) = evening ?? (Sunny, _map == 2 && at.X < p.W / 2 ? "#F0B4B8" : Lee);
+        var (sunny, lee) = evening ?? (Sunny, _map == 2 && at.X < p.W / 2 ? "#F4BEB4" : Lee);
         p.Inside(beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, sunny, far), (0.5, sunny, 0.8 * far), (1, sunny, 0)));
         p.Inside(beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2),
             Defs.Radial((0, lee, far), (0.45, lee, 0.85 * far), (1, lee, 0)));

@@ -61,7 +61,7 @@ static class Skies
             // it sets in the red half, and leaves the blue one to the evening
             Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
-        }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFC4C4F8", Far = "#D8E2FF24", MostFall = 0.85f },
+        }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFCCB8F8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#C8C0EC", "#747CD8", "#6C78D8"],
             "#FFECF090", "#FFB078F0", "#E88CA888", new()
@@ -187,7 +187,7 @@ static class Skies
             // before blue walls blue snow would swallow both; gold on it would be grey
             .. new Vector2[] { new(11.2f, -12.3f), new(16.6f, -12.1f), new(18, -2.9f) }.Select(static at => Tint(at, new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484")),
             // the sun goes down on the red side, of course
-            Afterglow(new(-26.5f, 7), new(33, 30), "#FF709068"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
+            Afterglow(new(-26.5f, 7), new(33, 30), "#FF907C68"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
