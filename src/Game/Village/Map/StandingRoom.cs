@@ -34,6 +34,9 @@ sealed class StandingRoom
     /// <summary>Water, beds and all else that lies flat.</summary>
     readonly List<Rect> _ground = [Hearth];
     readonly List<Rect> _people = [];
+    /// <summary>Nobody stands on thin ice, nor so close to it that he would seem to.</summary>
+    readonly Vector2[][] _shores = [.. SOPathGrid.Lines("Water")];
+    const float Shore = 0.25f;
 
     /// <param name="taken">Where others work, queue and eat.</param>
     public StandingRoom(SceneObject land, IEnumerable<Vector2> buildings, IEnumerable<Vector2> taken, IEnumerable<Vector2> doors)
@@ -68,7 +71,7 @@ sealed class StandingRoom
     }
 
     /// <summary>Whether nothing hides somebody there, or seems to be a part of him.</summary>
-    bool IsSeen(Vector2 at) => !_ground.Exists(area => area.Contains(at)) && !_things.Exists(thing => Hides(thing.Foot, thing.Seen, BodyAt(at)));
+    bool IsSeen(Vector2 at) => !_ground.Exists(area => area.Contains(at)) && !Array.Exists(_shores, shore => new Outline(shore, Shore).Contains(at)) && !_things.Exists(thing => Hides(thing.Foot, thing.Seen, BodyAt(at)));
 
     static Rect BodyAt(Vector2 at) => At(Body, at);
 
