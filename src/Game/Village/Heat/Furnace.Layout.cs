@@ -41,9 +41,9 @@ static class FurnaceLayout
         if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#A4E8B4") }) } }];
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
         var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0),
-            LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.7f, 3 => 1.45f, _ => 1 }), 1) },
+            LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.4f, 3 => 1.45f, _ => 1 }), 1) },
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true },
-                new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 2 => "#FFC46CC8", 3 => "#FFB86C58", _ => "#FFC88C98" }) } } };
+                new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 2 => "#FFD07CB0", 3 => "#FFB86C58", _ => "#FFC88C98" }) } } };
         // by day too one sees where it is warm
         var embers = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -1.2f, 0), LocalScale = new(0.95f, 0.95f, 1) },
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, Color = Color.Hex("#FF9C38D0") } } };

@@ -61,7 +61,7 @@ static class Skies
             // it sets in the red half, and leaves the blue one to the evening
             Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
-        }) { Glade = 38, Noon = "#FFF8F080", Last = "#FFCCB8F8", Far = "#D8E2FF24", MostFall = 0.85f },
+        }) { Glade = 38, Noon = "#FFF2D8B8", Last = "#FFCCB8F8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#C8C0EC", "#747CD8", "#6C78D8"],
             "#FFECF090", "#FFB078F0", "#E88CA888", new()
@@ -173,7 +173,7 @@ static class Skies
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
         2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#C0384820", "#F0503C58"),
-            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFC460A8", new(19, 12)),
+            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFDC6878", new(19, 12)),
             // reindeer are brown, and so would be their straw
             Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
             // red walls are red before blue snow
@@ -184,6 +184,8 @@ static class Skies
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
             Hearth(new(-0.15f, -12.5f), new(8, 4.4f)),
+            // around the little one supper is eaten, and at the other one it is cooked
+            Hearth(new(-5.8f, -8.8f), new(8.6f, 5)), Hearth(new(6.6f, -9.2f), new(7, 3.6f)),
             // before blue walls blue snow would swallow both; gold on it would be grey
             .. new Vector2[] { new(11.2f, -12.3f), new(16.6f, -12.1f), new(18, -2.9f) }.Select(static at => Tint(at, new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484")),
             // the sun goes down on the red side, of course
@@ -216,8 +218,8 @@ static class Skies
     }
 
     /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
-    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(12, 9), "#DCE05000", "#DCE05078", "#C8D45048"),
-        Tint(new(4.5f, 1.7f), new(17, 10.5f), "#DCE05000", "#DCE050A0", "#C8D45068")];
+    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(12, 9), "#C8EC5400", "#C8EC5478", "#A8DC5450"),
+        Tint(new(4.5f, 1.7f), new(17, 10.5f), "#C8EC5400", "#C8EC54A0", "#A8DC5470")];
 
     /// <summary>Before all that stands behind a line across the land.</summary>
     static SceneObject Mist(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
