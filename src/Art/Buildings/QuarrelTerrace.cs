@@ -98,8 +98,26 @@ public sealed partial class Ground
                     .Select(q => q + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(q.X - mid.X))))]),
                 Sided(mid, "#E89098", "#7C9CEC"), strong);
         Courts(p, mid);
+        Ripples(p, mid);
         Truceland(p, mid);
         if (_isByNight) Snowlight(p, mid);
+    }
+
+    /// <summary>Where nobody goes the wind has drawn on the snow: a few low crests behind one another, each with its own shade.</summary>
+    void Ripples(Pic p, P mid)
+    {
+        for (int i = 0; i < 560; i++)
+        {
+            P q = new((Halton(i + 1, 2) - 0.5) * 4400, (Halton(i + 1, 3) - 0.5) * 2600);
+            if (Wave(q.X / 300, 4) + Wave(q.Y / 170, 1) < -0.1 || !IsOpenSnow(q)) continue;
+            for (int k = 0; k < 2; k++)
+            {
+                P at = q + mid + new P(40 * k - 50 * Chance(2 * i + k + 8100), 22 * k);
+                double half = 46 + 60 * Chance(2 * i + k + 8400);
+                string Crest(double high, double deep) => G.Blob(at - new P(half, 0), at + new P(-half * 0.3, -high), at + new P(half * 0.5, -high * 0.8), at + new P(half, 3), at + new P(half * 0.3, deep), at + new P(-half * 0.4, deep * 0.8));
+                p.Fill(Crest(6, 15), q.X < 0 ? "#F0C0B4" : "#86A8EC", 0.45).Fill(Crest(8, 1), "#FFFFFF", 0.85);
+            }
+        }
     }
 
     /// <summary>The street is paved, as the square is: with burnt clay in the west, and with slate in the east.</summary>
