@@ -31,7 +31,7 @@ public sealed partial class Ground
     {
         var p = new Pic(1300, 1400);
         foreach (P[] shore in Of(2).Shores) p.Fill(G.Blob([.. shore.Select(q => q + new P(p.W / 2, p.H / 2))]), "#16296C");
-        return new Pic(p.W, p.H).Add(p, 0, 0, opacity: 0.5);
+        return new Pic(p.W, p.H).Add(p, 0, 0, opacity: 0.64);
     }
 
     static P[] Oval(P at, double rx, double ry) =>
