@@ -3,17 +3,6 @@ namespace Brindlemoor.Art;
 /// <summary>Warmwater lies on a warm hillside. Its water is born behind the furnace and goes down in steps, and whatever it passes is green.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Pools of lime from which everything flows, the lowest first, and how high each step stands above the next.</summary>
-    static readonly (double High, (P At, double Rx)[] Pools)[] Source =
-    [
-        (42, [(new(-206, -640), 176)]),
-        (50, [(new(-300, -732), 100), (new(-110, -730), 200)]),
-        (54, [(new(64, -822), 90), (new(-84, -826), 176)]),
-    ];
-
-    /// <summary>The rock above the highest of them.</summary>
-    static readonly P Spring = new(-60, -874);
-
     /// <summary>The bath lies a step lower than all else, in the bend of a low bank.</summary>
     /// <param name="High">From its edge to its foot.</param>
     /// <param name="Stones">What holds it.</param>
@@ -115,34 +104,5 @@ public sealed partial class Ground
         // stones lie where it begins and where it ends
         foreach (int end in new[] { Array.FindIndex(high, static high => high > 9), Array.FindLastIndex(high, static high => high > 9) })
             foreach (var (x, y, size) in new[] { (-18.0, 2.0, 15.0), (6, 10, 23), (30, 16, 12) }) Boulder(p, On(end, 0) + new P(x, y), size, Weathered);
-    }
-
-    void Cascade(Pic p, P mid)
-    {
-        var steps = new Pic();
-        foreach (var (order, (high, pools)) in Source.Index())
-        {
-            Art.Land.Step(steps, high, pools, 0.06 + 0.08 * order, order, milky: _isByNight ? 0.1 : 0.3, rim: 0.11, dim: 0.3);
-            // thin rims part each pool into smaller ones
-            foreach (var (at, rx) in pools.Where(static pool => pool.Rx > 90))
-                foreach (var (from, to, far) in new[] { (0.5, 1.5, 0.66), (1.62, 2.7, 0.6), (1.1, 2.1, 0.34) })
-                {
-                    P[] rim = [.. Enumerable.Range(0, 9).Select(i => from + (to - from) * i / 8)
-                        .Select(turn => at + new P(Math.Cos(turn) * rx, Math.Sin(turn) * rx * 0.37) * (far + 0.02 * Math.Sin(7 * turn + rx)))];
-                    steps.Line(G.Curve([.. rim.Select(static q => q + new P(0, 4))]), "#4FA8B8", 4, 0.35).Line(G.Curve(rim), Sinter.Light, 4.4, 0.9);
-                }
-        }
-        p.Add(steps.Outline(2.6, Sinter.Deep), mid.X, mid.Y);
-        // on both sides ferns grow in the spray
-        foreach (var (high, pools) in Source)
-            foreach (int side in new[] { -1, 1 })
-            {
-                var (at, rx) = pools.MaxBy(pool => side * pool.At.X + pool.Rx);
-                P end = at + mid + new P(side * rx * 0.98, high * 0.7);
-                Fern(p, end + new P(side * 34, 2), 1);
-                Fern(p, end + new P(side * 4, 10), 0.7);
-                Stone(p, end + new P(-side * 34, 14), 12);
-                Stone(p, end + new P(-side * 16, 19), 8);
-            }
     }
 }

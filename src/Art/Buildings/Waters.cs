@@ -75,7 +75,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
         // people bathe elsewhere: the ring is as dark as the sky but for the fire on it
-        p.Fill(G.Ellipse(mid.X, mid.Y + 50, 480, 330), "#000000", 0.5);
+        p.Fill(G.Ellipse(mid.X, mid.Y + 50, 480, 330), "#000000", 0.3);
         // thin strokes that taper, most of them before the fire
         for (int i = 0; i < 44; i++)
         {
@@ -102,7 +102,7 @@ public sealed partial class Ground
         // the pools in which all of it is born are as bright as the bath, and their falls are white
         var source = new Pic();
         ground.Cascade(source, mid);
-        p.Add(source.Dark(), 0, 0, opacity: 0.94);
+        p.Add(source.Dark(), 0, 0, opacity: 0.84);
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
@@ -431,7 +431,7 @@ public sealed partial class Ground
     }
 
     /// <summary>What lies around the fountain is as dark as the grass there.</summary>
-    static readonly Tone Mossy = new("#B4C4C0", "#8AA4A0", "#587880", "#3A5560");
+    internal static readonly Tone Mossy = new("#B4C4C0", "#8AA4A0", "#587880", "#3A5560");
 
     /// <summary>Round stones all around a pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
     void Rim(Pic p, P mid)
@@ -464,7 +464,7 @@ public sealed partial class Ground
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
     /// <summary>By day the eye goes from the fire to the bath: what runs from the one to the other is paler than both.</summary>
-    string Running(string water) => _isByNight ? water : Pal.Mix(water, "#A8D8D2", 0.42);
+    string Running(string water) => _isByNight ? water : Pal.Mix(water, "#A8D8D2", 0.24);
 
     /// <summary>The fountain's is pale and green, and shines less by night.</summary>
     string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#8CC8B4", 0.62);

@@ -200,7 +200,7 @@ static class Skies
             // white spout and handle stand before dark grass, over which fireflies go by night
             Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), OverGrass(new(3)),
             // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
-            Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F468", "#E8F4F400", "#E8F4F400"),
+            Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F420", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
