@@ -11,10 +11,19 @@ public static partial class Land
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, false))), ("Baths3", () => Puddle(Bather(0.94, true))),
-        ("Orchard", () => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34))),
+        ("Orchard", Orchard), ("LawnTree", () => Grove(() => Cushioned(Moss), (-46, -26, 120), (18, 0, 164))),
     ];
 
     static Pic Blossoms() => Corner((Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150)), 0, 0), (PaperLamp(), -14, 34));
+
+    static Pic Orchard() => Corner((Grove(Orange, (-70, -30, 196), (34, -48, 226), (104, -14, 170), (-6, 12, 150)), 0, 0), (PaperLamp(), 170, 34));
+
+    const string RipeOrange = "#E88C3C";
+
+    /// <summary>The lantern beside them finds the leaves that turn towards it, and all their fruit.</summary>
+    static Pic LitOranges() => new Pic().Add(Orchard().Dyed(static colour => colour == RipeOrange ? "#FFA848" : Pal.Apart(colour, Pal.Ink) < 84 ? "#000000"
+            : Pal.Mix("#000000", Pal.Mix(colour, "#FFB850", 0.4), 0.22)), 0, 0)
+        .Fill(G.Rect(-300, -320, 640, 420), Defs.Around(new(150, -30), 360, 290, (0, "#000000", 0), (0.3, "#000000", 0.1), (0.7, "#000000", 0.5), (1, "#000000", 0.7)), solid: false);
 
     /// <summary>A lantern lights them from below.</summary>
     static Pic LitBlossoms() => new Pic().Add(Blossoms().Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : colour), 0, 0)
@@ -34,7 +43,7 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
-        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+        ("Blossoms", LitBlossoms), ("Orchard", LitOranges), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -348,7 +357,7 @@ public static partial class Land
     {
         var p = Cushioned(FriendsGarden.Citrus);
         foreach (P at in new P[] { new(-74, -104), new(-28, -146), new(14, -104), new(66, -132), new(34, -180) })
-            p.Fill(G.Circle(at.X, at.Y, 12), Pal.Orange.Deep).Fill(G.Circle(at.X - 1.4, at.Y - 2, 10), "#E88C3C");
+            p.Fill(G.Circle(at.X, at.Y, 12), Pal.Orange.Deep).Fill(G.Circle(at.X - 1.4, at.Y - 2, 10), RipeOrange);
         return p;
     }
 
@@ -462,16 +471,15 @@ public sealed partial class Ground
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(1120, 744)),
             // light for those who see to the animals
             ("FieldLamp", new(-1156, 734)), .. Gardens],
-        3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", new(1370, 900)), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
+        3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             // behind the clay the snow would be a blank wall
             ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)), ("StoneLight", new(452, -742)), ("Rock1", new(360, -738)),
             // and the lawn behind the fountain a dark hole by night
             ("StoneLight", new(742, -392)), ("StoneLight", new(904, -262)),
-            ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", new(1430, 596)),
-            ("PaperLight", new(1066, -630)), ("PaperLight", new(852, -806)), ("PaperLight", new(1572, -650)),
-            ("PaperLight", new(1496, 724)), ("PaperLight", new(-806, -246)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
+            ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
+            ("LawnTree", new(566, -184)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
             // the way along the rim of the land is lit, too
             ("PaperLight", new(-1640, 486)), ("PaperLight", new(1640, 1010))],

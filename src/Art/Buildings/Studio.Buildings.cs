@@ -178,7 +178,7 @@ public static partial class Studio
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
-        "StoneLight", "PaperLight", "SnowLight", "Orchard", "Sleeper", "GoosePond", "KitchenGarden",
+        "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Firewood",
         "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Crocus", "RedFence", "RedPales", "YardWall0", "YardWall1"];
 

@@ -32,6 +32,24 @@ public sealed partial class Ground
             .Fill(Shore(62, 0), Sinter.Base).Fill(Shore(54, -3), Sinter.Light).Fill(Shore(34, 0), Pal.Mix(Sinter.Base, Depths[1], 0.3));
     }
 
+    /// <summary>Warm water comes up beside the vines, too: one soaks there after work.</summary>
+    static readonly P Vintners = new(1500, 548);
+
+    /// <summary>The snow has melted from the vines to the bath, and all that grows there is one garden.</summary>
+    /// <param name="isGreen">Only what stays green by night.</param>
+    void Vineyard(Pic p, P mid, bool isGreen = false)
+    {
+        P[] floor = [new(1150, 700), new(1270, 690), new(1390, 620), Vintners, new(1560, 556)];
+        string Green(double more, P moved = default) => string.Concat(Contour(q => 104 + more + 16 * (Wave(q.X / 90, 3) + Wave(q.Y / 70, 1)) - 1.2 * Distance(q, floor),
+            new(960, 360), new(1800, 900), 18).Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
+        if (!isGreen) p.Fill(Green(34, new(6, 12)), Pal.Mix(_land.Clear, "#5C8AE0", 0.4), 0.5).Fill(Green(26), Lip);
+        p.Fill(Green(4), "#6E9C84").Fill(Green(0, new(3, 11)), "#8CC078").Fill(Green(-22, new(3, 12)), "#A4D07C");
+        Stepping(p, [new(1130, 486), new(1220, 520), new(1310, 536), new(1384, 552)], mid, "#8FA8DC");
+        for (int i = 0; i < 26; i++)
+            if (P.Mix(floor[i % 4], floor[i % 4 + 1], Chance(i + 16_400)) + new P(0, 150 * Chance(i + 16_500) - 75) is var at && new P(at.X - Vintners.X, 1.8 * (at.Y - Vintners.Y)).Length > 130)
+                Tuft(p, at + mid, 0.8 + 0.6 * Chance(i + 16_600), i % 3 == 0 ? "#4C9C5E" : "#6FB466");
+    }
+
     void Calm(Pic p, P mid)
     {
         Shelved(p, mid, Backlands);
@@ -41,5 +59,23 @@ public sealed partial class Ground
         Boulder(p, start + new P(66, 32), 19, Weathered);
         Boulder(p, start + new P(98, 44), 11, Weathered);
         p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 536, 460, 156), Defs.Radial((0, Warmth, 1), (0.5, Warmth, 0.8), (1, Warmth, 0)), solid: false);
+        Vineyard(p, mid);
+        Windblown(p, mid);
+        foreach (var (at, half, seed) in new[] { (new P(1300, 388), 84.0, 3), (new(1470, 400), 130, 8), (new(1650, 452), 96, 5) }) Dune(p, at + mid, half, 0.2 * half, 1, seed, "#FFFFFF", Lee);
+    }
+
+    /// <summary>Here and there the wind has left a low drift with a sharp crest.</summary>
+    void Windblown(Pic p, P mid)
+    {
+        List<P> found = [];
+        for (int i = 0; i < 700; i++)
+        {
+            P q = new(4000 * Halton(i + 7, 2) - 2000, 2400 * Halton(i + 7, 3) - 1200);
+            if (ColdAt(q) < 130 || !IsOpenSnow(q) || new P(q.X - 1400, 1.6 * (q.Y - 620)).Length < 380 || TeaGarden.Holds(q, 130) || found.Any(other => (other - q).Length < 430)) continue;
+            found.Add(q);
+            double half = 70 + 60 * Chance(i + 16_700);
+            Dune(p, q + mid, half, 0.2 * half, 0.7, i, "#FFFFFF", Lee);
+            if (i % 2 == 0) Dune(p, q + mid + new P(half * 0.9, 30), half * 0.6, 0.13 * half, 0.6, i + 3, "#FFFFFF", Lee);
+        }
     }
 }

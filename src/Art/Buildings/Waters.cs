@@ -371,6 +371,7 @@ public sealed partial class Ground
         var ground = Of(map);
         p.Add(ground.Lawn(mid), 0, 0);
         ground.Tea(p, mid, isGreen: true);
+        ground.Vineyard(p, mid, isGreen: true);
         return p;
     }
 

@@ -123,9 +123,8 @@ sealed record LandKind
                     .Select(static at => SpotLight2D.Aura(new(3, 1.5f), at, "#FFC080B0")),
                     SpotLight2D.Aura(new(8.6f, 4.6f), new(-0.6f, 0.4f), "#FFB070A0"), SpotLight2D.Lamp(1.5f, new(-0.4f, 0.6f), 1)])) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
-        ["Baths"] = new() { Tone = Color.Hex("#D4E0E4EC"), Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) => bath.Components.Add(new Nightfall { _deep = Color.Hex("#D4C4C8") }) },
-        // on the lawn the last sun would turn fur, faces and stones to one red
-        ["Baths1"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
+        // the last sun would turn fur, faces and stones to one red
+        ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
         {
             KeepColours(bath);
             Faced(bath);
@@ -194,7 +193,13 @@ sealed record LandKind
             if (DataManager.Base.Map.Data.MapId == 2 && at.X < 0)
                 lamp.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.1f), "#FF483068"), SpotLight2D.Halo(1.5f, new(0, 0.92f), Color.Hex("#FF5A3CA0"), isLamp: true));
         } },
-        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
+        // far from the fire they burn low, and leave the evening to the water
+        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, at) =>
+        {
+            if (at.Length() < Square) Lamplit(lamp, 0.3f);
+            else lamp.With(SpotLight2D.Lamp(0.5f, Vector2.Zero, 0.42f), SpotLight2D.Halo(0.9f, new(0.3f, 0.92f), Color.Hex("#FFE29A90"), isLamp: true),
+                SpotLight2D.Aura(new(3, 1.5f), new(0.3f, -0.08f), "#FFB85888"));
+        } },
         ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
         ["Hurdle"] = new() { IsFlat = true }, ["RedPales"] = new() { IsFlat = true, Shine = Color.Hex("#FFD8B8C8") },
