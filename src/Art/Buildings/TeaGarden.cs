@@ -24,6 +24,26 @@ public sealed partial class Ground
     /// <summary>In each gap stands a lantern.</summary>
     static IEnumerable<P> TeaLanterns => TeaGaps.Index().Select(static gap => Terraced(gap.Index, (gap.Item.Left + gap.Item.Right) / 2, 8));
 
+    /// <summary>On a string above the first and the last terrace hang more of them, from post to post.</summary>
+    static readonly (int Row, double From, double To)[] TeaStrings = [(0, -0.98, 0), (0, 0, 0.98), (2, -0.98, 0), (2, 0, 0.98)];
+
+    static P OnString((int Row, double From, double To) rope, double t) =>
+        Terraced(rope.Row, rope.From + (rope.To - rope.From) * t, 98 - 30 * (1 - Math.Pow(2 * t - 1, 2)));
+
+    static IEnumerable<P> StringLights => TeaStrings.SelectMany(static rope => new[] { 0.16, 0.39, 0.61, 0.84 }.Select(t => OnString(rope, t) + new P(0, 12)));
+
+    static void TeaLights(Pic p, P mid)
+    {
+        var strung = new Pic();
+        foreach (var rope in TeaStrings)
+        {
+            foreach (double t in new[] { 0.0, 1 }) strung.Rod(OnString(rope, t) + mid + new P(0, 92), OnString(rope, t) + mid - new P(0, 4), 7, Pal.DarkWood);
+            strung.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => OnString(rope, i / 8.0) + mid)]), Pal.DarkWood.Deep, 3.4);
+        }
+        foreach (P at in StringLights.Select(at => at + mid)) strung.Two(G.Ellipse(at.X, at.Y, 10, 11), Pal.Orange, 3).Fill(G.Ellipse(at.X, at.Y + 1, 6, 7), Pal.FireYellow);
+        p.Add(strung.Outline(2.4, Art.Land.SoftInk), 0, 0);
+    }
+
     /// <summary>What turns towards a light, in its colour and less than the snow on it: all else keeps its own shade, and each bush its outline.</summary>
     static Func<string, string> Gleaming(string light, double share, double strong) => colour => colour == Pal.White.Light ? Pal.Mix(colour, light, 0.4)
         : colour == TeaLeaves.Base || colour == TeaLeaves.Light ? Pal.Mix("#000000", Pal.Mix(colour, light, share), strong) : "#000000";
@@ -44,6 +64,9 @@ public sealed partial class Ground
             p.Fill(G.Ellipse(at.X, at.Y + 32, 56, 15), Defs.Radial((0, "#FFB454", 0.8), (0.5, "#FFA848", 0.4), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 12, at.Y - 12, 24, 25, 7), "#F08A30").Fill(G.Rect(at.X - 7, at.Y - 7, 14, 15, 5), "#FFE08C");
         }
+        foreach (P at in StringLights.Select(at => at + mid))
+            p.Fill(G.Circle(at.X, at.Y, 30), Defs.Radial((0, "#FFB454", 0.6), (0.4, "#FFA848", 0.2), (1, "#FFA040", 0)), solid: false)
+                .Fill(G.Ellipse(at.X, at.Y, 11, 12), "#F08A30").Fill(G.Ellipse(at.X, at.Y + 1, 8, 9), "#FFE8A0");
     }
 
     /// <summary>Along a row, between two heights.</summary>
@@ -78,6 +101,7 @@ public sealed partial class Ground
             P lantern = TeaLanterns.ElementAt(row);
             p.Add(TeaLantern().Outline(2.8, Art.Land.SoftInk), lantern.X + mid.X, lantern.Y + mid.Y);
         }
+        TeaLights(p, mid);
     }
 
     /// <summary>A step with round ends, so much longer, from above its edge to below it.</summary>
