@@ -15,7 +15,7 @@ public static partial class Land
             (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
-        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys),
+        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Beside), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys),
         ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper),
         ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
@@ -141,7 +141,9 @@ public static partial class Land
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
 
     static readonly Person Soaked = new() { Skin = Folk.Dark, Hair = Folk.Black, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White },
-        Chatting = new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Swept, Behind = Hair.Bun, Lashes = true };
+        Chatting = new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Swept, Behind = Hair.Bun, Lashes = true },
+        // by night pale skin would be lost on bright water
+        Beside = Chatting with { Skin = Folk.Tan, Hair = Folk.Chestnut };
     static readonly Person Grandfather = new() { Skin = Folk.Pale, Hair = Folk.Grey, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Red,
         Cloth = Pal.Teal, Scarf = Pal.Red, Hands = Pal.Red },
         Grandchild = new() { Skin = Folk.Tan, Hair = Folk.Black, Eyes = Faces.Plain, Lashes = true, Behind = Hair.Pigtails, Cut = Hair.Parted, Hat = Hats.Beanie,
@@ -278,13 +280,14 @@ public static partial class Land
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
         Afloat(p, Wishes);
         p.Points["Room"] = new(278, 64);
+        (p.Points["Veil0"], p.Points["Veil1"]) = (new(-150, -112), new(170, -96));
         return Steaming(p, new(-150, -104), new(206, -72));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =
     [
         (new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }, new(-136, -66), false),
-        (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-150, 14), true),
+        (new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.Red }, new(-150, 14), true),
         (new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }, new(158, 30), false),
         // pale skin would be grey in the shade of the great one
         (new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }, new(30, 62), true),
@@ -326,7 +329,7 @@ public static partial class Land
     /// <summary>Those in the spring around the square look at the great fire.</summary>
     internal static (string Name, Func<Pic> Make)[] Basking =>
     [
-        ("Bathers", () => Firelit(Bather(1, true), 1, Fur)), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Chatting), 1), -24, 35, flip: true)),
+        ("Bathers", WatchingTheFire), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Beside), 1), -24, 35, flip: true)),
     ];
 
     static void Afloat(Pic p, P[] places)
@@ -367,12 +370,30 @@ public static partial class Land
         return new Pic().Add(water, 0, 0, scale: s);
     }
 
+    /// <summary>The pale half of a capybara's face.</summary>
+    static readonly string Muzzle = G.Blob(new(-58, -12), new(-58, -33), new(-47, -43), new(-38, -26), new(-42, -8));
+
+    static void Watchful(Pic p, string pupil) => p.Fill(G.Circle(-27, -38, 8), "#FFF6E4").Fill(G.Circle(-28.6, -38.6, 5.6), pupil).Fill(G.Circle(-30.4, -41, 2), "#FFFFFF");
+
+    /// <summary>By firelight its face is the brightest of it.</summary>
+    static Pic WatchingTheFire()
+    {
+        var face = new Pic().Fill(Muzzle, "#FFDCA4", 0.62).Fill(G.Ellipse(-55, -36, 4, 3), "#000000").Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), "#000000", 3.4);
+        Watchful(face, "#000000");
+        return new Pic().Add(Firelit(Bather(1, true), 1, Fur), 0, 0).Add(face, 0, 0);
+    }
+
     static Pic Capybara(bool orange)
     {
         Tone fur = new("#E0AC78", "#BC8252", "#8E5A3E", "#57372C");
         var p = new Pic().Two(G.Round(0.9, new(-14, 6), new(-10, -26), new(20, -39), new(54, -32), new(66, -6), new(62, 8)), fur, 8);
-        p.Two(G.Circle(0, -55, 8), fur, 4).Two(G.Round(0.55, new(-60, -8), new(-62, -34), new(-48, -50), new(-14, -58), new(8, -44), new(8, -8), new(-20, 4)), fur, 7);
-        p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false)
+        string head = G.Round(0.55, new(-60, -8), new(-62, -34), new(-48, -50), new(-14, -58), new(8, -44), new(8, -8), new(-20, 4));
+        p.Two(G.Circle(0, -55, 8), fur, 4).Two(head, fur, 7);
+        p.Inside(head, Muzzle, "#F0CFA0");
+        // who balances something keeps an eye on it
+        if (orange) Watchful(p, Pal.Ink);
+        else p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4);
+        p.Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false)
             .Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
         if (orange) p.Two(G.Circle(-18, -70, 14), Pal.Orange, 5).Two(G.Round(0.8, new(-18, -83), new(-8, -94), new(2, -88), new(-8, -81)), Pal.Green, 2);
         else p.Two(G.Rect(-38, -68, 40, 13, 6), Pal.White, 4).Fill(G.Rect(-31, -68, 5, 13, 1), Pal.Teal.Base).Fill(G.Rect(-10, -68, 5, 13, 1), Pal.Teal.Base);

@@ -13,6 +13,13 @@ static class LandPiece
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.14f, Color.Hex("#FFFFFF88")), (0.45f, Color.Hex("#FFFFFF58")), (1, Color.Hex("#FFFFFF00"))), Most = 8,
     };
 
+    /// <summary>It lies over warm water in a few broad veils, and moves with what little wind there is.</summary>
+    static readonly Emitter Veil = new()
+    {
+        Pictures = ["Effect/Drift"], LitFromBelow = Water, Burst = 2, Rate = 0.36f, Life = new(8, 10), Area = new(130, 60), Direction = new(-8, 16), Speed = new(6, 12),
+        Size = new(230, 320), Growth = 1.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFB0")), (0.65f, Color.Hex("#FFFFFF88")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
+    };
+
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
     static readonly Emitter Plume = new()
     {
@@ -117,6 +124,8 @@ static class LandPiece
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
             else if (name.StartsWith("Mist", StringComparison.Ordinal))
                 piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Mist, Order = piece.Get<SortingGroup>() is null ? -1 : 1 }));
+            else if (name.StartsWith("Veil", StringComparison.Ordinal))
+                piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Veil, Order = -1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };
