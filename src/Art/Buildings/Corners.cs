@@ -43,7 +43,7 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
-        ("Blossoms", LitBlossoms), ("Orchard", LitOranges), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -481,8 +481,8 @@ public sealed partial class Ground
             ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
             ("LawnTree", new(566, -184)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
-            // the way along the rim of the land is lit, too
-            ("PaperLight", new(-1640, 486)), ("PaperLight", new(1640, 1010))],
+            // the way along the rim of the land is lit, too, and the one past the vines
+            ("PaperLight", new(1640, 1010)), ("PaperLight", new(1222, 404))],
         _ => [],
     };
 }

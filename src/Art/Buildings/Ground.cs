@@ -442,7 +442,7 @@ public sealed partial class Ground
     {
         foreach (var (at, rx) in new[] { (Shallows.At, Shallows.Rx), (Lagoon.At, Lagoon.Rx) }
             .Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFEFD2", 0.9), (0.5, "#FFEFD2", 0.7), (1, "#FFEFD2", 0)), solid: false);
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFF5E4", 0.9), (0.5, "#FFF5E4", 0.7), (1, "#FFF5E4", 0)), solid: false);
         // far from them it lies in the blue shade of the hills
         const string shade = "#6F97DC";
         p.Fill(G.Ellipse(mid.X, mid.Y, _w / 2, 1750), Defs.Radial((0, shade, 0), (0.4, shade, 0), (0.64, shade, 0.56), (0.92, shade, 0.6), (1, shade, 0)), solid: false);

@@ -8,7 +8,8 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood", Firewood),
-        ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails),
+        ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)),
+        ("Crest3", () => Sharp(Ground.WideDrift, 3)), ("Crest4", () => Sharp(Ground.SmallDrift, 5)), ("Windmill", Windmill), ("Sails", Sails),
         ("Quarrellers", Quarrellers), ("Rink", Rink), .. YardWalls.Select(static wall => (wall.Kind, (Func<Pic>)(() => YardWall(wall.From, wall.To)))),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -139,11 +140,21 @@ public static partial class Land
         return whole;
     }
 
+    /// <summary>From one end of a drift (-1) to the other (1).</summary>
+    static P OnCrest(double half, int seed, double t) => new(half * t, -half * 0.2 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
+
+    /// <summary>A small one, whose edge is all that one sees of it from afar.</summary>
+    static Pic Sharp(double half, int seed)
+    {
+        P[] edge = [.. Enumerable.Range(0, 25).Select(i => OnCrest(half, seed, i / 12.0 - 1))];
+        return Crest(half, seed, 1).Fill(G.Blob([.. edge, .. edge.Reverse().Select((q, i) => q + new P(0, 8 * Math.Sin(Math.PI * i / 24)))]), "#FFFFFF", 0.9, solid: false);
+    }
+
     /// <summary>The back of a drift, as a low light finds it: pale up to its crest, with its lee in the shade.</summary>
     static Pic Crest(double half, int seed, double strong = 0.4)
     {
         double[] along = [.. Enumerable.Range(0, 25).Select(i => i / 12.0 - 1)];
-        P Back(double t) => new(half * t, -half * 0.2 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
+        P Back(double t) => OnCrest(half, seed, t);
         var p = new Pic();
         string Slope(double deep) => G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]);
         p.Inside(Slope(-half * 0.5), G.Ellipse(-half * 0.16, -half * 0.16, half * 0.8, half * 0.34), Defs.Radial((0, "#FFFFFF", strong), (0.5, "#FFFFFF", 0.5 * strong), (1, "#FFFFFF", 0)));

@@ -280,7 +280,7 @@ public static partial class Land
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
         Afloat(p, Wishes);
         p.Points["Room"] = new(278, 64);
-        (p.Points["Veil0"], p.Points["Veil1"]) = (new(-150, -112), new(170, -96));
+        (p.Points["Veil0"], p.Points["Veil1"], p.Points["Veil2"]) = (new(-150, -100), new(170, -84), new(-30, 52));
         return Steaming(p, new(-150, -104), new(206, -72));
     }
 
@@ -329,7 +329,7 @@ public static partial class Land
     /// <summary>Those in the spring around the square look at the great fire.</summary>
     internal static (string Name, Func<Pic> Make)[] Basking =>
     [
-        ("Bathers", WatchingTheFire), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Beside), 1), -24, 35, flip: true)),
+        ("Bathers", WatchingTheFire), ("Orchard", LitOranges), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Beside), 1), -24, 35, flip: true)),
     ];
 
     static void Afloat(Pic p, P[] places)

@@ -109,6 +109,8 @@ public sealed partial class Ground
         if (_map == 2) stock.Add(Framing.Append(("Rink", new(650, 1002)))
             .Concat(Art.Land.YardWalls.Select(static wall => (wall.Kind, BlueYard + OnYard((wall.From + wall.To) / 2, 0)))));
         if (_map == 0) stock.Add(Posies);
+        // the last sun finds their crests
+        if (_map == 3) stock.Add(Windblown.Select(static drift => (drift.Half == WideDrift ? "Crest3" : "Crest4", drift.At)));
         return stock.Pieces;
     }
 
@@ -129,13 +131,6 @@ public sealed partial class Ground
 
     void BesideWays(Stock stock)
     {
-        // a few lanterns stand evenly along the walk
-        for (int i = 2; i < 6 && _land.Moat; i++)
-        {
-            P q = Promenade(-0.13 - 0.148 * i), beside = q + (q - new P(0, 26)) * 0.1;
-            if (Trails.All(t => Distance(beside, t.Way) > t.Half + 44) && !OnStream(beside, 50) && !BesideHouse(beside)
-                && !HasHouse(beside, 200, 0, 340)) stock.Add(Streetlight, beside);
-        }
         // a lamp at every other way down
         foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y > 200))
         {

@@ -60,22 +60,26 @@ public sealed partial class Ground
         Boulder(p, start + new P(98, 44), 11, Weathered);
         p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 536, 460, 156), Defs.Radial((0, Warmth, 1), (0.5, Warmth, 0.8), (1, Warmth, 0)), solid: false);
         Vineyard(p, mid);
-        Windblown(p, mid);
-        foreach (var (at, half, seed) in new[] { (new P(1300, 388), 84.0, 3), (new(1470, 400), 130, 8), (new(1650, 452), 96, 5) }) Dune(p, at + mid, half, 0.2 * half, 1, seed, "#FFFFFF", Lee);
+        foreach (var (at, half, seed) in Windblown) Dune(p, at + mid, half, 0.2 * half, 0.85, seed, "#FFFFFF", Lee);
     }
 
-    /// <summary>Here and there the wind has left a low drift with a sharp crest.</summary>
-    void Windblown(Pic p, P mid)
+    /// <summary>Here and there the wind has left a low drift with a sharp crest, and sometimes a small one beside it.</summary>
+    (P At, double Half, int Seed)[] Windblown => field ??= [.. FindWindblown()];
+
+    /// <summary>Half the width of each kind.</summary>
+    internal const double WideDrift = 112, SmallDrift = 68;
+
+    IEnumerable<(P At, double Half, int Seed)> FindWindblown()
     {
-        List<P> found = [];
+        List<P> found = [new(1330, 396), new(1560, 414)];
+        foreach (P at in found) yield return (at, WideDrift, 8);
         for (int i = 0; i < 700; i++)
         {
             P q = new(4000 * Halton(i + 7, 2) - 2000, 2400 * Halton(i + 7, 3) - 1200);
             if (ColdAt(q) < 130 || !IsOpenSnow(q) || new P(q.X - 1400, 1.6 * (q.Y - 620)).Length < 380 || TeaGarden.Holds(q, 130) || found.Any(other => (other - q).Length < 430)) continue;
             found.Add(q);
-            double half = 70 + 60 * Chance(i + 16_700);
-            Dune(p, q + mid, half, 0.2 * half, 0.7, i, "#FFFFFF", Lee);
-            if (i % 2 == 0) Dune(p, q + mid + new P(half * 0.9, 30), half * 0.6, 0.13 * half, 0.6, i + 3, "#FFFFFF", Lee);
+            yield return (q, WideDrift, i);
+            if (i % 2 == 0) yield return (q + new P(0.9 * WideDrift, 30), SmallDrift, i + 3);
         }
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class Ground
         // the pools in which all of it is born are as bright as the bath, and their falls are white
         var source = new Pic();
         ground.Cascade(source, mid);
-        p.Add(source.Dark(), 0, 0, opacity: 0.84);
+        p.Add(source.Dark(), 0, 0, opacity: 0.72);
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
@@ -510,6 +510,8 @@ public sealed partial class Ground
         : _land.Moat
             ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24)
                 .Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()),
+                // whoever stood there would hide who bathes with an orange on his head
+                [new(-344, 296), new(-270, 344), new(-190, 374)],
                 .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v))
                     .Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }),
                 .. from bath in SmallBaths from down in new[] { -66.0, -20, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },

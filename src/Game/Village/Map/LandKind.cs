@@ -130,7 +130,7 @@ sealed record LandKind
             Faced(bath);
             bath.With(Skies.Soaking);
         } },
-        ["Orchard"] = new() { Tone = Color.Hex("#D0DCE4"), Shine = Color.White },
+        ["Orchard"] = new() { Tone = Color.Hex("#D0DCE4"), Shine = Color.White, Late = 0.26f },
         // so near to the fire its fur would be bleached
         ["Bathers"] = new() { Shine = Color.White, Light = static (bather, _, _) => bather.Components.Add(new Nightfall { _deep = Color.Hex("#CCA88C") }) },
         ["Guests"] = new() { Shine = Color.White },

@@ -17,7 +17,7 @@ static class LandPiece
     static readonly Emitter Veil = new()
     {
         Pictures = ["Effect/Drift"], LitFromBelow = Water, Burst = 2, Rate = 0.36f, Life = new(8, 10), Area = new(130, 60), Direction = new(-8, 16), Speed = new(6, 12),
-        Size = new(230, 320), Growth = 1.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFB0")), (0.65f, Color.Hex("#FFFFFF88")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
+        Size = new(230, 320), Growth = 1.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.White), (0.65f, Color.Hex("#FFFFFFC0")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
     };
 
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>

@@ -202,8 +202,10 @@ static class Skies
             // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
             Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F420", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
-            Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(14.9f, -4.6f), new(6.4f, 4.4f)), Hearth(new(13.3f, -8), new(5.4f, 5)),
+            Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
+            // gold lies before each door behind which something burns: kiln, kitchen, healers
+            .. new Vector2[] { new(-16.7f, -3.3f), new(-3.6f, -9.2f), new(-13.4f, 3.7f) }.Select(static at => Hearth(at, new(6.4f, 3))),
             // rosy where the sun has gone down, and violet on the other side
             Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"),
             Afterglow(new(22, -2), new(24, 44), "#3038C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870")],
