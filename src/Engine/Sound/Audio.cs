@@ -44,10 +44,10 @@ public sealed class Audio : IDisposable
     public void OpenDevice() => _device ??= AudioDevice.TryOpen(Mix);
 
     /// <summary>A sound of the studio by name ("Btn_Click"); a missing or broken one is logged once.</summary>
-    public AudioClip? FindSound(string name) => Find(_sounds, name, Path.Combine(Sprites.Folder, "sounds"));
+    public AudioClip? FindSound(string name) => Find(_sounds, name, static () => Path.Combine(Sprites.Folder, "sounds"));
 
     /// <summary>A piece of music by name.</summary>
-    public AudioClip? FindMusic(string name) => Find(_music, name, ContentFolder.Path("music"));
+    public AudioClip? FindMusic(string name) => Find(_music, name, static () => ContentFolder.Path("music"));
 
     internal static void PauseShared(bool paused)
     {
@@ -83,10 +83,10 @@ public sealed class Audio : IDisposable
             foreach (var channel in _channels) channel.Skip(Time.RealDelta);
     }
 
-    static AudioClip? Find(Dictionary<string, AudioClip?> known, string name, string folder)
+    static AudioClip? Find(Dictionary<string, AudioClip?> known, string name, Func<string> folder)
     {
         if (known.TryGetValue(name, out var clip)) return clip;
-        return known[name] = Load(Path.Combine(folder, name));
+        return known[name] = Load(Path.Combine(folder(), name));
     }
 
     static AudioClip? Load(string path)

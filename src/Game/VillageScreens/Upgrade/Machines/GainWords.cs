@@ -26,7 +26,7 @@ static class GainWords
 
     /// <summary>The same with the figure that it begins with, if any, as the largest of it.</summary>
     public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0]))
-        ? $"<size=150%>{gain[..end]}</size><size=75%>{gain[end..]}</size>" : gain;
+        ? $"<size=150%>{gain.AsSpan(0, end)}</size><size=75%>{gain.AsSpan(end)}</size>" : gain;
 
     /// <summary>What is made now, and what once such a part is added; nothing where both would read alike.</summary>
     public static string? FromTo(BaseConstruction building, StatData stat, double? part)
