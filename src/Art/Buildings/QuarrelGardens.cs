@@ -16,7 +16,7 @@ public sealed partial class Ground
 
     static readonly Wildflowers FarPoppies = new(36, new(-282, -452), new(-334, -350)),
         NearPoppies = new(27, new(-296, -170), new(-356, -84)),
-        Cornflowers = new(44, new(560, -590), new(690, -500));
+        Cornflowers = new(46, new(374, -540), new(520, -530));
 
     /// <summary>They bloom as soon as the snow has gone.</summary>
     internal static (string Name, Func<Pic> Make)[] Flowerbeds() =>

@@ -8,8 +8,6 @@ public static partial class Land
         const double hands = 54, apart = 66;
         var p = new Pic();
         foreach (int side in new[] { -1, 1 }) p.Fill(G.Ellipse(side * apart + 6, 2, 46, 13), Iso.ShadowTone, 0.3, solid: false);
-        // whoever loses gets wet feet
-        p.Fill(G.Ellipse(0, 4, 30, 9), "#3E6FAE", solid: false).Fill(G.Ellipse(0, 6, 26, 6.6), "#8CCBF6", solid: false);
         foreach (var (side, who, cloth) in new[] { (-1, Grandfather, Ground.Scarlet), (1, Chatting with { Hat = Hats.Beanie }, Ground.Azure) })
             p.Add(Human.Still(who with { Eyes = Faces.Stern, Mouth = who.Beard == null ? Faces.Frown : who.Mouth, Cloth = cloth, HatTone = cloth, Scarf = Pal.White, Hands = Pal.White },
                 new() { Near = 84, Far = 70, LegNear = 26, LegFar = -8, Head = -12 }), side * apart, 0, turn: side * 18, scale: 0.94, flip: side < 0);
@@ -20,4 +18,7 @@ public static partial class Land
         p.Points["Room"] = new(120, 40);
         return p;
     }
+
+    /// <summary>Between them: whoever loses gets wet feet.</summary>
+    static Pic Meltwater() => new Pic().Fill(G.Ellipse(0, 4, 30, 9), "#3E6FAE", solid: false).Fill(G.Ellipse(0, 6, 26, 6.6), "#8CCBF6", solid: false);
 }

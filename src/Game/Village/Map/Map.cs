@@ -86,6 +86,19 @@ sealed class Spouting : Component
     }
 }
 
+/// <summary>Now one side is a little stronger, and now the other.</summary>
+sealed class Pulling : Component
+{
+    float _time, _middle;
+
+    protected override void OnCreated() => _middle = Transform.LocalPosition.X;
+    protected override void OnFrame()
+    {
+        _time += Time.Delta;
+        Transform.LocalPosition = Transform.LocalPosition with { X = _middle + 0.13f * MathF.Sin(_time * 0.9f) + 0.03f * MathF.Sin(_time * 6) };
+    }
+}
+
 /// <summary>Leads to the map of the running scene.</summary>
 public sealed class SOMap : Asset
 {
