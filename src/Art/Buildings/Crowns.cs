@@ -70,7 +70,7 @@ public static partial class Buildings
             new(-25, -48), new(0, -55), new(25, -48), new(32, -31), new(22, -13), new(0, -8), new(-22, -13));
         p.Two(belly, Pal.White, 7);
         // in the evening porcelain is still cream: rosy towards the sky, and orange towards the fire below it
-        string porcelain = Defs.Along(new(-44, -70), new(26, 0), (0, "#FFCCE0", 0.7), (0.4, "#FFF0DC", 0.56), (0.7, "#FFE4C0", 0.56), (1, "#FF9C50", 0.8));
+        string porcelain = Defs.Along(new(-44, -70), new(26, 0), (0, "#FFDCE4", 0.62), (0.3, "#FFF0E0", 0.56), (0.7, "#FFE4C0", 0.56), (1, "#FF9C50", 0.8));
         p.Add(new Pic { IsGlow = true }.Fill(spout, porcelain).Fill(belly, porcelain).Line(handle, "#FFE8D0", 6, 0.6), 0, 0);
         // brightest at its heart, so that it stays round
         if (lit) p.Add(new Pic { Shines = true }.Fill(glass, Defs.Around(new(-2, -26), 36, 32, (0, "#FFEFA0", 1), (0.4, "#FFC048", 1), (1, "#E8742A", 1)), solid: false), 0, 0);

@@ -31,8 +31,8 @@ public sealed partial class Ground
             {
                 var (at, rx) = pools.MaxBy(pool => side * pool.At.X + pool.Rx);
                 P end = at + mid + new P(side * rx * 1.04, high * 0.8);
-                Fern(p, end + new P(side * 36, 2), 1);
-                Fern(p, end + new P(side * 6, 12), 0.7);
+                Fern(p, end + new P(side * 36, 2), high > 42 ? 1 : 0.76);
+                if (side < 0) Fern(p, end + new P(-6, 12), 0.7);
             }
     }
 
@@ -89,7 +89,7 @@ public sealed partial class Ground
         var water = new Pic { Shines = true }.Fill(G.Round(0.5, [.. across.Select(x => On(x, 0)), .. across.Reverse().Select(x => On(x, 1.12))]),
             Defs.Along(On(0, 0), On(0, 1.12), (0, "#4FE0DC", 1), (0.22, "#C8FFF6", 1), (0.55, "#8CF0EC", 1), (1, "#FFFFFF", 1)));
         foreach (double x in new[] { -0.7, -0.2, 0.36, 0.74 }) water.Line(G.Line(On(x, 0.24 + 0.2 * Math.Abs(x)), On(x, 0.9)), "#FFFFFF", 3.6, 0.9);
-        foreach (double x in new[] { -1.05, -0.5, 0.1, 0.62, 1.1 }) water.Fill(G.Ellipse(On(x, 1.16).X, On(x, 1.16).Y, 13, 7.5), "#FFFFFF");
+        foreach (var (x, wide) in new[] { (-1.1, 9.0), (-0.6, 15), (0.04, 19), (0.66, 13), (1.14, 8) }) water.Fill(G.Ellipse(On(x, 1.16).X, On(x, 1.16).Y, wide, 0.54 * wide), "#FFFFFF");
         p.Add(water, 0, 0);
     }
 }

@@ -510,8 +510,8 @@ public sealed partial class Ground
         : _land.Moat
             ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24)
                 .Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()),
-                // whoever stood there would hide who bathes with an orange on his head
-                [new(-344, 296), new(-270, 344), new(-190, 374)],
+                // whoever stood there would hide who bathes with an orange on his head, or the candles in the bath
+                [new(-344, 296), new(-270, 344), new(-190, 374)], [Lagoon.At + new P(-150, 180), Lagoon.At + new P(150, 180)],
                 .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v))
                     .Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }),
                 .. from bath in SmallBaths from down in new[] { -66.0, -20, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },

@@ -197,6 +197,8 @@ static class Skies
             // but that behind the clay is the whitest of all, and would still be so when all else is blue
             new SceneObject("Bank") { Transform = { LocalPosition = new(0, -0.05f, 0) }, Components = { new SortingGroup { Order = -1 } } }
                 .With(Tint(new(5.8f, 8.5f), new(9, 3.4f), "#24388C00", "#3C3C9080", "#1C3080A0")),
+            // by day a breath of air lies before the gardens far from it
+            Tint(new(21, -0.8f), new(17, 10), "#C8DCFF50", "#C8DCFF00", "#C8DCFF00"), Tint(new(16.6f, 8.6f), new(14, 8), "#C8DCFF50", "#C8DCFF00", "#C8DCFF00"),
             // white spout and handle stand before dark grass, over which fireflies go by night
             Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), OverGrass(new(3)),
             // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
