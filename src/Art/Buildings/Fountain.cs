@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from pool to pool, and on to the spring around the fire.</summary>
+/// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up gathers around its foot, and runs on to the spring around the fire.</summary>
 public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Fountain =>

@@ -39,20 +39,24 @@ public sealed partial class Ground
     /// <summary>The pools of one step, which have grown into each other, in a wall of boulders.</summary>
     void Tarn(Pic p, int order, double high, (P At, double Rx)[] pools)
     {
+        // as one sees a round pool
+        const double flat = 0.38;
         P On((P At, double Rx) pool, double turn, double k = 1, double down = 0)
         {
             double ragged = 1 + 0.06 * Math.Sin(3 * turn + pool.At.X) + 0.045 * Math.Sin(5 * turn + pool.At.Y) + 0.02 * Math.Sin(9 * turn + pool.Rx);
-            return pool.At + new P(Math.Cos(turn) * pool.Rx * k * ragged, Math.Sin(turn) * pool.Rx * 0.38 * k * ragged + down);
+            return pool.At + new P(Math.Cos(turn) * pool.Rx * k * ragged, Math.Sin(turn) * pool.Rx * flat * k * ragged + down);
         }
         string All(double k, double down) => string.Concat(pools.Select(pool => G.Blob([.. Enumerable.Range(0, 40).Select(i => On(pool, Math.Tau * i / 40, k, down))])));
         // it stands in its own shade on the water below
         p.Fill(All(1.1, high + 6), "#0F5A84", 0.45, solid: false).Fill(All(1.06, high * 0.5), WetRock.Deep).Fill(All(1.08, 0), WetRock.Shade);
         var falls = Spills.Where(spill => spill.Step == order).ToArray();
         // what holds the water: no two stones alike, and none where it runs over
-        foreach (var (i, (foot, half)) in pools.SelectMany(pool => Enumerable.Range(0, (int)(pool.Rx / 13)).Select(i => (-0.12 + 3.4 * i / (int)(pool.Rx / 13), pool))
-            .Where(one => !pools.Any(other => other != one.pool && new P((On(one.pool, one.Item1) - other.At).X / other.Rx,
-                (On(one.pool, one.Item1) - other.At).Y / (0.38 * other.Rx)).Length < 0.96))
-            .Select(one => (On(one.pool, one.Item1, 1.05, high), 19 + 15 * Chance((int)(one.Item1 * 40 + one.pool.Rx) + 16_000)))).OrderBy(static one => one.Item1.Y).Index())
+        List<(P Foot, double Half)> wall = [];
+        foreach (var pool in pools)
+            for (int stones = (int)(pool.Rx / 13), i = 0; i < stones; i++)
+                if (-0.12 + 3.4 * i / stones is var turn && !IsInOther(pool, On(pool, turn), 0.96))
+                    wall.Add((On(pool, turn, 1.05, high), 19 + 15 * Chance((int)(turn * 40 + pool.Rx) + 16_000)));
+        foreach (var (i, (foot, half)) in wall.OrderBy(static stone => stone.Foot.Y).Index())
             if (!falls.Any(spill => Math.Abs(spill.X - foot.X) < spill.Half + half * 0.5))
                 Crag(p, foot, half, high * (0.9 + 0.3 * Chance(i + 10 * order + 16_100)), (i + order) % 3 == 1);
         // its far edge is wet stone, its near one lies between the boulders
@@ -65,10 +69,13 @@ public sealed partial class Ground
         foreach (var (i, pool) in pools.Index())
             foreach (double turn in new[] { 0.22, 0.62, 2.6, 3.02, 4.1, 5.4 })
                 if (On(pool, turn + 0.2 * Chance(i + order + 16_200), 1.02) is var at && !falls.Any(spill => Math.Abs(spill.X - at.X) < spill.Half + 16 && at.Y > pool.At.Y)
-                    && !pools.Any(other => other != pool && new P((at - other.At).X / other.Rx, (at - other.At).Y / (0.38 * other.Rx)).Length < 1.04))
+                    && !IsInOther(pool, at, 1.04))
                     Crag(p, at + new P(0, 8), 15 + 9 * Chance(i + order + (int)(turn * 30) + 16_300), 22, i == 1);
-        foreach (var (_, x, half) in falls) Fall(p, pools.Select(pool => new P(x, pool.At.Y + 0.38 * pool.Rx * Math.Sqrt(Math.Max(0, 1 - Math.Pow((x - pool.At.X) / pool.Rx, 2)))))
-            .MaxBy(static lip => lip.Y), half, high);
+        foreach (var (_, x, half) in falls)
+            Fall(p, new(x, pools.Max(pool => pool.At.Y + flat * pool.Rx * Math.Sqrt(Math.Max(0, 1 - Math.Pow((x - pool.At.X) / pool.Rx, 2))))), half, high);
+
+        bool IsInOther((P At, double Rx) pool, P q, double k) =>
+            pools.Any(other => other != pool && new P((q.X - other.At.X) / other.Rx, (q.Y - other.At.Y) / (flat * other.Rx)).Length < k);
     }
 
     /// <summary>A boulder with its flat top in the sun, and moss or lime on it.</summary>
