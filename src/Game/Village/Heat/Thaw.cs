@@ -105,6 +105,16 @@ public sealed class Thaw : MonoEntity
             if (_picture != null) Show();
         }
 
+        /// <summary>What grows or lies below the snow looks different now.</summary>
+        /// <returns>Whether there is such a thing.</returns>
+        internal bool Uncovers(Sprite look)
+        {
+            if (cold != null) return false;
+            warm = look;
+            if (_picture != null) Show();
+            return true;
+        }
+
         protected override void OnEnabled() => Around.Value.Add(this);
 
         protected override void OnDisabled()

@@ -22,7 +22,8 @@ sealed class Bedtime(string name) : MonoEntity
         if (isEmpty == _isEmpty) return;
         _isEmpty = isEmpty;
         var picture = $"Land/{name}{(isEmpty ? Night : "")}";
-        Get<SpriteRenderer>()!.Sprite = Sprites.Find(picture);
+        var look = Sprites.Find(picture)!;
+        if (Get<Thaw.Snowy>() is not { } snow || !snow.Uncovers(look)) Get<SpriteRenderer>()!.Sprite = look;
         if (Object.Find("Shine") is { } shine) shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find(picture + "/Shine");
     }
 }
