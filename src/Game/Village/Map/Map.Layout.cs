@@ -268,9 +268,9 @@ static class MapLayout
         },
     ] : [];
 
-    /// <summary>The sky's own blue, when the evening is over. Haymoor's drifts have it already while the last sun leaves their other side.</summary>
+    /// <summary>The sky's own blue, and shadows in the moon, when the evening is over.</summary>
     static SceneObject[] Night(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Night") ?
-        [new("Night") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Night"), Order = -1, IsBright = true }, new Lamplight { _from = map.MapId == 1 ? 0.08f : 0.3f } } }] : [];
+        [new("Night") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Night"), Order = -1, IsBright = true }, new Lamplight { _from = 0.3f } } }] : [];
 
     /// <summary>Sun and moon find them first, and leave them last.</summary>
     static SceneObject[] Heights(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Heights") ?
