@@ -47,6 +47,7 @@ public sealed partial class Ground
         Sunbeams(land, mid);
         Heaped(land, mid);
         Runs(land, mid);
+        foreach (var (i, (x, y, half)) in Sculpted.Index()) Dune(land, mid + new P(x, y), half, 0.24 * half, 0.8, i + 60, "#FFFFFF", Lee);
         foreach (var way in Paws) Tracked(land, [.. Along(way, 12).Select(q => q + mid)]);
         // its rock runs on into the woods, where nobody sees it end
         p.Fading(land, 400);
@@ -116,6 +117,10 @@ public sealed partial class Ground
         foreach (var (at, half) in Openings)
             foreach (double far in new[] { 1, 0.8, 0.56 }) p.Fill(Rough(at + mid, half * far, 0.32 * half * far, half, 0.09), "#F4F6FF", 0.4);
     }
+
+    /// <summary>Low drifts with a sharp crest, where nobody goes.</summary>
+    static readonly (double X, double Y, double Half)[] Sculpted =
+        [(-1130, -170, 100), (-1030, -130, 54), (1190, -240, 70), (-250, 800, 120), (-1290, 590, 110), (-1200, 626, 60)];
 
     /// <summary>Hares go from one wood to the next, and have danced around each other; the fox was there later.</summary>
     static readonly P[][] Paws =

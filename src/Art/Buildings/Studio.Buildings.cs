@@ -89,8 +89,8 @@ public static partial class Studio
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true, Glow = 2 }]),
         new("LitLand",
         [
-            .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
-            .. from piece in Land.All where Selling.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true, Glow = 0 },
+            .. from piece in Land.All where Glowing.Contains(piece.Name) let lit = new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }
+                select Selling.Contains(piece.Name) ? lit with { Glow = 0 } : lit,
             .. from piece in Land.WoodsByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 },
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
@@ -179,14 +179,14 @@ public static partial class Studio
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden",
-        "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Firewood",
+        "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Crocus", "RedFence", "RedPales", "YardWall0", "YardWall1"];
-
-    /// <summary>Somebody stands in their light, and a glow would lie over his face.</summary>
-    static readonly string[] Selling = ["Cocoa", "Toys", "Bakery"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";
+
+    /// <summary>Somebody stands in their light, and a glow would lie over his face.</summary>
+    static readonly string[] Selling = ["Cocoa", "Toys", "Bakery"];
 
     static readonly int[] Looks = [1, 2, 3];
 
