@@ -37,7 +37,7 @@ public sealed class Light : Component
     /// <summary>And the share of it where nothing of the blue sky is mixed into it.</summary>
     const float FullLow = 0.375f;
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
-    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#B8ACF4");
+    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9CA0F8");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>Of all that stands near a fire: the side towards it, and the other one.</summary>
