@@ -76,7 +76,7 @@ static class Skies
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-            // rose: under an orange sun all snow would be sand, and no lamp would be seen on it
+            // peach: under an orange sun all snow would be sand, and no lamp would be seen on it
             Evening = Color.Hex("#FFD2BC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
         }) { Glade = 22, Noon = "#FFE6B0D8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
             Last = "#FFD4BCF8", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
@@ -141,7 +141,7 @@ static class Skies
         0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
-            // peach where the sun has gone down, and violet on the other side
+            // peach where the sun has gone down, and blue on the other side
             Afterglow(new(-25.5f, 1), new(38, 56), "#FFC49868"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
             // the last of it lies on the drifts before the eastern woods
             Afterglow(new(16, -8), new(26, 12), "#FFA49C90"),
