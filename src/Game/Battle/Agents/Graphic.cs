@@ -28,7 +28,7 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     internal bool _lockColor;
 
     /// <summary>Even in the brightest moment one sees who it is.</summary>
-    const float Flare = 0.75f;
+    const float Flare = 0.42f;
 
     Color _tint = Color.White;
     Tween? _flashColorTween;

@@ -3,8 +3,10 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Lets the picture jump when a great blow lands or a leader falls. It stands on the camera, behind all that moves it.</summary>
 sealed class CameraKick : MonoEntity
 {
-    /// <summary>The part of his health that a skill has to take from a leader, and how far the picture jumps for all of it.</summary>
-    const float Felt = 0.12f, Blow = 0.5f, Fall = 0.22f, Most = 0.3f;
+    /// <summary>The part of his health that a skill has to take from a leader.</summary>
+    internal const float Felt = 0.12f;
+    /// <summary>How far the picture jumps for all of it, and when he falls.</summary>
+    const float Blow = 0.5f, Fall = 0.22f, Most = 0.3f;
     const float Swings = 34, Fade = 9;
 
     Event<DamageAfterHit> _eventDamageAfterHit = null!;

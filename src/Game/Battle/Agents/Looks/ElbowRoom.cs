@@ -35,7 +35,7 @@ sealed partial class ElbowRoom : MonoEntity
     /// <summary>It presses him flat for a moment; then he swings back to his height.</summary>
     const float Press = 0.22f, PressOfSkill = 0.3f, Swing = 26, Rest = 9;
     /// <summary>So long light runs around him, so broad.</summary>
-    const float Lit = 0.12f, Glow = 8, Gleam = 4.5f;
+    const float Lit = 0.12f, Glow = 5.5f, Gleam = 4.5f;
     /// <summary>Around whoever is struck. White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
     static readonly Color Pain = Color.Hex("#FFE27A");
     /// <summary>The last one throws him so far away, so high and for so long.</summary>
@@ -47,7 +47,7 @@ sealed partial class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.5f, LeastLeap = 0.12f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 0.96f, Shooting = 2.6f;
+    const float DrawBack = -0.5f, LeastLeap = 0.12f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 1.12f, Shooting = 2.6f;
 
     /// <summary>Between two blows nobody stands like a post: he hops from foot to foot, so far, so high and so quickly.</summary>
     const float Sidestep = 0.15f, Hop = 0.1f, Pace = 5.2f, Settling = 6;

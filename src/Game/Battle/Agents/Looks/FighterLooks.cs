@@ -10,7 +10,7 @@ static class FighterLooks
     const float Grey = 0.65f, Falling = 0.9f, FadeSeconds = 0.42f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
-    const float FlashSeconds = 0.16f, OverHead = 0.9f;
+    const float FlashSeconds = 0.1f, OverHead = 0.9f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.02f;
     /// <summary>What followers take of a leader shows on his bar; their numbers would only stand before those that count.</summary>
@@ -59,9 +59,10 @@ static class FighterLooks
         parts.Graphic._shadow = ring;
         if (!IsGiant(parts.Agent)) parts.Body.With(new WaitingRank(parts));
         parts.Body.With(ring);
-        parts.Body.With(Bar(parts.Agent, room, isOurs));
+        var bar = Bar(parts.Agent, room, isOurs);
+        parts.Body.With(bar);
 
-        Tell(parts, isOurs);
+        Tell(parts, bar.Transform, isOurs);
         // Who falls belongs to no side any more.
         parts.Health._onHealthZero += () =>
         {
@@ -84,18 +85,19 @@ static class FighterLooks
             parts.Graphic.FlashColor(FlashSeconds);
             room.Shake(parts.Hits.Attacker, parts.Hits.IsSkill);
             moods.Hurt();
+            if (parts.Hits.IsSkill && damage >= parts.Health.MaxHealth * CameraKick.Felt) FightEffects.Show(FighterMoods.GreatBlow, ElbowRoom.CenterOf(parts.Agent));
         }
         parts.Hits._eventNormalHit += Flash;
         parts.Hits._eventCriticalHit += Flash;
     }
 
     /// <summary>Whatever he loses or gets back leaps off him. What they lose is our success, so the colours cross.</summary>
-    static void Tell(FighterParts parts, bool isOurs)
+    static void Tell(FighterParts parts, Transform bar, bool isOurs)
     {
         var told = new HitTold();
         T Of<T>(T number, float size, Color color) where T : HitNumber
         {
-            (number._agent, number._told, number._size, number._color, number._rim) = (parts.Agent, told, size, color, isOurs ? TheirRim : OurRim);
+            (number._agent, number._bar, number._told, number._size, number._color, number._rim) = (parts.Agent, bar, told, size, color, isOurs ? TheirRim : OurRim);
             parts.Body.With(number);
             return number;
         }

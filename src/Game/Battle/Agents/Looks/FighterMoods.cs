@@ -19,6 +19,14 @@ sealed class FighterMoods : MonoEntity
     };
 
     internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
+    /// <summary>It throws up the snow around him.</summary>
+    static readonly Emitter Clods = new()
+    {
+        Pictures = ["Effect/Snow"], Burst = 26, Life = new(0.45f, 0.8f), Area = new(110, 60), Direction = new(15, 165), Speed = new(300, 760), Pull = new(0, -1500),
+        Size = new(8, 24), Most = 26,
+    };
+    internal static readonly Template GreatBlow = new("Battle/GreatBlow", static () => Cloud(2.1f, 0.8f, "Effect/Impact").With(
+        new SceneObject("Clods") { Components = { new Particles { Emitter = Clods, Order = 7 } } }));
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = -3 } } }));
 
     /// <summary>From his head to the cry: between them leaps what the last blow took.</summary>
@@ -75,9 +83,9 @@ sealed class FighterMoods : MonoEntity
         if (_agent.IsDead && !_agent.Object.Active && _isCourt) FightEffects.Show(Burst, ElbowRoom.CenterOf(_agent));
     }
 
-    static SceneObject Cloud(float size, float seconds)
+    static SceneObject Cloud(float size, float seconds, string name = "Effect/Puff")
     {
-        var picture = new SpriteRenderer { Sprite = Sprites.Find("Effect/Puff") };
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(name) };
         return new SceneObject("Puff") { Transform = { LocalScale = new(size) },
             Components = { new Sight { _way = SightWay.Burst, _seconds = seconds, _picture = picture } },
             Children = { new SceneObject("Picture") { Components = { picture } } } };

@@ -3,10 +3,13 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Base of the numbers that jump off a leader and fade.</summary>
 public abstract class HitNumber : MonoEntity
 {
-    /// <summary>Above his bar, which is just above his face, and a little behind him: before him his enemies are seen.</summary>
+    /// <summary>Above his face, and a little behind him: before him his enemies are seen.</summary>
     const float High = 0.3f, Behind = 0.3f;
+    /// <summary>From the middle of his bar to a number that rises above it, or beside it where the picture ends above him.</summary>
+    const float AboveBar = 0.62f, BesideBar = 1.5f;
 
     internal Agent _agent = null!;
+    internal Transform _bar = null!;
     /// <summary>All that is told of him.</summary>
     internal HitTold _told = null!;
     internal Color _color = Color.White, _rim = HitText.Rim;
@@ -15,7 +18,15 @@ public abstract class HitNumber : MonoEntity
 
     private protected HitText Leap(string text, Color color, Vector2 aside = default)
     {
-        var leaping = HitText.Leap(text, new(color, _size) { Rim = _rim }, PlaceAbove(_agent, Transform), aside, _agent);
+        var (bar, behind) = (_bar.Position.XY(), _agent.Identifier.TeamId == 0 ? -1 : 1);
+        var at = HitText.Within(bar + new Vector2(behind * Behind, AboveBar));
+        if (at.Y < bar.Y + AboveBar)
+        {
+            // At the picture's edge there is only room before him.
+            (at, aside) = (bar + new Vector2(behind * BesideBar, 0), default);
+            if (HitText.Within(at).X != at.X) at.X = bar.X - behind * BesideBar;
+        }
+        var leaping = HitText.Leap(text, new(color, _size) { Rim = _rim }, at, aside, _agent);
         _told.Add(leaping);
         return leaping;
     }
@@ -177,7 +188,7 @@ sealed class HitText : MonoEntity
     public static Vector3 WithinSign(Vector3 at, float beside = Beside) => Within(at.XY(), WidePage.IsWide ? 0.15f : 0.5f, beside).At(0);
 
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read, below the plates of the skills.</summary>
-    static Vector2 Within(Vector2 at, float below = 1.1f, float beside = Beside)
+    internal static Vector2 Within(Vector2 at, float below = 1.1f, float beside = Beside)
     {
         const float free = 0.74f;
         if (Camera.Main is not { } camera) return at;

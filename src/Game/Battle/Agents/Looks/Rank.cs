@@ -8,11 +8,13 @@ sealed class Rank : MonoEntity
 {
     const int Most = 2;
     /// <summary>They look out from behind his back: nothing of him is hidden, and between the two sides one sees only who strikes whom.</summary>
-    static readonly Vector2[] Places = [new(-0.86f, 0.06f), new(-1.24f, 0.3f)];
+    static readonly Vector2[] Places = [new(-1.02f, 0.02f), new(-1.58f, 0.34f)];
     /// <summary>Those who join another leader leave his own their places.</summary>
     static readonly Vector2 BehindOthers = new(0, 0.55f);
-    /// <summary>So much smaller than in the village they are: the field belongs to those who lead.</summary>
-    const float Small = 0.82f;
+    /// <summary>So much larger than in the village they are: one sees who they are, and still that the field belongs to those who lead.</summary>
+    const float Size = 1.22f;
+    /// <summary>So small, their outlines and dark coats would melt into one dark spot.</summary>
+    const float Lighter = 0.16f;
     /// <summary>Units a second from which they run.</summary>
     const float Quick = 9, Running = 1.2f;
 
@@ -118,7 +120,7 @@ sealed class Rank : MonoEntity
         foreach (var (figure, place) in _figures.Zip(Places))
         {
             figure.Load(first._rig);
-            (figure.Rim, figure.IsHidden) = (first._rim, true);
+            (figure.Rim, figure.Effect, figure.IsHidden) = (first._rim, Effect.None with { Flash = Color.White, FlashAmount = Lighter }, true);
             figure.Transform.LocalPosition = place.At(0);
         }
     }
@@ -135,7 +137,7 @@ sealed class Rank : MonoEntity
 
     void Move(Figure figure, string movement)
     {
-        figure.Transform.LocalScale = (_size with { X = _size.X * _way }) * Small;
+        figure.Transform.LocalScale = (_size with { X = _size.X * _way }) * Size;
         // A blow is brought to its end.
         if (figure.Skeleton.Current is { Name: "Attack", IsComplete: false } && movement is "Idle" or "Attack") return;
         if (figure.Skeleton.CurrentAnimation != movement || movement == "Attack") figure.Skeleton.SetAnimation(movement, movement != "Attack", force: true);
