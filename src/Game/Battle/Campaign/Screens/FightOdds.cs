@@ -4,10 +4,10 @@ namespace Brindlemoor.Game;
 public sealed class FightOdds : MonoEntity
 {
     /// <summary>
-    /// Of 50,000 fights, with players' teams and with random ones, those who weigh so many times what it takes for an even fight won 99 in a hundred, those
-    /// who just reach the second number nine in ten, those above the third two in three, and all others one in ten. Between the last two it often depends on who stands where.
+    /// Of 3,000 fights with players' teams, those who weigh so many times what it takes for an even fight lost none, those between the first two numbers three in
+    /// a hundred, those between the last two every other one, and all others won one in ten. There it often depends on who stands where.
     /// </summary>
-    const float Easy = 1.2f, Good = 1.1f, Even = 0.95f;
+    const float Easy = 1.2f, Good = 1.05f, Even = 0.95f;
     /// <summary>What the number on a hero's card leaves out. Guards hit softly, whoever shoots strikes before he is struck, and helpers keep the others alive.</summary>
     const float Guard = 0.9f, Near = 1.1f, Shooter = 1.2f, Helper = 1.3f;
     /// <summary>Guards and near fighters who stand behind come late.</summary>
