@@ -70,8 +70,8 @@ public sealed class UINewStar : UIView
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
         // Without another one both would lead to his page.
         _later.Active = _go is not null && (!canRise || next is not null);
-        // Whoever gives one star after the other finds the next hero in the same place, on the left.
-        _later.SiblingIndex = next is not null && _go == goNext ? 1 : 0;
+        // Whoever gives one star after the other finds what comes next in the same place, on the left.
+        _later.SiblingIndex = _goLater is null ? 1 : 0;
         _imgOpens.Sprite = Sprites.Find(opensGear ? $"GearSlot/{default(GearSlot)}" : "ExtraIcon/Upgrade");
         // Whoever is given one after another has something else to say.
         var thanks = (Thanked.Value + 1 ?? DataManager.Save.HeroNormal.Dictionary.Values.Sum(static one => one.Star)) % Thanks;
