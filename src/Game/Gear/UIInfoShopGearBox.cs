@@ -56,7 +56,7 @@ public sealed class UIInfoShopGearBox : UIView
             return;
         }
         _open.HasScene = () => IsLast;
-        _open.Term = IsLast ? "Shop/Watch" : "Shop/OpenFree";
+        _open.Term = IsLast ? "Shop/Watch" : Left == 1 ? "Shop/OpenMore" : "Shop/OpenFree";
         _open.Set(() => Left > 0 ? TimeSpan.Zero : DataManager.Save.Day.Next, OpenBox);
     }
 
