@@ -263,8 +263,8 @@ public class CameraTests
         Assert.True(Eye.Camera.Size >= DataManager.Live.Config.Camera_ZoomReleaseConstruction);
     }
 
-    [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
-    public void What_the_game_shows_is_looked_at_for_a_while_unless_the_player_moves_on_or_is_busy_there(bool moves, bool taps)
+    [Fact]
+    public void What_the_game_shows_stays_in_view()
     {
         using var village = new Village(map: 1);
         village.Run.Run(4);
@@ -273,10 +273,8 @@ public class CameraTests
         village.Run.Run(3);
         var there = Eye.Transform.Position.X;
         Assert.True(there > start + 1);
-        if (moves) village.Run.Drag(new Vector2(400, 960), new Vector2(500, 960));
-        if (taps) village.Run.Tap(new Vector2(400, 960));
-        village.Run.Run(6);
-        Assert.Equal(!moves && !taps, Math.Abs(Eye.Transform.Position.X - start) < 0.1f);
+        village.Run.Run(15);
+        Assert.Equal(there, Eye.Transform.Position.X, 2);
     }
 
     [Fact]

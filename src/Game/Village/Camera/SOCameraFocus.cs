@@ -5,12 +5,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
 {
     /// <summary>Seconds in which the way back isn't over yet.</summary>
     const double Moment = 1;
-    /// <summary>Seconds for which the player looks at what the game shows him.</summary>
-    const float Settling = 0.5f, Look = 4, Admire = 9;
     /// <summary>Whoever has opened a sheet doesn't wait longer for its building.</summary>
     const float LongestWay = 0.7f;
-    /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
-    const float Still = 0.1f;
     /// <summary>What stands no farther from the middle than this share of the view is noticed.</summary>
     const float Noticed = 0.3f;
     /// <summary>Between a building and the edge of what its sheet leaves free, in units of the play area.</summary>
@@ -27,12 +23,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     SOCameraDoMove _soCameraDoMove = null!;
     SOCameraClamp _soCameraClamp = null!;
     float _oldZoom;
-    /// <summary>Where the player looked before he was shown something.</summary>
-    Vector3 _home;
-    readonly InvokeKey _return = new();
     bool _isClose;
-    /// <summary>Whoever has touched anything there has something to do there.</summary>
-    bool _staysThere;
     double _releasedAt = double.NegativeInfinity;
 
     /// <param name="zoom">-1 keeps the zoom.</param>
@@ -66,24 +57,11 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
     }
 
-    public override void Enter()
-    {
-        base.Enter();
-        Hear(Input.FingerDown, _ => _staysThere = true);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _return.UnRegister();
-    }
-
-    /// <summary>Shows the player a building and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself or touched anything: his next tap must not find something else there.</summary>
-    /// <param name="isFeast">The whole village celebrates it: it stands in the middle, and whoever looks up a little later still sees it.</param>
+    /// <summary>Shows the player a building and gives him the camera. It stays there: a view that went back by itself would slide away under his next tap.</summary>
+    /// <param name="isFeast">The whole village celebrates it: it stands in the middle.</param>
     public void Visit(Rect building, bool isFeast = false)
     {
         if (Camera.Main is not { } eye) return;
-        if (!_return.IsRunning) _home = eye.Transform.Position;
         // No farther than it has to: what the player wants next stays in sight.
         var view = eye.VisibleArea;
         var (away, noticed) = (building.Center - view.Center, isFeast ? default : Noticed * view.Size);
@@ -92,26 +70,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         way.Y = MathF.Max(way.Y, building.Top + Sign - eye.ScreenToWorld(new(0, SheetPlace.Free.Top)).Y);
         var shown = eye.Transform.Position + way.At(0);
         _soCameraClamp.Reach(shown.XY());
-        Focus(shown, -1, () =>
-        {
-            ReleaseCallback(null);
-            _staysThere = false;
-            // At the edge of the land the view slides back a little first.
-            _return.Register(() =>
-            {
-                var there = eye.Transform.Position;
-                _return.Register(() => GoHome(eye, there), isFeast ? Admire : Look);
-            }, Settling);
-        });
-    }
-
-    void GoHome(Camera eye, Vector3 there)
-    {
-        if (_isClose) return;
-        _soCameraClamp.Reach(null);
-        if (_staysThere || DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
-        _soCameraDoMove.Move(_home);
-        ReleaseCallback(null);
+        Focus(shown, -1, () => ReleaseCallback(null));
     }
 
     /// <summary>Steps back from where it looks and gives the camera to the player; then calls.</summary>
