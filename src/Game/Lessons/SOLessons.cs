@@ -17,7 +17,7 @@ public sealed class SOLessons : SOEntity
     /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
     const float Moment = 0.5f;
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
-    const float Rest = 4;
+    const float Rest = 6;
     /// <summary>The same for what follows from the last lesson, or while the clock stands for it.</summary>
     const float ShortRest = 2.5f;
     /// <summary>Seconds for which the mouse lies still: whoever moves it is about to click on something.</summary>

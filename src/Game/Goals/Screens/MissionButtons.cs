@@ -122,7 +122,8 @@ public sealed class UIButtonMapProgress : UIButtonItem
         Show(IsActive);
         Lasting.Hear(evtBuildDoneConstruction, _ =>
         {
-            if (IsShow != true && IsActive) _news.Queue(priority: Priority.Feature);
+            // The first night has enough that is new.
+            if (IsShow != true && IsActive && DataManager.Save.TimeModel.Model is { State: StateType.Work }) _news.Queue(priority: Priority.Feature);
         });
     }
 
