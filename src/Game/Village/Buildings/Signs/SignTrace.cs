@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Takes the taps, for a moment, that were meant for a sign which has just gone.</summary>
 public sealed class SignTrace : MonoEntity
 {
-    const float Seconds = 0.7f;
+    const float Seconds = 1.2f;
 
     static readonly Template Template = new("UI/Construction/Trace", static () =>
     {
