@@ -32,7 +32,7 @@ static class Solutions
 
     public static List<Solution> ForRest() => ForRestWith(null);
 
-    /// <summary>People sleep when they don't work at night, and better in better beds.</summary>
+    /// <summary>People sleep better in better beds, and more when they don't work at night. That comes last: it costs goods, and whoever is too tired for it sleeps anyway.</summary>
     /// <param name="toNights">Leads to all who work at night; else one goes to a single place where somebody is tired.</param>
     public static List<Solution> ForRestWith(Action? toNights)
     {
@@ -40,7 +40,7 @@ static class Solutions
         // Where nobody is tired it would help nobody.
         var isAnybodyTired = SOConstruction.Instance?.Ot.Any(HasTired) == true;
         if (SOConstruction.Instance?.Ot.LastOrDefault(place => place.Ot is { Choose: true } && (!isAnybodyTired || HasTired(place))) is { } busy)
-            ways.Insert(0, new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), toNights ?? Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id)),
+            ways.Add(new($"ConstructionIcon/{busy.Entity.Type}", Localisation.Get("Turn Off Work Overtime"), toNights ?? Way.To(new RequireData(RequireType.SelectOT, busy.Save.Id)),
                 // The next page says what nights bring, and the player weighs both.
                 Gain: Localisation.Get("Missing/NightLess", $"{100 * UIOTWorker.NightShare(Assets.Get<SOTimeModel>()):0}")));
         return ways;
@@ -75,6 +75,8 @@ static class Solutions
         if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text);
         if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
             yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
+        // Whoever came now would soon stay behind.
+        if (DataManager.Save.MissionNormal.IsRoadNear) yield break;
         var home = NextRoom.NearestHome;
         Solution?[] beds = [Plot.Find(), home is null ? null : OfBed(home)];
         // A few levels cost less than a new house, another tier more.
