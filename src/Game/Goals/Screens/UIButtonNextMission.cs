@@ -249,16 +249,20 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// </summary>
     static bool Waits(int index) => Missions.Table!.Data[index].Mission.Type == RequireType.Sunrise || MissionGoal.SecondsToTicket(Missions.Table.Data[index].Mission) > 0
         || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true }
-        || MissingMaker(index) is not null
+        || MissingMaker(index) is not null || WaitsForTier(index)
         || Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && BuildingOf(index) is { Barrier: not null };
+
+    /// <summary>On the way to the level that is asked for the building needs a tier, and that something else.</summary>
+    static bool WaitsForTier(int index) => Missions.Table!.Data[index].Mission.Data is UpgradeMachineData machine && BuildingOf(index) is { Save.Lock: false, Barrier: not null } building
+        && building.Entity.Machine[machine.Machine][machine.Level - 1].Tier > building.Save.Tier;
 
     static BaseConstruction? MissingMaker(int index) => Missions.Table!.Data[index].Mission.Data is UpgradeMachineData machine ? SOConstruction.Instance?.MissingMaker(machine) : null;
 
     /// <summary>A house or a tier that can be paid.</summary>
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
-    /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && !EndsFire(index, price);
+    /// <summary>The next step towards it can be paid, and nothing else is in the way of those behind it.</summary>
+    static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && !EndsFire(index, price) && !Waits(index);
 
     /// <summary>A greater fire may burn what nobody makes yet.</summary>
     static bool EndsFire(int index, IReadOnlyList<MaterialData> price) => Assets.Get<SOConstructionWarningFurnace>().IsWarning(price, BuildingOf(index) is FurnaceConstruction);
