@@ -103,7 +103,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         // While the list is shown for the first time, a second way to claim would confuse.
         var isKnown = TutorialManager.Instance.Save.Has(Lesson.FirstTask);
         var next = isKnown ? Choose() : -1;
-        Show(isKnown);
+        // A cold village lights its fire before anything else.
+        Show(isKnown && !FurnaceConstruction.IsAwaited);
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
         ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
