@@ -137,11 +137,6 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     /// <summary>In time for whoever still saves or builds to hear what doesn't come along.</summary>
     public bool IsRoadInSight => IsWithin(Several);
 
-    /// <summary>What is left to do until then is for heroes, who need nothing that the village makes.</summary>
-    public bool HasEnoughGoods => IsRoadInSight && List.Index().All(task => task.Item.State != MissionState.Process || Table!.Data[task.Index].Mission.Type
-        is RequireType.LevelUpAnyHero or RequireType.StarUpAnyHero or RequireType.UpgradeHero or RequireType.UpgradeLevelSomeHero
-            or RequireType.WinBattle or RequireType.KillBossBossRaid or RequireType.OpenChest);
-
     /// <summary>One thing at a time calls the player: while he can take a reward, all that can wait does.</summary>
     public bool IsRewardCalling => HasReward && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.Has(Lesson.FirstTask);
 

@@ -142,15 +142,15 @@ public class OfflineTests
     }
 
     [Fact]
-    public void Who_was_away_for_longer_than_counts_reads_both()
+    public void Who_was_away_for_longer_than_counts_reads_that_the_stores_are_full()
     {
         using var village = Away(default);
         var most = TimeSpan.FromHours(DataManager.Live.Config.Offline_MaxHoursNormal);
         village.Restart(3 * most);
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
-        Assert.Equal(Localisation.Get("DescOffline", (3 * most).Show(), most.Show(), Assets.Get<SOWorker>().All.Count(static one => !one.Save.Free)), view.txtTime.Text);
-        Assert.Equal((1, most.Show(), Localisation.Get("Offline/Most", most.Show())), (view.progress._bar.Value, view.progress.txtProcess.Text, view.progress.txtMax.Text));
+        Assert.Equal(Localisation.Get("Offline/Rested"), view.txtTime.Text);
+        Assert.Equal((1, most.Show(), Localisation.Get("Offline/Full")), (view.progress._bar.Value, view.progress.txtProcess.Text, view.progress.txtMax.Text));
     }
 
     [Fact]
@@ -317,7 +317,7 @@ public class OfflineTests
         tasks.InitProcess();
         DataManager.Save.Ad.Dictionary[AdType.Reward].Value = false;
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
-        Assert.Equal(isOffered, UIOfflineButtonAds.IsBest);
+        Assert.Equal(isOffered, village.Run.Find<UIOfflineNormal>()!._btnAds.Object.Active);
         Assert.Equal(!isOffered, village.Run.Find<UIOfflineNormal>()!._worth.Object.GetAllInChildren<Label>().Any(static label => label.Text == Localisation.Get("Offline/Enough")));
     }
 

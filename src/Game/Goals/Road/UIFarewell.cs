@@ -8,10 +8,12 @@ public sealed partial class UIFarewell : UIView
 {
     internal UIVillager[] _staying = [];
     internal UIHero[] _going = [];
-    internal Label _title = null!, _news = null!, _stays = null!, _friends = null!;
+    internal Label _title = null!, _news = null!, _stays = null!, _goods = null!, _friends = null!;
     internal Image _next = null!;
     internal SceneObject _along = null!;
     internal Tally _people = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!;
+    /// <summary>So many goods have room side by side.</summary>
+    const int Named = 2;
     SOHero _soHero = null!;
     SOWorker _soWorker = null!;
     SOSkinHeroData _soSkins = null!;
@@ -28,6 +30,8 @@ public sealed partial class UIFarewell : UIView
         var people = _soWorker.All.ToLookup(static one => Faces.GoesAlong(one.Save));
         Gather([.. people[false]]);
         _people.Set(people[false].Count());
+        _goods.Text = string.Join("  ", save.MaterialProduct.Materials.Values.OrderByDescending(static good => good.Value).Take(Named)
+            .Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {good.Value.Show()}"));
         _friends.Text = Faces.NamesOf([.. people[true]]);
         // As many as their page counts: the garden's friends have one of their own.
         _heroes.Set(_soHero.CollectedHeroes.Count(id => _soHero.Get(id)!.HeroEntity!.Job != Job.Garden));

@@ -13,6 +13,9 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>So long after a change a tap is meant for the task that stood here before.</summary>
     internal const double Glance = 0.5;
 
+    /// <summary>So many times what the next steps cost is enough for those behind them, too.</summary>
+    const double LaterLevels = 2;
+
     Event<int> evtMissionReceived = null!;
     Event<UIView> _evtHideView = null!;
     SOLootCache _soLootCache = null!;
@@ -267,6 +270,23 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     /// <summary>A greater fire may burn what nobody makes yet.</summary>
     static bool EndsFire(int index, IReadOnlyList<MaterialData> price) => Assets.Get<SOConstructionWarningFurnace>().IsWarning(price, BuildingOf(index) is FurnaceConstruction);
+
+    /// <summary>The people soon walk on, and with what the village has just made all that is asked until then can be paid: more would only stay behind.</summary>
+    internal static bool IsEnoughWith(IReadOnlyList<LootData> made)
+    {
+        if (!DataManager.Save.MissionNormal.IsRoadInSight) return false;
+        var needed = new Dictionary<MaterialType, double>();
+        foreach (var (index, task) in Missions.List.Index())
+        {
+            if (task.State != MissionState.Process) continue;
+            var goal = Missions.Table!.Data[index].Mission;
+            if ((goal.Data is LootData { Data: MaterialData asked } ? [asked] : PriceOf(index)) is { } price)
+                foreach (var good in price) needed[good.Type] = needed.GetValueOrDefault(good.Type) + good.Value;
+            else if (goal.Type is RequireType.Build or RequireType.UpgradeTier or RequireType.UpgradeMachine) return false;
+        }
+        return needed.All(good => LaterLevels * good.Value <= DataManager.Save.MaterialCollect(good.Key).GetMaterial(good.Key).Value
+            + made.Where(gain => gain.Data is MaterialData more && more.Type == good.Key).Sum(static gain => gain.Value));
+    }
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>
     internal static List<MaterialType> MissingGoods()

@@ -23,11 +23,11 @@ sealed class OfflineWorth : MonoEntity
             .With(Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out made._says)).With([.. made._works.Select(static work => work.Whole)]);
     }
 
-    public void Show(IReadOnlyList<LootData> gains)
+    /// <param name="isPlenty">They pay for all that is still asked for in this village.</param>
+    public void Show(IReadOnlyList<LootData> gains, bool isPlenty)
     {
         var goods = gains.Select(static gain => gain.Data).OfType<MaterialData>().Where(static good => good.Value > 0).ToDictionary(static good => good.Type, static good => good.Value);
-        var hasEnough = DataManager.Save.MissionNormal.HasEnoughGoods;
-        var works = !hasEnough && SOConstruction.Instance is { } buildings ? Paid(buildings, goods) : [];
+        var works = !isPlenty && SOConstruction.Instance is { } buildings ? Paid(buildings, goods) : [];
         foreach (var (i, work) in _works.Index())
         {
             if (i >= works.Count) continue;
@@ -35,7 +35,7 @@ sealed class OfflineWorth : MonoEntity
             work.Name.Text = BuildText.Next(works[i]);
         }
         _count = works.Count;
-        _says.Text = hasEnough ? Localisation.Get("Offline/Enough") : works.Count > 0 ? Localisation.Get("Offline/Pays") : Fuel(goods);
+        _says.Text = isPlenty ? Localisation.Get("Offline/Enough") : works.Count > 0 ? Localisation.Get("Offline/Pays") : Fuel(goods);
         Object.Active = _says.Text.Length > 0;
     }
 

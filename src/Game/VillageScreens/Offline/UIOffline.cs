@@ -106,17 +106,19 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show(), Assets.Get<SOWorker>().All.Count(static one => !one.Save.Free));
-        _worth.Show(_loot);
+        // Whoever reads how long he was away, and how little of it counts, feels robbed.
+        txtTime.Text = Localisation.Get(away < cap ? "DescOffline" : "Offline/Rested", away.Show(), cap.Show(), Assets.Get<SOWorker>().All.Count(static one => !one.Save.Free));
+        var isPlenty = UIButtonNextMission.IsEnoughWith(_loot);
+        _worth.Show(_loot, isPlenty);
         Gather();
         _claimText.Text = Promise(Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford, nor what gems are for before there is a shop. And nobody pays for what he leaves behind.
-        _btnX3.Object.Active = ShopQuestions.IsOpen && price.IsEnough() && !DataManager.Save.MissionNormal.HasEnoughGoods;
-        _btnAds.Object.Active = UIOfflineButtonAds.IsLeft || _btnX3.Object.Active;
+        _btnX3.Object.Active = ShopQuestions.IsOpen && price.IsEnough() && !isPlenty;
+        _btnAds.Object.Active = !isPlenty && (UIOfflineButtonAds.IsLeft || _btnX3.Object.Active);
         // Beside more for nothing it would be no choice.
-        _btnClaim.Active = !UIOfflineButtonAds.IsBest;
+        _btnClaim.Active = !_btnAds.Object.Active || !UIOfflineButtonAds.IsBest;
         Arrange();
     }
 

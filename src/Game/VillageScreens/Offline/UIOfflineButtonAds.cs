@@ -16,8 +16,8 @@ public sealed class UIOfflineButtonAds : MonoEngine
     static OfflineSave Save => DataManager.Save.Offline;
     static int Most => DataManager.Live.Config.Offline_MaxLimit;
     internal static bool IsLeft => Save.Limit < Most;
-    /// <summary>What costs nothing, not even a scene, is the best of all, unless it is left behind before anybody can use it.</summary>
-    internal static bool IsBest => IsLeft && !DataManager.Save.Ad.IsShowReward && !DataManager.Save.MissionNormal.HasEnoughGoods;
+    /// <summary>What costs nothing, not even a scene, is the best of all.</summary>
+    internal static bool IsBest => IsLeft && !DataManager.Save.Ad.IsShowReward;
 
     internal static SceneObject Build(UIOffline view, float width)
     {

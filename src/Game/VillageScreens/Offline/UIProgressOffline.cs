@@ -21,7 +21,7 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        (txtProcess.Text, txtMax.Text) = (time.Show(), Localisation.Get("Offline/Most", timeMax.Show()));
+        (txtProcess.Text, txtMax.Text) = (time.Show(), Localisation.Get(time < timeMax ? "Offline/Most" : "Offline/Full", timeMax.Show()));
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
     }
