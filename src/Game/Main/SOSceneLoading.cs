@@ -42,7 +42,11 @@ public sealed class SOSceneLoadingFirst : SOEntity
         if (_loading == null) LetIn();
         else if (IsNew) _loading.Loading(BarSeconds, LoadingNewUser, true);
         else if (DataManager.Live.Local.IsFirstLoading) _loading.Loading(BarSeconds, AskToPlay, true);
-        else _loading.Loading(RestartSeconds, LetIn, true);
+        else
+        {
+            if (DataManager.Save.MapNormal is { StartReward: true, Id: not 0 }) _loading.Towards(UINewCity.Journey);
+            _loading.Loading(RestartSeconds, LetIn, true);
+        }
     }
 
     public override void Exit()

@@ -11,8 +11,7 @@ partial class UILoadingNewUser
         view.objLoading.Active = false;
         view._content.Find("Sign")!.Active = false;
         view._content.With(
-            new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false }, new Poster(),
-                new WholeWindow { Fills = false } } }.Keep(out view._skeleton).At(Align.MiddleCenter),
+            Story().Keep(out view._skeleton),
             new SceneObject("Fire") { Components = { new Image { Color = Color.Hex("#FFB05A0C"), TakesTaps = false } } }.FillWindow().Keep(out view._fx),
             Sound(new SoundData("Intro") { Loop = true }).Keep(out view._music),
             Sound(new SoundData("Surprised")).Keep(out view._soundSurprised),
@@ -30,6 +29,9 @@ partial class UILoadingNewUser
         view.Say("Story/Road");
         return built;
     }
+
+    internal static SceneObject Story() =>
+        new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false }, new Poster(), new WholeWindow { Fills = false } } }.At(Align.MiddleCenter);
 
     static SceneObject Sound(SoundData sound) => new(sound.NameClip) { Components = { new PlaySound { sound = sound } } };
 }

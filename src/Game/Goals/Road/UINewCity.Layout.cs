@@ -6,6 +6,13 @@ partial class UINewCity
     /// <summary>Where those stand in an upright window who have come along.</summary>
     static readonly Vector2[] People = [new(-452, 330), new(-318, 352), new(318, 352), new(452, 330)];
 
+    internal const string Journey = "NextVillage";
+
+    /// <summary>Those who come along, with their lanterns, until they find the next furnace.</summary>
+    [Template("Ways/" + Journey)]
+    static SceneObject OnTheRoad() => Ui.Box("Way").With(UILoadingNewUser.Story().Set<FigureGraphic>(static story => story.Animation = "Start"),
+        Feast.Ribbon(Ui.Text(Localisation.Get("Road/To", Localisation.Get($"Name_Village/{Map.MapId}")), 66)).At(Align.UpperCenter, 0, -110));
+
     [Template("Views/UINewCity")]
     static SceneObject Build()
     {
