@@ -246,7 +246,7 @@ public class OfflineTests
         Scenes.Find<AdScreen>()!.Close();
         // There is time to read it.
         village.Run.Run(4);
-        Assert.True(view.IsShow);
+        Assert.Equal((true, true), (view.IsShow, view._worth.Object.Active));
         village.Run.Tap(Localisation.Get("Continue"));
         village.Run.Run(0.5);
         Assert.False(view.IsShow);

@@ -158,6 +158,8 @@ public abstract partial class UIOffline : UIView
         foreach (var gain in _loot)
             if (gain.Value > 0) gain.SetValue(gain.Value * mul);
         var gains = _loot;
+        // Before it lies in the store: then nothing would be new.
+        if (mul > 1) _worth.Show(gains);
         Grant();
         if (mul > 1) ShowMore(gains, mul);
         else HideAnimated();
@@ -169,9 +171,9 @@ public abstract partial class UIOffline : UIView
         reward.Set(gains);
         foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
         txtTime.Text = Localisation.Get("Offline/More", mul);
-        _btnAds.Object.Active = _btnX3.Object.Active = _worth.Object.Active = false;
+        _btnAds.Object.Active = _btnX3.Object.Active = false;
         _btnClaim.Active = true;
-        PlaceButtons(WidePage.IsWide);
+        Arrange();
         NameClaim("Continue");
         _btnAds.Refresh();
         _leaving.Register(HideAnimated, Seen);
