@@ -519,12 +519,18 @@ public sealed class PayingTests : IDisposable
     public void Nothing_grows_beyond_its_highest_tier()
     {
         At(Sawmill).Build!.BuildSuccess();
-        var highest = At(Sawmill).Save.Tier = At(Sawmill).Entity.Tier.Count;
+        var highest = At(Sawmill).Entity.Tier.Count;
+        At(Sawmill).Save.Tier = highest - 1;
         Open(Sawmill);
         var screen = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
         screen.UpgradeTier(isHighLight: true);
+        At(Sawmill).Save.Tier = highest;
         screen.Tier!.Upgrade();
         Assert.Equal((highest, false), (At(Sawmill).Save.Tier, At(Sawmill).Save.IsUpgrading));
+        // Whoever comes back to it from the hero who leads there is offered no further one.
+        screen.ClearTier();
+        screen.UpgradeTier(isHighLight: false);
+        Assert.Null(screen.Tier);
     }
 
     [Fact]

@@ -121,9 +121,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _bodyUpgrade.TweenAnchoredY(rest, SlideSeconds).SetEase(Ease.OutCubic);
     }
 
-    /// <summary>Shows what the next tier takes.</summary>
+    /// <summary>Shows what the next tier takes. The last one may have been built while the player looked elsewhere.</summary>
     public void UpgradeTier(bool isHighLight)
     {
+        if (Construction.UpgradeTier?.Entity is null) return;
         if (_tier == null)
         {
             var name = Source.UpgradeTier;
