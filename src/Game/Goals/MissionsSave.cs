@@ -6,6 +6,8 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
     List<int>? _top;
     int _process;
     bool _isPaying;
+    /// <summary>Heroes' levels that no mission had asked for yet: whoever has just given them finds them counted in the next one that does.</summary>
+    double _levels;
 
     /// <summary>The open missions.</summary>
     public List<int> Top => _top ?? Open();
@@ -66,7 +68,7 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         base.Clear();
         ForceFix();
         List.Clear();
-        _process = 0;
+        (_process, _levels) = (0, 0);
     }
 
     public virtual void InitProcess() => _process = List.Count(m => m.State == MissionState.Received);
@@ -100,8 +102,12 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         if (_isPaying && type == RequireType.Loot) return;
         // The other village's missions wait.
         if (this != DataManager.Save.Mission || Table is not { } table) return;
-        // A village counts its own heroes, wherever it lies.
-        if (type == RequireType.LevelUpAnyHero) what = null;
+        if (type == RequireType.LevelUpAnyHero)
+        {
+            // A village counts its own heroes, wherever it lies.
+            what = null;
+            if (!Top.Exists(index => table.Data[index].Mission.Type == type)) _levels += value;
+        }
         // Backwards: one that is done here can leave the list at once.
         for (var place = Top.Count - 1; place >= 0; place--)
             if (place < Top.Count && GoalReports.IsMeant(table.Data[Top[place]].Mission, type, what)) List[Top[place]].UpdateProcess(value);
@@ -122,7 +128,9 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         if (next == -1) return;
         var task = List[next];
         task.Index = next;
-        task.UpdateProcess(0);
+        var isForLevels = table.Data[next].Mission.Type == RequireType.LevelUpAnyHero;
+        task.UpdateProcess(isForLevels ? _levels : 0);
+        if (isForLevels) _levels = 0;
         Top.Add(next);
     }
 }

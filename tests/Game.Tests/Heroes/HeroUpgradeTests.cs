@@ -149,7 +149,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
-    [InlineData(50, "Your Hillfolk do more together", "Not in your team")]
+    [InlineData(50, "Your team gains more from Hillfolk", "Not in your team")]
     [InlineData(69, "Instead of ", "+")]
     public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
     {
@@ -293,6 +293,23 @@ public sealed class HeroUpgradeTests
         GameScene.Instance!.View<UIIdleElixir>()!.Hide();
         village.Run.Run(0.5);
         Assert.False(Scenes.Find<UIHeroJar>()!._way.Active);
+    }
+
+    /// <summary>One had given 19 of them three minutes before a task wanted three, which stood at none.</summary>
+    [Fact]
+    public void Levels_that_no_task_has_asked_for_count_for_the_next_one_that_does()
+    {
+        using var village = new Village(map: 1);
+        var tasks = DataManager.Save.Mission;
+        MissionSave? Asked() => tasks.Top.Select(index => tasks.List[index]).FirstOrDefault(task => tasks.Table!.Data[task.Index].Mission.Type == RequireType.LevelUpAnyHero);
+        Assert.Null(Asked());
+        for (var level = 0; level < 2; level++) SaveOf(Farmer).LevelUp();
+        while (Asked() is null) tasks.Received(tasks.Top[0]);
+        Assert.Equal(2, Asked()!.Process);
+        var first = Asked()!;
+        tasks.Received(first.Index);
+        while (Asked() is null) tasks.Received(tasks.Top[0]);
+        Assert.Equal(0, Asked()!.Process);
     }
 
     /// <summary>The window opened by itself, and a tap on the page behind closed it.</summary>
