@@ -34,10 +34,12 @@ static class GainWords
         if (part is not { } share || !IsInGoods(building, stat) || Now(building, stat.Type) is not { } now) return null;
         var (before, after) = (Round(now), Round(With(now, stat, share)));
         if (before == after) return null;
-        var figures = $"{before} <sprite name=Kit/Next> {after}";
-        // By night the sheet tells above what that night brings.
-        return building.Ot is not null && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } ? Localisation.Get("Machine/ByDay", figures) : figures;
+        return ByDay(building, $"{before} <sprite name=Kit/Next> {after}");
     }
+
+    /// <summary>By night the sheet tells above what that night brings, which is less.</summary>
+    public static string ByDay(BaseConstruction building, string gain) =>
+        building.Ot is not null && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } ? Localisation.Get("Machine/ByDay", gain) : gain;
 
     /// <summary>Nobody feels a share of his sleep, but when all who live there have slept enough.</summary>
     static string? Rested(BaseConstruction building, StatData stat, double? more) =>

@@ -198,7 +198,13 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // Each level asks several times.
         if ((_gains, _fromTo, _size, isNoted) == _told) return;
         _told = (_gains, _fromTo, _size, isNoted);
-        _txtReward.Text = _size != MachineSize.Card ? _gains : _fromTo is { } figures && !isNoted ? $"{GainWords.Large(_gains)}\n<size=70%>{figures}</size>" : GainWords.Large(_gains);
+        if (_size == MachineSize.Card && _fromTo is { } figures && !isNoted)
+        {
+            _txtReward.Text = $"{GainWords.Large(_gains)}\n<size=70%>{figures}</size>";
+            return;
+        }
+        var gains = _fromTo is null ? _gains : GainWords.ByDay(_construction, _gains);
+        _txtReward.Text = _size == MachineSize.Card ? GainWords.Large(gains) : gains;
     }
 
     protected override void ShowAhead(bool isShown)
