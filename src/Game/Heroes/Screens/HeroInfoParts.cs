@@ -32,15 +32,19 @@ public sealed class UIHeroRarity : UIHeroPart
 public sealed class UIHeroDesc : UIHeroPart
 {
     const int Words = 20, Every = 3;
+    /// <summary>Seconds in which one reads it: a held button gives many levels, and nobody should hear the same soon again.</summary>
+    const double Read = 4;
     /// <summary>How often anybody had a word about it: whoever is raised after another has something else to say.</summary>
     static readonly RunStatic<int> Told = new(static () => DataManager.Save.HeroNormal.Dictionary.Values.Sum(static hero => hero.Level));
     internal Label _text = null!;
+    double _saidAt = -Read;
 
-    protected override void Render() => _text.Text = Localisation.Get($"Hero_Desc/{Row.Id}").KeepLastWordsTogether();
+    protected override void Render() => (_text.Text, _saidAt) = (Localisation.Get($"Hero_Desc/{Row.Id}").KeepLastWordsTogether(), -Read);
 
     protected override void OnRise()
     {
-        if (Save.Level % Every != 1) return;
+        if (Save.Level % Every != 1 || Time.RealNow < _saidAt + Read) return;
+        _saidAt = Time.RealNow;
         Say(Localisation.Get($"Hero_Risen/{Told.Value++ % Words}"));
     }
 
