@@ -35,7 +35,7 @@ partial class UIBuildConstructionMain
             PanelParts.Lines(Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._txtPeople),
                 PanelParts.Caption("Build/People", 28),
                 Ui.Text("", 24, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (PanelParts.Soft, TextAlign.Start, 18))
-                    .With(new LayoutElement { MaxWidth = Gains - 142 }).Keep(out main._txtColder)))).Keep(out main._people);
+                    .With(new LayoutElement { MaxWidth = Gains - 162 }).Keep(out main._txtColder)))).Keep(out main._people);
         var progress = TierParts.ProgressInColumn(main.progress, Whole);
         var about = new SceneObject("About").With(new RowLayout { Spacing = UIRequireList.Gap, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = Tile })
             .With(makes, people, price, progress);

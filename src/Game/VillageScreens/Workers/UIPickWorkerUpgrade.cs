@@ -111,7 +111,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         else if (_isFolded) _sign.Size(Arrow, Arrow).At(Align.LowerRight, -2, 4);
         else _sign.Size(Arrow, Arrow).At(Align.LowerRight, -20, 25);
         var beside = _canFold ? Arrow : 0;
-        _ways.Size(WorkerRows.Ways + beside, 92).At(Align.LowerCenter, -beside / 2, 8);
+        // What stands on the board beside it stays in sight.
+        var wide = beside + (_nights.Object.Active ? WorkerRows.Ways : WorkerRows.WaysByDay);
+        _ways.Size(wide, 92).At(Align.LowerCenter, (WorkerRows.Ways - wide) / 2, 8);
         _buttons.At(Align.MiddleCenter, -beside / 2);
     }
 

@@ -8,6 +8,8 @@ static class WorkerRows
     internal const float Leaving = 116;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
     internal const float Step = 104, Crew = 524, Ways = Crew - 16;
+    /// <summary>The same without the switch for work at night.</summary>
+    internal const float WaysByDay = Leaving + Side + 84;
     /// <summary>How high such a place is.</summary>
     internal const float High = 190;
     /// <summary>Between two of them, so that nobody's tools lie over his neighbour.</summary>
