@@ -228,7 +228,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
 /// <summary>Somebody could leave one workshop for another.</summary>
 sealed record Transfer(WorkerActor Who, BaseWorkingConstruction From, BaseConstruction To)
 {
-    public string Text => Localisation.Get("Missing/Spare", Faces.NameOf(Who.Save), BuildText.Name(From.Entity));
+    public string Text => Tell("Missing/Spare");
+
+    public string Tell(string term) => Localisation.Get(term, Faces.NameOf(Who.Save), BuildText.Name(From.Entity));
 
     /// <summary>Nobody leaves his work for a place that was taken meanwhile.</summary>
     public void Send()

@@ -72,8 +72,10 @@ static class Solutions
     /// <summary>Somebody can come from another job at once; newcomers need a bed first.</summary>
     static IEnumerable<Solution> ForPeople(BaseConstruction? place)
     {
-        if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text);
-        if (place is not null && GameScene.Instance?.IsShow<UIWorkerManagement>() == false)
+        var isAtSheet = GameScene.Instance?.IsShow<UIWorkerManagement>() == false;
+        // Whoever asked on the building's sheet goes on there.
+        if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text, isAtSheet ? place.Click : null);
+        if (place is not null && isAtSheet)
             yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
         // Whoever came now would soon stay behind.
         if (DataManager.Save.MissionNormal.IsRoadNear) yield break;
@@ -94,10 +96,11 @@ static class Solutions
             Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
     }
 
-    static Solution OfTransfer(Transfer spare, string text) => new($"ConstructionIcon/{spare.From.Entity.Type}", text, () =>
+    static Solution OfTransfer(Transfer spare, string text, Action? then = null) => new($"ConstructionIcon/{spare.From.Entity.Type}", text, () =>
     {
         GameScene.Instance?.Hide<UIGetMore>();
         spare.Send();
+        then?.Invoke();
     }, Button: "Workers/Idle/Send");
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>

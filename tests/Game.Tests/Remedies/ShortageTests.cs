@@ -119,6 +119,9 @@ public class ShortageTests
         Scene.View<UIGetMore>()!.Rows[0].Go();
         Assert.Equal((false, spare.Who), (Scene.IsShow<UIGetMore>(), Assert.Single(empty.Actors)));
         Assert.DoesNotContain(spare.Who, spare.From.Actors);
+        // The building's sheet, which had made room, is there again.
+        Assert.Equal(empty, Scene.View<UIUpgradeConstruction>()!.Construction);
+        Assert.True(Scene.IsShow<UIUpgradeConstruction>());
     }
 
     /// <summary>One sawed logs for weeks, while others heaped up what nobody needed.</summary>

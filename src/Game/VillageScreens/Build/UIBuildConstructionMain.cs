@@ -136,7 +136,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
 
     /// <summary>Nobody should build a workshop and then wonder why it stands empty.</summary>
     string TellWho() => Assets.Get<SOWorker>().GetFree() is { } free ? Localisation.Get("Build/FreeHand", Faces.NameOf(free.Save))
-        : NextJob.Spare(Construction)?.Text ?? Localisation.Get("Build/NoHand");
+        : NextJob.Spare(Construction)?.Tell("Build/Spare") ?? Localisation.Get("Build/NoHand");
 
     void SetRequire()
     {

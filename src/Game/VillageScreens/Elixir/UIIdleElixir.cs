@@ -6,7 +6,7 @@ public sealed partial class UIIdleElixir : UIView
     /// <summary>Below and above them the picture has only glass.</summary>
     const float Bottom = 0.07f, Top = 0.65f;
     /// <summary>Of a full jar: so much is seen of the first drops.</summary>
-    const float Puddle = 0.3f;
+    const float Puddle = 0.12f;
 
     SOIdleCacheProduct _cache = null!;
     SOIdleClaim _claim = null!;
@@ -78,6 +78,7 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     static AdsIdleElixirSave Save => DataManager.Save.AdsIdleElixir;
+    static GameConfig Config => DataManager.Live.Config;
 
     public void ClaimAds()
     {
@@ -115,7 +116,7 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
         _gain.At(Align.MiddleCenter, 0, isOpen ? 15 : 4);
         _imageButton.Sprite = isOpen ? _spriteActiveButton : _spriteInActiveButton;
         _textReward.Text = Localisation.Get(isOpen && !hasScene ? "Elixir/Extra" : "Elixir/More", (_claim.Reward < 1 ? _claim.Reward : Math.Floor(_claim.Reward)).Show());
-        if (isOpen) _textLimit.Text = Localisation.Get("Elixir/Left", Math.Max(0, DataManager.Live.Config.IdleElixir_AdLimit - Save.AdCount));
+        if (isOpen) _textLimit.Text = Localisation.Get("Elixir/Left", Math.Max(0, Config.IdleElixir_AdLimit - Save.AdCount), Config.IdleElixir_AdCDTimeHours);
         else _textCounter.Text = Save.TimeReceiveReward.Show2();
     }
 }

@@ -159,7 +159,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         if (_txtFree is not { } free) return;
         _free.Active = Add >= 0 && _actors.Count <= FewPlaces;
         free.Color = CanAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
-        free.Text = Localisation.Get(CanAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+        free.Text = CanAdd ? Localisation.Get("Workers/Free", worker.All.Count(static villager => villager.Save.Free))
+            : DataManager.Save.WorkerSpawn.IsComing ? Localisation.Get("Workers/Coming") : NextJob.Spare(_construction)?.Tell("Workers/Spare") ?? Localisation.Get("Workers/NoneFree");
     }
 
     /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>
