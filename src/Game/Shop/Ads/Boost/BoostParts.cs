@@ -166,6 +166,7 @@ public sealed class UIBoostReward : MonoEngine<UIBoost>
     internal SceneObject[] _ticks = [];
     internal SceneObject _gift = null!, _received = null!, _place = null!;
     internal UIReward _what = null!;
+    internal Label _says = null!;
 
     static BoostSave Save => DataManager.Save.Boost;
 
@@ -194,5 +195,6 @@ public sealed class UIBoostReward : MonoEngine<UIBoost>
         for (var i = 0; i < _ticks.Length; i++) _ticks[i].Active = Save.Count > i;
         _gift.Active = Save.HasReward;
         _received.Active = !Save.HasReward && Save.Count >= _ticks.Length;
+        _says.Text = Localisation.Get(Save.HasReward ? "Boost/Take" : _received.Active ? "Boost/Taken" : "Boost/Gift");
     }
 }

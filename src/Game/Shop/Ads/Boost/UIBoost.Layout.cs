@@ -49,7 +49,7 @@ partial class UIBoost
         // Between the steps there is a notch.
         for (var i = 1; i < reward._ticks.Length; i++) bar.With(Ui.Still("Kit/White", "Notch").Set<Image>(static notch => notch.Color = Color.Hex("#8189C4")).Size(4, 24).At(Align.MiddleLeft, way / reward._ticks.Length * i - 2));
         return Ui.Picture("Kit/Well_Gift", "Gifts").Size(800, 178).With(reward).With(
-            Ui.Text(Localisation.Get("Boost/Gift"), 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))
+            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out reward._says)
                 .At(Align.UpperLeft, edge, -26).Size(way, 50),
             bar.At(Align.LowerLeft, edge, 40),
             Kit.Glow("#FFC45AC0", 260, 260).At(Align.MiddleRight, 34),
