@@ -124,6 +124,23 @@ public static class Kit
             .Inside(view, Snow(h - (h - horizon) * 0.28, 16 * far), hour.Near);
     }
 
+    /// <summary>The same at the edge of the village: its houses have light in their windows, and stand in that of the hour.</summary>
+    public static Pic Lane(Hour hour, double w, double h, double horizon, double sun)
+    {
+        var (view, tint) = (G.Rect(4, 4, w - 8, h - 8, 18), hour == Hour.Night ? "#8FA0EE" : hour == Hour.Blaze ? "#FFB49C" : hour == Hour.Dusk ? "#FFDCDC" : "#FFFFFF");
+        var homes = new Pic();
+        foreach (var (x, y, size, home) in new[]
+        {
+            (0.36, 6.0, 0.52, Buildings.Cottage(2, Pal.Teal)), (0.66, 8, 0.54, Buildings.Longhouse(2, Pal.Orange)), (0.14, 26, 0.8, Buildings.Longhouse(2, Pal.Red)), (0.88, 28, 0.84, Buildings.Cottage(3, Pal.Red)),
+        })
+        {
+            homes.Add(home, x * w, horizon + y, scale: size * h / 480);
+            if (hour != Hour.Day) homes.Fill(G.Ellipse(x * w - 10, horizon + y, 120 * size, 70 * size), Pal.Halo, 0.8, solid: false);
+        }
+        foreach (var (x, y, size) in new[] { (0.015, 36.0, 1.5), (0.26, 14, 0.8), (0.48, 6, 0.62), (0.54, 8, 0.74), (0.77, 16, 0.9), (0.99, 40, 1.6) }) homes.Add(Art.Land.Pine((int)(x * 10) % 2), x * w, horizon + y, scale: size * h / 480);
+        return Outside(hour, w, h, horizon, sun).Clipped(homes.Dyed(colour => Pal.Mix(Pal.Lit(colour, tint), hour.Low, 0.1)), 0, 0, view);
+    }
+
     /// <summary>Blue paper on which builders draw.</summary>
     public static Pic Plan(double w, double h)
     {
@@ -320,12 +337,7 @@ public static class Kit
     }
 
     /// <summary>The shape of a villager who is still missing, as high as one.</summary>
-    public static Pic Vacant()
-    {
-        var body = G.Circle(58, 14, 10) + G.Ellipse(58, 54, 40, 36) + G.Round(0.6, new(34, 80), new(82, 80), new(92, 138), new(24, 138)) + G.Ellipse(20, 108, 13,
-            17) + G.Ellipse(96, 108, 13, 17) + G.Rect(28, 90, 60, 24) + G.Ellipse(42, 144, 17, 12) + G.Ellipse(74, 144, 17, 12);
-        return new Pic(116, 162).Add(new Pic().Fill(body, "#E9F1FD").Outline(5, "#5F6AA0"), 0, 0);
-    }
+    public static Pic Vacant() => new Pic(116, 162).Add(Human.Still(Villagers.All[0], new Pose { Near = 22, Far = -22 }).Flat("#E9F1FD", "#E9F1FD").Outline(5, "#5F6AA0"), 60, 152, scale: 1.1);
 
     public static Pic Arrow(Tone t, double turn) =>
         new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);

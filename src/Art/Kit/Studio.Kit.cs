@@ -37,8 +37,8 @@ public static partial class Studio
                 () => Kit.Outside(hour, 700, 340, 200, 300 + i * 90))),      // the same for a wide frame, which shows its middle
         .. new[] { ("Sleep", Kit.Hour.Night), ("Work", Kit.Hour.Day),
             ("Eat", Kit.Hour.Dusk), ("Blaze", Kit.Hour.Blaze) }.Select(static part => Whole("Sky_" + part.Item1,
-                () => Kit.Outside(part.Item2, 800, 480, 330, 610))),    // behind people at each time of their day, with sky for words above them, and in the light of a great fire
-        .. DialArt.All,
+                () => Kit.Lane(part.Item2, 800, 480, 330, 610))),    // behind people at each time of their day, with sky for words above them, and in the light of a great fire
+        .. DialArt.All, .. ActsArt.All,
         Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed),
         Whole("Blanket", static () => Kit.Quilt(108, 62)),                              // over who lies in it
         Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
@@ -87,7 +87,7 @@ public static partial class Studio
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
         Whole("Place", () => new Pic(200, 84).Fill(G.Ellipse(100, 42, 92, 35), Pal.Ink, 0.3).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", Pal.Ink, 13)
             .Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", "#FFFFFF", 7)),   // a free place in a line-up: tint
-        Whole("Vacant", Kit.Vacant),                                                    // a free place at work
+        Whole("Vacant", Kit.Vacant) with { Scale = 2 },                                                    // a free place at work
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially
         Whole("Hole_Soft",

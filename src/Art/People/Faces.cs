@@ -97,6 +97,13 @@ public static class Faces
         p.Line(G.Curve(new(Left - 8, 15), new(Left, 18), new(Left + 8, 15)), k.Skin.Shade, 3.4).Line(G.Curve(new(Right - 8, 15), new(Right, 18), new(Right + 8, 15)), k.Skin.Shade, 3.4);
     }
 
+    /// <summary>Wide open, below brows that rise in the middle.</summary>
+    static void Worried(Pic p, Person k)
+    {
+        foreach (var (x, side) in new[] { (Left, 1), (Right, -1) })
+            p.Fill(G.Ellipse(x, 7, 8.6, 11.5), Pal.Ink).Fill(G.Circle(x - 3, 2, 3.8), "#FFFFFF").Line(G.Line(new(x - side * 12, -7), new(x + side * 9, -16)), k.Hair.Deep, 5.6);
+    }
+
     static void Squeezed(Pic p, Person k) =>
         p.Line(G.Line(new(Left - 9, -4), new(Left + 7, 4), new(Left - 9, 12)), Pal.Ink, 5.6).Line(G.Line(new(Right + 9, -4), new(Right - 7, 4), new(Right + 9, 12)), Pal.Ink, 5.6);
 
@@ -132,8 +139,8 @@ public static class Faces
     static Pic Of(Person k, string mood)
     {
         var p = new Pic();
-        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide,
-            "Glad" when k.Eyes == Narrow => Kind, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open,
+        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Sad" => Worried, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide,
+            "Glad" when k.Eyes == Narrow => Kind, _ => k.Eyes }, mouth = mood switch { "Tired" or "Sad" => Frown, "Cold" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open,
                 "Glad" when k.Mouth == Frown => Smile, "Glad" when k.Mouth == Smile => Grin, "Glad" when k.Mouth == Grin => Laugh, _ => k.Mouth };
         eyes(p, k);
         if (k.Mouth != None) Nose(p, k);

@@ -30,6 +30,8 @@ public static class Human
 
     /// <summary>Names under which the game asks for a face.</summary>
     static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep"), ("Face_Glad", "Glad")];
+    /// <summary>Only who has to live there has worries.</summary>
+    static readonly (string Attachment, string Mood)[] VillageFaces = [.. Faces, ("Face_Sad", "Sad")];
     /// <summary>Only who fights is struck.</summary>
     static readonly (string Attachment, string Mood)[] FightingFaces = [.. Faces, ("Face_Hurt", "Hurt"), ("Face_Fear", "Fear")];
 
@@ -63,7 +65,7 @@ public static class Human
             slots = [.. slots.Select(static slot => slot.Name == "Face_Normal" ? slot with { Bone = Movement.Gaze } : slot)];
         }
         return new(name, bones, [.. slots],
-            [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? Faces : FightingFaces)),
+            [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? VillageFaces : FightingFaces)),
                 Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look, grip))],
             moves.Built);
     }

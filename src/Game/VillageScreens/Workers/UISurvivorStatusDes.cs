@@ -7,7 +7,7 @@ public sealed class UISurvivorStatusDes : UIView
     /// <summary>How much larger people are than in the village, and the pictures of the places where they are seen.</summary>
     const float Near = 1.9f, Place = 1.16f;
     /// <summary>From the lower edge of a picture to the feet, and from there to the head of who stands or lies there.</summary>
-    const float Feet = 14, Standing = 106, Lying = 76;
+    const float Feet = 22, Standing = 112, Sunk = 92;
 
     readonly Dictionary<PickerState, SceneObject> _statusDesDic = [];
 
@@ -17,14 +17,14 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        view.Explain(PickerState.Working, "Sawmill", 24, Somebody(0, "Hammer", 48));
-        view.Explain(PickerState.Unassigned, "Tailor", -20, WorkerRows.Vacant(out _).Size(190, 266).At(Align.LowerCenter, 40, Feet));
-        view.Explain(PickerState.Locked, "Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
-        view.Explain(PickerState.CantWork, "Joinery", -20, Somebody(1, "Look", 40), Sign("Material/Wood", Standing, 40));
-        view.Explain(PickerState.Exhausted, "Bedroom", 212, Somebody(3, "Faint", 0, 62), Sign($"Emoji/{UIActor.Sick}", Lying + 22, 84));
-        view.Explain(PickerState.Hungry, "Kitchen", -342, Somebody(4, "Shiver", -84), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
-        view.Explain(PickerState.Rest, "Bedroom", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
-            Somebody(5, "Tired", -112), Sign($"Emoji/{StatType.Physical}", Standing, -112));
+        view.Explain(PickerState.Working, "Stage/Woods", -60, Act("Woodpile", 130, 60), Act("Block", 74), Somebody(0, "BoCui", -64));
+        view.Explain(PickerState.Unassigned, "Kit/Sky_Work", -40, Act("Cauldron", 96), WorkerRows.Vacant(out _).Size(184, 257).At(Align.LowerCenter, -96, Feet - 8));
+        view.Explain(PickerState.Locked, "Stage/Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
+        view.Explain(PickerState.CantWork, "Stage/Joinery", -250, Act("Missing", 106), Somebody(1, "Stuck", -86), Sign("Material/Wood", Standing, -86));
+        view.Explain(PickerState.Exhausted, "Kit/Sky_Eat", 60, Act("Sacks", -92, 14), Act("Spilt", 132, 44), Somebody(3, "Slump", -14), Act("Dizzy", -34, 190), Sign($"Emoji/{UIActor.Sick}", Sunk, 100));
+        view.Explain(PickerState.Hungry, "Stage/Kitchen", -342, Somebody(4, "Starve", -84), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
+        view.Explain(PickerState.Rest, "Stage/Kitchen_Night", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
+            Somebody(5, "Doze", -112), Sign($"Emoji/{StatType.Physical}", Standing, -112));
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
         var popup = Kit.Popup(view, "PickerState/Title", 2 * Column + Gap + 72, 0, Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred })
             .Stretch(Align.UpperCenter, 100).With([.. view._statusDesDic.Values]));
@@ -34,12 +34,15 @@ public sealed class UISurvivorStatusDes : UIView
 
     /// <param name="place">Where he is seen, and how far that picture lies aside.</param>
     void Explain(PickerState state, string place, float aside, params ReadOnlySpan<SceneObject> seen) => _statusDesDic[state] = Ui.Picture("Kit/Well", $"{state}").Size(Column, High).Room().With(
-        Vignette.Framed(Column - 2 * Edge, Scene, [Ui.Still($"Stage/{place}", "Place").Size(980 * Place, 300 * Place).At(Align.LowerCenter, aside), .. seen]).At(Align.UpperCenter, 0, -Edge),
+        Vignette.Framed(Column - 2 * Edge, Scene, [Ui.Still(place, "Place").At(Align.LowerCenter, aside).Set<SceneObject>(static land => land.Transform.LocalScale = new(Place, Place, 1)), .. seen]).At(Align.UpperCenter, 0, -Edge),
         Ui.Term($"PickerState/{state}", 44, ink: true).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, -Scene - 10).Size(Column - 36, 52),
         Ui.Term($"PickerState/{state}Desc", 33, ink: true).Set<Label>(static text => (text.Vertical, text.Wrap, text.MinSize) = (TextVertical.Top, true, 26))
             .At(Align.UpperCenter, 0, -Scene - 58).Size(Column - 36, 78));
 
-    static SceneObject Somebody(int who, string does, float x, float y = Feet) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, y);
+    static SceneObject Somebody(int who, string does, float x) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, Feet);
+
+    /// <summary>What he has to do with.</summary>
+    static SceneObject Act(string thing, float x, float higher = 0) => Ui.Still($"Act/{thing}").At(Align.LowerCenter, x, Feet - 16 + higher);
 
     /// <summary>The words stand below the picture.</summary>
     static SceneObject Sign(string picture, float height, float x = 0) => HeadSign.Explained(picture).At(Align.LowerCenter, x, Feet + Near * height);
