@@ -75,7 +75,7 @@ public sealed class LessonScreenTests : IDisposable
         Assert.True(player.Play(20, static () => GameScene.Instance!.IsShow<UIUpgradeConstruction>()));
         _run.Run(1);
         // Nobody has to read figures first.
-        Assert.Equal(Vector3.Zero, Scenes.Find<UIUpgradePanelFurnace>()!.Transform.LocalScale);
+        Assert.False(Scenes.Find<UIUpgradePanelFurnace>()!._words.Active);
         Assert.True(player.Play(60, static () => Had.Has(Lesson.FirstFire)));
         _run.Run(9);
         Assert.Equal(DataManager.Save.TimeModel.Model!.TotalMinutes / (24 * 60f), sky.Percent, 0.01f);

@@ -48,11 +48,11 @@ public class FuelTests
         LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
         Assert.Equal(fuel.Save.Value.ShowInt(), counter.txtValue.Text);
         village.Run.Run(0.6);
-        Assert.Equal("for 45 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
+        Assert.Equal("Lasts 45 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
         Assert.EndsWith($">{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
-        Assert.Equal("for 22 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
+        Assert.Equal("Lasts 22 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 
     /// <summary>His plan promised firewood for nearly two hours, and two minutes later it was night and ran out.</summary>

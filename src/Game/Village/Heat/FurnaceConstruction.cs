@@ -64,6 +64,9 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double MinutesToEnd(double price = 0) => MinutesToEnd(Supply().Type, price, 0);
 
+    /// <summary>The same while people rest, when nobody knows yet what their work will add; for ever where that is enough. A cold furnace tells of the fire that it could have.</summary>
+    public double Left => FurnaceSave.State == FurnaceType.Off ? Minutes(Lit) : MinutesToEnd() is var left && double.IsFinite(left) ? left : Forecast(BurntInAMinute(FurnaceSave.State));
+
     /// <summary>What a price leaves for the fire, if it takes fuel and the rest would be burnt in a few minutes.</summary>
     public double? Scraps(MaterialData price)
     {

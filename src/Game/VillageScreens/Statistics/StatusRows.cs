@@ -25,6 +25,9 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     /// <summary>A text that says what the shelves beside it wouldn't explain.</summary>
     protected virtual string? NoteOn(PrimaryGoodsStatus status) => null;
 
+    /// <summary>Of a little that becomes more by itself nobody has to be warned.</summary>
+    protected virtual bool IsGrowing => false;
+
     protected void ShowStatus()
     {
         var status = GetGoodsStatus();
@@ -32,8 +35,8 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
         if (status == _currentStatus && note == _currentNote) return;
         (_currentStatus, _currentNote) = (status, note);
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
-        _statusText.Text = Localisation.Get(note ?? status.ToString());
-        Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && note is null ? "Kit/Well_Short" : "Kit/Recipe");
+        _statusText.Text = note ?? Localisation.Get(status.ToString());
+        Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && !IsGrowing ? "Kit/Well_Short" : "Kit/Recipe");
     }
 
     /// <summary>Rates food: what there is against what everybody needs.</summary>
@@ -116,7 +119,7 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + Cookable, Villagers);
 
-    protected override string? NoteOn(PrimaryGoodsStatus status) => status == PrimaryGoodsStatus.Good && Stock(Goods) < Villagers ? "Statistic/Cookable" : null;
+    protected override string? NoteOn(PrimaryGoodsStatus status) => status == PrimaryGoodsStatus.Good && Stock(Goods) < Villagers ? Localisation.Get("Statistic/Cookable") : null;
 
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;
@@ -154,15 +157,15 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
     public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
         : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
 
-    /// <summary>Of a little that becomes more by itself nobody has to be warned.</summary>
+    /// <summary>A number alone leaves open what the fire will leave of it.</summary>
     protected override string? NoteOn(PrimaryGoodsStatus status) => status switch
     {
-        PrimaryGoodsStatus.Poor when IsGrowing => "Statistic/PoorGrows",
-        PrimaryGoodsStatus.VeryPoor when IsGrowing => "Statistic/VeryPoorGrows",
-        _ => null,
+        PrimaryGoodsStatus.Poor when IsGrowing => Localisation.Get("Statistic/PoorGrows"),
+        PrimaryGoodsStatus.VeryPoor when IsGrowing => Localisation.Get("Statistic/VeryPoorGrows"),
+        _ => Furnace is FurnaceConstruction { Left: var left } && double.IsFinite(left) ? UIUpgradePanelFurnace.Lasts(left) : null,
     };
 
-    bool IsGrowing => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);
+    protected override bool IsGrowing => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

@@ -52,7 +52,12 @@ partial class UIUpgradeConstructionMain
                 main._now, AtBest().Keep(out main._best),
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
-        if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
+        if (main._next != null)
+        {
+            main.rectBot.SiblingIndex = sheet.Children.Count - 1;
+            // Its switches stand above the picture that they change, however high that is.
+            main._machines.SiblingIndex = main._now.SiblingIndex;
+        }
         // Elsewhere the way stands among the machines, below the large one.
         if (way is not null) (main._next != null ? sheet : main._machines).With(way);
         // How people are may change at any time, and moves nothing that is tapped.

@@ -55,25 +55,44 @@ static class PanelLayout
         return line;
     }
 
-    /// <summary>The fire itself burns beside the sheet: here is only what one can't see of it.</summary>
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Spark"], Rate = 14, Life = new(0.9f, 1.6f), Area = new(260, 30), Direction = new(70, 110), Speed = new(150, 340), Sway = 26, Size = new(12, 30), Most = 26,
+        Colors = new((0, Color.Hex("#FFE98A")), (0.6f, Color.Hex("#FF9A3C")), (1, Color.Hex("#FF5A2C00"))),
+    };
+
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
+        // Where no next tier follows below, one is nearer to it.
+        const float low = 386, high = 596, wide = 980, far = 0.84f, near = 1.24f, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
-        return PanelParts.Strip("Panel", 100).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 50).Keep(out panel._txtWork), Ui.Text("", 32).Keep(out panel.txtEnergy))
-                .With(new Button { Clicked = panel.Explain }).With(Ui.Still("Kit/Info").Size(36, 36).At(Align.MiddleRight, -12)).At(Align.MiddleLeft),
-            Half(PanelParts.Icon("Material/Wood", 68).Keep(out panel._fuel), Ui.Text("", 50).Keep(out panel._txtBurns), Ui.Text("", 32).Keep(out panel._txtLeft)).At(Align.MiddleRight));
+        SceneObject Who(int who)
+        {
+            var (at, size) = (UIUpgradePanelFurnace.People[who].XY(), UIUpgradePanelFurnace.People[who].Z);
+            panel._crowd[who] = new FigureGraphic("Worker/0") { Skin = $"{who}", Skeleton = { Scale = new(at.X < 0 ? -size : size, size) } };
+            return Vignette.Figure(panel._crowd[who], 0).At(Align.LowerCenter, at.X, at.Y);
+        }
+        var hearth = new SceneObject("Hearth").Size(10, 10).With(Kit.Glow("#FFB84AE0", 620, 420).Keep(out panel._glow).At(Align.MiddleCenter, 0, 90),
+            Ui.Still("Construction/Furnace/Lv1", "Furnace").Keep(out panel._look).At(Align.MiddleCenter, 0, 96),
+            new SceneObject("Flames").Size(10, 10).With(panel._flames = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter, 0, 96),
+            Who(0), Who(1), new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.MiddleCenter, 0, 120), Who(2), Who(3));
+        var words = PanelParts.Lines(
+            Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel), Ui.Text("", 64).Set<Label>(static text => text.MinSize = 40).With(new LayoutElement { MaxWidth = 330 }).Keep(out panel._txtLeft)),
+            Ui.Row(12, Ui.Text("", 36).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36)).With(new Image { Color = Color.Clear }, new Button { Clicked = panel.Explain }));
+        var scene = Vignette.Framed(wide, low, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter), hearth, words.Keep(out panel._words).At(Align.UpperLeft, 18, -10));
+        var strip = PanelParts.Strip("Panel", low).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(scene.Fill());
+        var room = strip.Get<LayoutElement>()!;
+        panel._arrange = isLast =>
+        {
+            room.PreferredHeight = room.MinHeight = isLast ? high : low;
+            hearth.At(Align.LowerCenter, isLast ? 60 : 120, 10).Transform.LocalScale = new Vector3(isLast ? near : far);
+        };
+        return strip;
     }
 
-    /// <summary>A figure and what it says beside it. Snow behind them would swallow light letters.</summary>
-    static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half")
-        .Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(493, 100).With(
-        picture.At(Align.MiddleLeft, 14), Ui.Row(14, figure.Set<Label>(static text => text.MinSize = 32).With(new LayoutElement { MaxWidth = 188 }),
-            words.Set<Label>(static text => text.MinSize = 24).With(new LayoutElement { MaxWidth = 152 })).At(Align.MiddleLeft, 86));
-
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
-    const float Feet = 34;
+    const float Feet = 62;
 
     static SceneObject Person(FigureGraphic figure)
     {

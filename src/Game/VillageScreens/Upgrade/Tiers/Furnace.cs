@@ -5,17 +5,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 {
     static readonly IReadOnlyDictionary<FurnaceType, int> Lessons = new Dictionary<FurnaceType, int> { [FurnaceType.Normal] = Lesson.FirstFire, [FurnaceType.Boost] = Lesson.HotterFire };
 
-    static readonly Color Unlit = Color.Hex("#AEB6DC"), Firelight = Color.Hex("#FFB84AE0");
-    /// <summary>How large each fire is, how far up it burns, how far its light reaches, and where people stand, each as large as he is near. Around the large one are more of them.</summary>
-    static readonly (Vector2 Size, float Up, float Light, Vector3[] People)[] Fires =
-    [
-        (new(130, 60), 22, 0, [new(-98, 30, 1.05f), new(98, 30, 1.05f)]), (new(140, 118), 22, 330, [new(-98, 30, 1.05f), new(98, 30, 1.05f)]),
-        (new(232, 184), 40, 640, [new(-104, 22, 0.94f), new(104, 22, 0.94f), new(-80, 106, 0.78f), new(80, 106, 0.78f)]),
-    ];
-
-    internal Image _imgIcon = null!, _imgPlace = null!, _imgLight = null!, _imgFuel = null!;
-    internal FigureGraphic[] _people = [null!, null!, null!, null!];
-    internal SceneObject _sparks = null!;
+    internal Image _imgFuel = null!;
     internal LocalisedLabel _txtDesc = null!;
     /// <summary>What it does for the work, and what it takes until the next morning.</summary>
     internal Label _txtGain = null!, _txtCost = null!;
@@ -23,8 +13,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Toggle _objToggle = null!;
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
-    internal Action<bool, bool, bool> _arrange = null!;
-    internal LayoutElement _room = null!;
+    internal Action<bool, bool> _arrange = null!;
     SOTemperatureTutorial _lesson = null!;
     FurnaceType _furnaceType;
     bool _isAlone;
@@ -47,10 +36,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public override void SetUI()
     {
         base.SetUI();
-        // The hot fire is always shown as it would be: only one picture tells how people are without any.
-        var isOut = State == FurnaceType.Off && _furnaceType == FurnaceType.Normal;
-        Draw(isOut ? FurnaceType.Off : _furnaceType);
-        _arrange(isOut, _isAlone, _construction.Save.Tier >= _construction.Entity.Tier.Count);
+        _arrange(State == FurnaceType.Off && _furnaceType == FurnaceType.Normal, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
         SetToggle();
         _tick.Action = ShowWorth;
@@ -58,33 +44,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         ShowWorth();
     }
 
-    void Draw(FurnaceType fire)
-    {
-        var (size, up, light, people) = Fires[(int)fire];
-        var isHot = fire == FurnaceType.Boost;
-        _imgPlace.Sprite = Sprites.Find("Kit", isHot ? "Sky_Blaze" : "Sky_Sleep");
-        _sparks.Active = isHot;
-        _imgIcon.Sprite = Sprites.Find("Furnace", $"{fire}Item");
-        _imgIcon.Object.At(Align.LowerCenter, 0, up).Size(size.X, size.Y);
-        _imgLight.Object.Size(light, light * 0.8f);
-        foreach (var (who, figure) in _people.Index())
-        {
-            figure.Object.Active = who < people.Length;
-            if (!figure.Object.Active) continue;
-            var (at, large) = (people[who].XY(), people[who].Z);
-            figure.Object.At(Align.LowerCenter, at.X, at.Y);
-            figure.Animation = Does(fire);
-            figure.Skeleton.Scale = new(at.X < 0 ? -large : large, large);
-        }
-    }
-
-    /// <summary>Whoever is still cold at it shivers, unless the large one burns as well.</summary>
-    string Does(FurnaceType fire) => fire == FurnaceType.Off ? "Huddle" : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(fire > State ? fire : State)) switch { < 0 => "Shiver", 0 => "Warm", _ => "Cheer" };
-
     void ShowWorth()
     {
         var (isHot, burnt) = (_furnaceType == FurnaceType.Boost, Furnace.BurntInAMinute(_furnaceType));
         (_txtGain.Text, _txtGain.Color) = isHot ? HotGain() : Gain();
+        _txtGain.Object.Active = _txtGain.Text.Length > 0;
         var fuel = (isHot ? burnt.Value - Furnace.BurntInAMinute(FurnaceType.Normal).Value : burnt.Value) * MinutesToMorning;
         _imgFuel.Sprite = Sprites.Find("Material", burnt.Type.ToIcon());
         _txtCost.Text = Localisation.Get(isHot ? "Fires/CostsMore" : "Fires/Costs", Math.Ceiling(fuel).Show());
@@ -135,15 +99,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         TutorialManager.Instance.UnRegisterNext(Lessons[_furnaceType], 1, Raycast);
     }
 
-    void SetToggle()
-    {
-        var isOn = State >= _furnaceType;
-        _objToggle.SetSilently(isOn);
-        // What would be looks paler than what is.
-        var light = isOn || _furnaceType != FurnaceType.Boost ? Color.White : Unlit;
-        (_imgPlace.Color, _imgIcon.Color, _imgLight.Color) = (light, light, isOn ? Firelight : Firelight.WithAlpha(0.3f));
-        foreach (var figure in _people) figure.Color = light;
-    }
+    void SetToggle() => _objToggle.SetSilently(State >= _furnaceType);
 
     void OnChangeState()
     {
@@ -152,13 +108,22 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     }
 }
 
-/// <summary>How warm the village is, what the fire burns, and for how long there is fuel.</summary>
+/// <summary>The village's furnace as it burns now, and how people are at it. It tells for how long there is fuel, and how warm it is.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     const double Hour = 60, Day = 24 * Hour, Endless = 999 * Day;
 
-    internal Label txtEnergy = null!, _txtWork = null!, _txtBurns = null!, _txtLeft = null!;
-    internal Image _fuel = null!;
+    /// <summary>From the middle of the furnace, and how large: the nearer, the larger.</summary>
+    internal static readonly Vector3[] People = [new(-172, 52, 0.98f), new(176, 50, 0.98f), new(-252, 6, 1.16f), new(254, 4, 1.16f)];
+    /// <summary>What they do while it is out, while it is too cold for them, at a quiet fire and at a great one.</summary>
+    static readonly string[] Frozen = ["Huddle", "Huddle", "Huddle", "Huddle"], Cold = ["Shiver", "Blow", "Stamp", "Shiver"], Calm = ["Warm", "Listen", "Warm", "Talk"], Merry = ["Cheer", "Wave", "Laugh", "Cheer"];
+
+    internal Label txtEnergy = null!, _txtWork = null!, _txtLeft = null!;
+    internal Image _fuel = null!, _land = null!, _look = null!, _glow = null!;
+    internal FigureGraphic _flames = null!;
+    internal readonly FigureGraphic[] _crowd = new FigureGraphic[People.Length];
+    internal SceneObject _words = null!, _sparks = null!;
+    internal Action<bool> _arrange = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
@@ -193,16 +158,30 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         // Whoever has never seen a fire needs no figures to light one.
         var isFirst = Furnace.FurnaceSave.State == FurnaceType.Off && !DataManager.Save.Tutorial.Has(Lesson.FirstFire);
-        (Object.Get<LayoutElement>()!.Ignored, Transform.LocalScale) = (isFirst, isFirst ? Vector3.Zero : Vector3.One);
+        _words.Active = !isFirst;
+        Draw();
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now));
         var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
         (_txtWork.Text, _txtWork.Color) = (Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
-        // Before it is lit one reads what it would take: with nothing burnt, there would be fuel for ever.
-        var burnt = Furnace.BurntInAMinute(Furnace.Lit);
-        _fuel.Sprite = Sprites.Find("Material", burnt.Type.ToIcon());
-        _txtBurns.Text = $"{burnt.Value.Show()}/m";
+        _fuel.Sprite = Sprites.Find("Material", Furnace.BurntInAMinute(Furnace.Lit).Type.ToIcon());
         ShowLeft();
+    }
+
+    void Draw()
+    {
+        var (state, tier) = (Furnace.FurnaceSave.State, Furnace.Save.Tier);
+        var isHot = state == FurnaceType.Boost;
+        _arrange(tier >= Furnace.Entity.Tier.Count);
+        _land.Sprite = Sprites.Find(isHot ? "Kit/Sky_Blaze" : state == FurnaceType.Off ? "Kit/Sky_Sleep" : TimeStage.SkyOf(DataManager.Save.TimeModel.Model!.State));
+        var look = _look.Sprite = ConstructionLayout.LookOf(Furnace)!;
+        (_look.Object.Rect.Size, _look.Object.Rect.Pivot) = (look.Size, look.Pivot);
+        _flames.Load($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}");
+        _flames.Animation = $"Idle_0{(int)state + 1}";
+        (_glow.Object.Active, _sparks.Active) = (state != FurnaceType.Off, isHot);
+        _glow.Object.Size(isHot ? 1000 : 620, isHot ? 760 : 420);
+        var acts = state == FurnaceType.Off ? Frozen : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(state)) < 0 ? Cold : isHot ? Merry : Calm;
+        foreach (var (who, figure) in _crowd.Index()) figure.Animation = acts[who];
     }
 
     protected override void OnDisabled()
@@ -211,22 +190,15 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.UnRegister();
     }
 
-    /// <summary>How long the fire goes on while all do what they do now, or would if it was lit.</summary>
-    void ShowLeft()
+    void ShowLeft() => _txtLeft.Text = Lasts(Furnace.Left);
+
+    internal static string Lasts(double left)
     {
-        var isLit = Furnace.FurnaceSave.State != FurnaceType.Off;
-        var left = isLit ? Furnace.MinutesToEnd() : Furnace.Minutes(Furnace.Lit);
-        if (isLit && double.IsPositiveInfinity(left))
-        {
-            _txtLeft.Text = Localisation.Get("Furnace/StaysLit");
-            return;
-        }
+        if (double.IsPositiveInfinity(left)) return Localisation.Get("Furnace/StaysLit");
         var minutes = Math.Min(left, Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
-        // Beside "/m" a lone "m" reads like another measure.
-        _txtLeft.Text = minutes < Hour ? Localisation.Get("Furnace/LastsMinutes", Math.Floor(minutes)) : Localisation.Get("Furnace/Lasts",
-            TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
+        return minutes < Hour ? Localisation.Get("Furnace/LastsMinutes", Math.Floor(minutes)) : Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
     }
 }
 

@@ -3,13 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The blocks about a building's next tier.</summary>
 static class TierLayout
 {
-    /// <summary>How high the card of a fire is, how much higher where no next tier follows below, and how much nearer one is to it there.</summary>
-    const float Fire = 448, Higher = 210, Nearer = 1.5f;
-    static readonly Emitter Sparks = new()
-    {
-        Pictures = ["Effect/Spark"], Rate = 14, Life = new(0.9f, 1.6f), Area = new(260, 30), Direction = new(70, 110), Speed = new(150, 340), Sway = 26, Size = new(12, 30), Most = 26,
-        Colors = new((0, Color.Hex("#FFE98A")), (0.6f, Color.Hex("#FF9A3C")), (1, Color.Hex("#FF5A2C00"))),
-    };
+    /// <summary>How high the card of a fire is.</summary>
+    const float Fire = 162;
     /// <summary>How wide the button is that raises the furnace.</summary>
     internal const float TierButton = 250;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
@@ -118,41 +113,28 @@ static class TierLayout
             Ui.Text("", size, ink: true).Set<Label>(text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, least, color)).With(new LayoutElement { MaxWidth = room }).Keep(out line);
     }
 
-    /// <summary>What the fire does is seen in the picture: how high it burns, and how people are at it. Its switch stands above, at the same place however high that is.</summary>
+    /// <summary>What the fire does is seen in the picture below its switch.</summary>
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject FireSwitch()
     {
-        const float edge = 12, place = 270, near = 476, alone = 980;
+        const float near = 476, edge = 22;
         var item = new UIUpgradeItemFurnace();
-        var land = Ui.Still("Kit/Sky_Work", "Land").Size(alone, 588).Keep(out item._imgPlace).At(Align.LowerCenter, 0, -90);
-        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => light.TakesTaps = false).Keep(out item._imgLight).At(Align.LowerCenter);
-        // Two stand before the fire, and two more behind a large one.
-        var around = new SceneObject("Around").Size(10, 10).At(Align.LowerCenter).With(land, light, Who(2), Who(3), PanelParts.Icon("Furnace/NormalItem", 10).Keep(out item._imgIcon),
-            new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out item._sparks).At(Align.LowerCenter, 0, 120), Who(0), Who(1));
-        var scene = Vignette.Framed(alone, place, around);
         var name = Ui.Term("Fires/Normal", 46, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc)
-            .At(Align.UpperLeft, 22, -12).Size(300, 54);
-        var gain = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out item._txtGain).At(Align.UpperLeft, 22, -74).Size(near - 40, 38);
-        var cost = Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._imgFuel),
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
-                .With(new LayoutElement { MaxWidth = near - 88 })).At(Align.UpperLeft, 18, -110);
-        var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.UpperCenter, 0, -14);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(item._room = new LayoutElement(), item, new Button { Clicked = item.Light }).With(scene.At(Align.LowerCenter, 0, edge + 4),
-            name, gain, cost, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
+            .At(Align.UpperLeft, edge, -12).Size(300, 54);
+        var about = PanelParts.Lines(
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).With(new LayoutElement { MaxWidth = near - 2 * edge }).Keep(out item._txtGain),
+            Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._imgFuel), Ui.Text("", 30, ink: true)
+                .Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost).With(new LayoutElement { MaxWidth = near - 2 * edge - 50 }))).At(Align.UpperLeft, edge, -72);
+        var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.MiddleCenter, 0, 2);
+        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(
+            name, about, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
-        item._arrange = (isToLight, isAlone, isLast) =>
+        item._arrange = (isToLight, isAlone) =>
         {
-            (lit.Active, name.Active, gain.Active, cost.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight, !isToLight);
-            var wide = (isAlone ? alone : near) - 2 * edge;
-            var higher = isLast ? Higher : 0;
-            scene.Size(wide, place + higher);
-            around.Transform.LocalScale = new Vector3(isLast ? Nearer : 1);
-            item._room.PreferredHeight = Fire + higher;
-            lit.Size(wide - 2 * edge, 128);
+            (lit.Active, name.Active, about.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight);
+            lit.Size((isAlone ? 980 : near) - 2 * edge, 128);
         };
         return fire;
-
-        SceneObject Who(int who) => Vignette.Figure(item._people[who] = new FigureGraphic("Worker/0") { Skin = $"{who}" }, 0);
     }
 
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
