@@ -405,9 +405,11 @@ public static class Part
             1 => ("#FFE9B0", "#E8A94C", Pal.DarkWood.Base),
             2 => (Pal.White.Base, Pal.Red.Base, Pal.Yellow.Base),
             3 => ("#E4F8EA", "#4FB8A0", Pal.Orange.Light),
-            _ => (Pal.White.Base, Pal.Stone.Light, Pal.Red.Base),
+            _ => (Pal.Iron.Base, Pal.Stone.Base, Pal.Red.Base),
         };
         var p = new Pic().Fill(G.Poly(pts), teeth).Fill(G.Circle(0, 0, r * 0.62), disc);
+        // Pale steel would be lost against snow: only its rim gleams.
+        if (village == 0) p.Line(G.Circle(0, 0, r * 0.7), Pal.Stone.Light, r * 0.08);
         if (village == 2) p.Inside(G.Circle(0, 0, r * 0.62), G.Rect(0, -r, r, 2 * r), Pal.Blue.Base);
         return p.Fill(G.Circle(0, 0, r * 0.3), hub).Outline(3);
     }

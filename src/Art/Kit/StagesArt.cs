@@ -5,7 +5,7 @@ static class StagesArt
 {
     const double Wide = 980, High = 300, Near = 0.42;
     /// <summary>In the measure of the rooms: half the width, the upper edge, and the lower one.</summary>
-    const double Half = Wide / 2 / Near, Top = -534, Foot = Top + High / Near;
+    const double Half = Wide / 2 / Near, Top = -490, Foot = Top + High / Near;
 
     public static IEnumerable<Drawing> All =>
     [
@@ -34,8 +34,8 @@ static class StagesArt
         var room = new Pic();
         WardrobeArt.Wall(room);
         room.Add(WardrobeArt.Lights(), -1400, Top - 16, scale: 1);
-        things(room);
         WardrobeArt.Planks(room, Foot);
+        things(room);
         room.Fill(G.Ellipse(260, 60, 900, 150), Defs.Radial((0, "#FFE9A8", 0.5), (1, "#FFC070", 0)), solid: false);
         return new Pic(Wide, High).Clipped(new Pic().Add(room, 0, 0, scale: Near), Wide / 2, -Top * Near, G.Rect(0, 0, Wide, High));
     }
@@ -52,7 +52,15 @@ static class StagesArt
     {
         WardrobeArt.Window(room, 20, -300, isDay);
         RoomsArt.Shelf(room, 480, -300, ("Chisel", 1.3), ("StoneAxe", 1.3), ("Scissor", 1.3));
-        RoomsArt.Oven(room, 930, -30);
+        Hearth(room);
+    }
+
+    /// <summary>It stands on a slab, on the same floor as whoever works there.</summary>
+    static void Hearth(Pic room)
+    {
+        room.Fill(G.Ellipse(960, 22, 330, 26), "#4A2438", 0.4, solid: false);
+        RoomsArt.Oven(room, 930, 0);
+        room.Add(new Pic().Two(G.Rect(-250, -30, 500, 48, 12), Pal.Stone, 9).Outline(8), 930, 0);
     }
 
     static void Tailor(Pic room, bool isDay)
@@ -67,7 +75,7 @@ static class StagesArt
     {
         WardrobeArt.Window(room, 20, -300, isDay);
         RoomsArt.Shelf(room, 480, -300, ("Honey", 1.3), ("ClayPot", 1.3), ("Potato", 1.3));
-        RoomsArt.Oven(room, 930, -30);
+        Hearth(room);
     }
 
     static void Ward(Pic room, bool isDay)
@@ -103,15 +111,15 @@ static class StagesArt
     static Pic Sawmill()
     {
         var land = Woods();
-        foreach (var (x, y, wide) in new[] { (410.0, 246.0, 150.0), (600, 238, 130), (900, 246, 110) })
+        foreach (var (x, y, wide) in new[] { (410.0, 222.0, 150.0), (600, 216, 130), (900, 222, 110) })
             land.Fill(G.Ellipse(x, y, wide, 17), Pal.Hide.Base, 0.7, solid: false).Fill(G.Ellipse(x - 8, y - 3, wide * 0.7, 10), Pal.Hide.Light, 0.9, solid: false);
         var bench = new Pic().Rod(new(-76, 0), new(-70, -52), 15, Pal.DarkWood).Rod(new(76, 0), new(70, -52), 15, Pal.DarkWood).Add(Part.SawBlade(62), 26, -70)
             .Two(G.Rect(-100, -66, 200, 22, 6), Pal.Wood, 5);
         var trunk = new Pic().Rod(new(-128, -86), new(10, -86), 44, Pal.Wood).Two(G.Ellipse(-130, -86, 13, 22), Pal.Hide, 3).Line(G.Ellipse(-130, -86, 6, 11), Pal.Wood.Base, 3);
-        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 226, scale: 1.15).Add(bench.Outline(4), 432, 244).Add(trunk.Outline(4), 432, 244);
+        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 212, scale: 1.15).Add(bench.Outline(4), 432, 220).Add(trunk.Outline(4), 432, 220);
         // It flies off where the blade bites.
-        foreach (var (x, y, r) in new[] { (456.0, 132.0, 6.0), (476, 118, 5), (500, 112, 4), (486, 138, 5), (512, 130, 4), (528, 146, 3) }) land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
-        return land.Add(new Pic().Two(G.Round(0.8, new(-58, 0), new(-30, -22), new(4, -32), new(34, -18), new(58, 0)), Pal.Hide, 6).Outline(4), 512, 246);
+        foreach (var (x, y, r) in new[] { (456.0, 108.0, 6.0), (476, 94, 5), (500, 88, 4), (486, 114, 5), (512, 106, 4), (528, 122, 3) }) land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
+        return land.Add(new Pic().Two(G.Round(0.8, new(-58, 0), new(-30, -22), new(4, -32), new(34, -18), new(58, 0)), Pal.Hide, 6).Outline(4), 512, 222);
     }
 
     static Pic Quarry() => Outdoors(Kit.Hour.Day, (Boulders(), 480, 200, 1.5), (Boulders(), 700, 196, 1.9), (Boulders(), 930, 204, 1.7));

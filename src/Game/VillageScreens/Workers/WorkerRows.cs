@@ -22,15 +22,17 @@ static class WorkerRows
 
     static readonly Emitter Snores = Crafts.Snores with { Size = new(26, 36), Life = new(0.9f, 1.3f) };
 
-    /// <summary>One place to work, with whoever does it there and says what keeps him from it.</summary>
-    public static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () =>
+    /// <summary>One place to work, with whoever does it there and says what keeps him from it. His name is on the board before him.</summary>
+    public static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () => Stand(54, 1.04f));
+
+    static SceneObject Stand(float feet, float near)
     {
-        const float width = Step, feet = 38;
+        const float width = Step;
         var slot = new UIActorPickWorker();
         var place = new SceneObject("Place").Size(width, High).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
             Vacant(out slot._plus).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
             Ui.Still("Kit/Seat").Size(108, 48).At(Align.LowerCenter, 0, feet - 11).Keep(out slot._seat),
-            UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
+            UIVillager.Build(out slot._person, near).At(Align.LowerCenter, 0, feet),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
             Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -8).Size(width - 4, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, 32, -34).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
@@ -40,7 +42,7 @@ static class WorkerRows
                 .With(Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtSays).Fill(14, 8, 14, 6))
                 .At(Align.UpperLeft, 82, 0).Keep(out slot._says));
         return place;
-    });
+    }
 
     /// <summary>The outline of whoever could work there.</summary>
     internal static SceneObject Vacant(out SceneObject plus) => Ui.Still("Kit/Vacant", "Free").Set<Image>(static sign => sign.KeepsAspect = true).Size(106, 148)
@@ -53,7 +55,7 @@ static class WorkerRows
         Ui.Still("Kit/Blanket").Size(Step + 4, 62).At(Align.LowerCenter, 0, -6));
 
     /// <summary>The same on a card, which places his words and name.</summary>
-    internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
+    internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", static () => Stand(38, 1.1f));
 
     /// <summary>How many work here, beside a button that calls somebody back.</summary>
     static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(Leaving + Side + 20, 76).With(

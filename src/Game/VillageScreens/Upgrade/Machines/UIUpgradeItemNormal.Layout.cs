@@ -105,7 +105,7 @@ static class MachineRow
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem),
             Ui.Text("", 42).Keep(out item._txtMat).Set<Label>(static text => text.MinSize = 24).With(new LayoutElement { MaxWidth = Button - 100 }));
         return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
+            .With(Ui.Box("Face").With(Ui.Column(-12, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 3)).Keep(out item._face),
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter),
             Ui.Still("Kit/Counter", "Paid").Keep(out item._paid)
                 .With(Ui.Text("", 36).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out item._txtPaid).Fill(12, 5, 12, 5)));

@@ -6,6 +6,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal const float Gap = 34;
     /// <summary>From the middle of the picture down to the board at its foot.</summary>
     internal const float OnBoard = -108;
+    /// <summary>Of a number that nobody works for now.</summary>
+    static readonly Color Resting = Color.Hex("#A9B4DE");
     const float Whole = 920, Half = 420, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
@@ -144,6 +146,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
             item.SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         }
         ShowOvertime(Output);
+        if (GoodsPace.IsAtRest(construction)) Output.txtValue!.Color = Resting;
     }
 
     protected UIMaterialItem Spawn(MaterialData material, SceneObject place)
@@ -195,7 +198,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         // By night the switch beside it changes the number, and nobody should take half of it for a loss.
         if (IsEmpty) made = Localisation.Get("Machine/PerWorker", made);
         else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now })
-            made = Localisation.Get(now == StateType.Sleep && overtime.IsGetProfit ? "Machine/Tonight" : GoodsPace.AtRest(now), made);
+            made = Localisation.Get(now == StateType.Sleep ? overtime.IsGetProfit ? "Machine/Tonight" : GoodsPace.AtRest(now) : "Machine/MealBreak", made);
         name.Text = made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;
