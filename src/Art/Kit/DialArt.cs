@@ -1,28 +1,35 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What is seen through the dial of the village's clock: for each part of the day a place under its own light.</summary>
+/// <summary>What is seen through the dial of the village's clock: for each part of the day one thing under its own sky, known at a glance.</summary>
 static class DialArt
 {
-    /// <summary>People stand in the middle, with their feet so far below it.</summary>
-    const double Size = 460, Middle = Size / 2, Horizon = Middle + 16;
+    const double Size = 460, Middle = Size / 2;
     const double Rim = 568, Line = 12;
 
     public static IEnumerable<Drawing> All =>
     [
-        Scene("Work", Kit.Hour.Day, 60, (Land.Pine(0), -96, 30, 1.05), (Land.Pine(1), 96, 26, 1.2), (Land.Pine(0), -150, 40, 1.3), (Land.Pine(1), 158, 44, 1.4)),
-        Scene("Eat", Kit.Hour.Dusk, 230, (Land.Pine(0), -108, 26, 1), (Land.Pine(1), 92, 30, 1.1), (Land.Pine(0), -156, 46, 1.4)),
-        Scene("Sleep", Kit.Hour.Night, 158, (Land.Pine(1), 62, 24, 1), (Land.Pine(0), 124, 34, 1.3), (Land.Pine(1), -124, 40, 1.1)),
+        Scene("Work", "#3FA2FF", "#BCE6FF", new Pic().Add(Axe(), 0, 4, scale: 0.92)), Scene("Eat", "#FF8A3C", "#FFD36E", new Pic().Add(Goods.Food(), 0, 4, scale: 1.24)), Scene("Sleep", "#1B2170", "#4656B8", Moon()),
         // over the edge of all of them
         new("Dial/Rim", static () => new Pic(Rim, Rim)
             .Fill(G.Circle(Rim / 2, Rim / 2, Rim / 2 - Line), Defs.Radial((0, Pal.Ink, 0), (0.86, Pal.Ink, 0), (1, Pal.Ink, 0.34)), solid: false)
             .Line(G.Circle(Rim / 2, Rim / 2, (Rim - Line) / 2), Pal.Ink, Line)) { Whole = true },
     ];
 
-    static Drawing Scene(string name, Kit.Hour hour, double sun, params (Pic Thing, double X, double Y, double Scale)[] things) => new($"Dial/{name}", () =>
+    static Drawing Scene(string name, string sky, string light, Pic thing) => new($"Dial/{name}", () => new Pic(Size, Size).Fill(G.Rect(0, 0, Size, Size), sky)
+        .Fill(G.Circle(Middle, Middle, 200), Defs.Radial((0, light, 1), (0.4, light, 0.7), (1, light, 0)), solid: false).Add(thing, Middle, Middle)) { Whole = true };
+
+    /// <summary>Left in the block until the next log.</summary>
+    static Pic Axe()
     {
-        var land = new Pic().Add(Kit.Outside(hour, Size + 20, Size + 20, Horizon + 10, sun), -10, -10);
-        foreach (var (thing, x, y, scale) in things) land.Add(thing, Middle + x, Middle + y, scale: scale);
-        land.Fill(G.Ellipse(Middle, Middle + 56, 120, 34), Defs.Radial((0, hour.Lit, 0.9), (1, hour.Lit, 0)), solid: false);
-        return new Pic(Size, Size).Clipped(land, 0, 0, G.Rect(0, 0, Size, Size));
-    }) { Whole = true };
+        var axe = new Pic().Two(Shapes.Band(12, 14, new(-2, 0), new(40, -34), new(70, -74)), Pal.Wood, 4)
+            .Two(G.Round(0.6, new(12, -30), new(-12, -34), new(-36, -22), new(-46, 10), new(-16, 16), new(6, 6), new(18, -4)), Pal.Stone, 7).Line(G.Curve(new(-40, 4), new(-33, -14), new(-14, -26)), Pal.White.Light, 5);
+        return new Pic().Add(new Pic().Add(ActsArt.Round(-6, 62, 56, 42), 0, 0).Outline(5), 0, 0).Add(axe.Outline(5), 6, 10);
+    }
+
+    static Pic Moon()
+    {
+        var p = new Pic().Two("M14 -58A58 58 0 1 0 56 26A46 46 0 0 1 14 -58Z", Pal.Yellow, 9);
+        foreach (var (x, y, r) in new[] { (44.0, -34.0, 17.0), (20, -2, 10), (66, -2, 9) }) p.Two(Icons.StarPath(x, y, r, 0.45), Pal.White, 2);
+        return new Pic().Add(p.Outline(5), -4, 0);
+    }
 }

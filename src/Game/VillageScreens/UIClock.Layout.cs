@@ -14,12 +14,11 @@ partial class UIClock
     const float Broad = 928, LowView = 416, LowCard = 290;
     static readonly Color Ink = Color.Hex("#2B2448"), Paper = Color.Hex("#EAF3FF"), Gold = Color.Hex("#FFC93C");
 
-    /// <summary>A part of the sky, and under it on the ground who is out at that time.</summary>
+    /// <summary>A part of the sky with a sign of what all do under it.</summary>
     static readonly Template Stage = new("UI/Clock/Stage", () =>
     {
         var stage = new TimeStage();
         return Ui.Box("Stage", stage).With(new SceneObject("Slice").Size(Dial, Dial).With(stage.slice = new SceneSlice { Radius = Dial / 2, TakesTaps = false }).At(Align.MiddleCenter),
-            stage.who.Build(0.95f).Keep(out stage.place).At(Align.MiddleCenter),
             new SceneObject("From").Size(0, 0).Keep(out stage.from).At(Align.MiddleCenter).With(Line(Ink, 8, Planet / 2, Dial / 2)));
     });
 
@@ -81,7 +80,7 @@ partial class UIClock
         const float aside = 226, words = -138, wide = 440;
         SceneObject Person(int i, float x, int side) => view._people[i].Build(1.3f, side).At(Align.LowerCenter, x, Vignette.Ground);
         var scene = Scene(Column, View, 1.22f, out view._nowSky, Kit.Glow("#FFC45AC0", 620, 460).At(Align.LowerCenter, aside, -60),
-            PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -290, -1), Person(1, -166, -1), Person(2, -24, -1)).With(
+            PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -330, 1), Person(1, -186, -1), Person(2, -44, -1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, words, -20).Size(wide, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, words, -98).Size(wide, 54),
             Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperCenter, words - 19, -160));
         // The moon stands on the left, beside the words.
@@ -90,12 +89,13 @@ partial class UIClock
     }
 
     static SceneObject Next(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, view._nextWho.Build(1.04f).At(Align.LowerCenter, 0, 20)).With(
+        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, Ui.Still("Act/Woodpile").Keep(out view._nextPile).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 136, 52), view._nextWho.Build(1.16f).At(Align.LowerCenter, 34, 24)).With(
             Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextFrom).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
     static SceneObject Tonight(UIClock view)
     {
-        var night = Scene((Column - Gap) / 2, Card, 0.9f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 146).At(Align.LowerCenter, 0, 10)).With(
+        var night = Scene((Column - Gap) / 2, Card, 0.9f, out var sky, Ui.Still("Act/Snowman").Set<SceneObject>(static man => man.Transform.LocalScale = new(0.76f)).At(Align.LowerCenter, 84, 14),
+            Vignette.Villager("8", "Stamp", 1.16f, 0).At(Align.LowerCenter, -64, 24)).With(
             Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64),
             Ui.Text("", 40).Keep(out view.txtNightTimeTempMod).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
         // The moon would shine through the words.

@@ -15,7 +15,7 @@ public sealed partial class UIClock : UIView
     internal SceneObject _present = null!, _end = null!;
     /// <summary>The way to those who work on at night.</summary>
     internal SceneObject _overtime = null!;
-    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _dialSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
+    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _dialSky = null!, _nextPile = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
     readonly List<(long Start, long Length, StateType State)> _models = [];
@@ -81,9 +81,10 @@ public sealed partial class UIClock : UIView
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next.State)));
         _dialSky.Sprite = _nowSky.Sprite;
         _nextWho.Show(Kit.Visitor(begin.Hour), next.State);
-        foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state);
-        // A bed needs room for two.
-        _people[1].Place.Active = state != StateType.Sleep;
+        _nextPile.Object.Active = next.State == StateType.Work;
+        foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state, i);
+        // A bed needs room for two, and so does whoever swings an axe.
+        _people[1].Place.Active = state == StateType.Eat;
     }
 
     (long Start, long Length, StateType State) After(long end) => _models.Find(model => model.Start == end % Day && model.Length > 0);
@@ -99,15 +100,11 @@ public sealed partial class UIClock : UIView
     static float AngleOf(double minutes) => (float)((minutes - Noon) / 60) * DegreesPerHour;
 }
 
-/// <summary>One part of the day: what is seen of the land at that time, and who is out there.</summary>
+/// <summary>One part of the day: its own sky, and what all do then.</summary>
 public sealed class TimeStage : MonoEntity
 {
     internal SceneSlice slice = null!;
-    internal SceneObject place = null!, from = null!;
-    internal readonly Dweller who = new();
-    const float Bed = 0.86f;
-    /// <summary>From the middle of the picture down to the feet, and to those of a bed; and how far aside whoever holds out a hammer leaves room for it.</summary>
-    const float Feet = 60, BedFeet = 46, Reach = 12;
+    internal SceneObject from = null!;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
@@ -116,10 +113,6 @@ public sealed class TimeStage : MonoEntity
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(share * 180 - angle));
         var middle = new Vector2(sin, cos) * (UIClock.Planet + UIClock.Dial) / 4;
         (slice.From, slice.Turn, slice.Middle, slice.Scene) = (-angle, share * 360, middle, Sprites.Find("Dial", NameOf(begin.State)));
-        var isNight = begin.State == StateType.Sleep;
-        place.Rect.AnchoredPosition = middle + new Vector2(begin.State == StateType.Work ? Reach : 0, isNight ? -BedFeet : -Feet);
-        place.Transform.LocalScale = new Vector3(isNight ? Bed : 1);
-        who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
     internal static string SkyOf(StateType state) => $"Kit/Sky_{NameOf(state)}";
@@ -164,8 +157,11 @@ sealed class SceneSlice : Graphic
 /// <summary>Somebody in a picture who does what all do at an hour: he works, sits over his bowl or lies in bed.</summary>
 sealed class Dweller
 {
+    /// <summary>How large people are for whom the block was drawn.</summary>
+    const float Drawn = 1.9f;
     FigureGraphic _who = null!;
-    SceneObject _seat = null!, _bed = null!;
+    static readonly string[] Meals = ["Eat", "Eat_Blow", "Sit_Laugh"];
+    SceneObject _seat = null!, _bed = null!, _block = null!;
     Image _head = null!;
 
     public SceneObject Place { get; private set; } = null!;
@@ -177,15 +173,18 @@ sealed class Dweller
         _who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(side * size, size) } };
         _bed = WorkerRows.Bed(out _head).At(Align.LowerCenter);
         _bed.Transform.LocalScale = new Vector3(size);
-        return Place = new SceneObject("Dweller").Size(10, 10)
+        Place = new SceneObject("Dweller").Size(10, 10)
             .With(PanelParts.Icon("Kit/Seat", 88 * size).Set<Image>(static seat => seat.TakesTaps = false).Keep(out _seat).At(Align.LowerCenter, 0, -32 * size),
-            _bed, new SceneObject("Who").Size(10, 10).With(_who).At(Align.LowerCenter));
+            _bed, Ui.Still("Act/Block").Keep(out _block).At(Align.LowerCenter, -72 * side * size, -16 * size), new SceneObject("Who").Size(10, 10).With(_who).At(Align.LowerCenter));
+        _block.Transform.LocalScale = new Vector3(size / Drawn);
+        return Place;
     }
 
-    public void Show(string skin, StateType state)
+    /// <param name="place">Not all hold their spoons alike.</param>
+    public void Show(string skin, StateType state, int place = 0)
     {
-        (_seat.Active, _bed.Active, _who.Object.Active) = (state == StateType.Eat, state == StateType.Sleep, state != StateType.Sleep);
-        (_who.Skin, _who.Animation) = (skin, state == StateType.Eat ? "Eat" : "Hammer");
+        (_seat.Active, _bed.Active, _block.Active, _who.Object.Active) = (state == StateType.Eat, state == StateType.Sleep, state == StateType.Work, state != StateType.Sleep);
+        (_who.Skin, _who.Animation) = (skin, state == StateType.Eat ? Meals[place] : "BoCui");
         _head.Sprite = Sprites.Find("Asleep", skin);
     }
 }
