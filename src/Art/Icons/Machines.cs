@@ -122,9 +122,16 @@ public static class Machines
     static Pic Bucket(string content) => new Pic().Fill(Shapes.Ring(0, -14, 40, 33), Pal.Iron.Base)
         .Two(G.Poly(new(-38, -14), new(38, -14), new(28, 48), new(-28, 48)), Pal.Wood, 8)
         .Fill(G.Blob(new(-36, -14), new(-14, -32), new(14, -30), new(36, -14), new(0, -6)), content).Two(G.Rect(-36, 12, 72, 10, 3), Pal.Iron, 3);
-    static Pic Scythe() => new Pic().Two(Shapes.Band(11, 11, new(28, -50), new(14, 0), new(20, 54)), Pal.Wood, 4)
-        .Two(G.Round(0.7, new(34, -54), new(30, -36), new(-8, -30), new(-48, 2), new(-34, -34), new(-6, -52)), Pal.Iron, 6)
-        .Line(G.Curve(new(-40, -8), new(-12, -29), new(24, -36)), Pal.White.Base, 5).Rod(new(16, 4), new(-8, 8), 9, Pal.Wood);
+    /// <summary>Its long shaft bends twice, and the blade lies in the grass that it has cut.</summary>
+    static Pic Scythe()
+    {
+        var p = new Pic().Two(Shapes.Band(8, 9, new(42, -52), new(30, -28), new(20, 0), new(24, 24), new(34, 42)), Pal.Wood, 3)
+            .Rod(new(26, -18), new(10, -22), 7, Pal.Hide).Rod(new(21, 8), new(5, 5), 7, Pal.Hide);
+        foreach (var (x, tall) in new[] { (-44.0, 20.0), (-28, 27), (-12, 23), (4, 28) })
+            p.Two(G.Round(0.5, new(x - 7, 52), new(x - 9, 52 - tall * 0.6), new(x - 3, 52 - tall * 0.45), new(x + 1, 52 - tall), new(x + 4, 52 - tall * 0.45), new(x + 10, 52 - tall * 0.7), new(x + 8, 52)), Pal.Green, 3);
+        return p.Two(G.Round(0.8, new(42, 36), new(38, 50), new(6, 45), new(-26, 32), new(-54, 6), new(-30, 20), new(6, 31)), Pal.Stone, 3)
+            .Line(G.Curve(new(-44, 15), new(-22, 29), new(8, 40), new(32, 44)), Pal.White.Light, 3.4);
+    }
     static Pic Grindstone() => new Pic().Rod(new(-10, 10), new(-36, 52), 11, Pal.Wood).Rod(new(10, 10), new(36, 52), 11, Pal.Wood).Two(G.Circle(0, -8, 40), Pal.Stone, 8)
         .Line(G.Curve(new(-29, -16), new(-20, -30), new(-4, -37)), Pal.Stone.Light, 6).Two(G.Circle(0, -8, 12), Pal.Iron, 3).Rod(new(0, -8), new(36, 14), 8, Pal.Iron)
         .Two(G.Circle(40, 16, 9), Pal.Red, 3);

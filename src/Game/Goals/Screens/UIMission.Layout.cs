@@ -7,7 +7,7 @@ partial class UIMissionNormal
     const float RoadHeight = 280, WideRoad = 132;
     /// <summary>In a wide window the tasks stand side by side.</summary>
     const float Wider = 988, Flat = 1170;
-    const float SideHeight = 92;
+    const float SideHeight = 70, SideWidth = 420;
 
     [Template("Views/UIMissionNormal")]
     static SceneObject Build()
@@ -41,14 +41,14 @@ partial class UIMissionNormal
     /// <summary>Between the tasks and the road, or beside the chapter's name where the window is wide.</summary>
     static SceneObject SideTasks(UIMissionNormal view)
     {
-        var way = Ui.Button("Blue", Ui.Row(14, PanelParts.Icon("FeatureUnlockIcon/SIDEQUEST", 64), Ui.Text("", 36).Keep(out view._txtSideTasks))
+        var way = Ui.Button("Pale_Small", Ui.Row(12, PanelParts.Icon("FeatureUnlockIcon/SIDEQUEST", 48), Ui.Text("", 32, ink: true).Keep(out view._txtSideTasks))
             .At(Align.MiddleCenter, 0, 3),
-            view.OpenSideTasks, Width - 72)
+            view.OpenSideTasks, SideWidth)
             .Named("SideTasks").Badged(Badges.SideQuests).Keep(out view._sideTasks);
         return way.With(new WhenWide(isWide =>
         {
-            if (isWide) way.At(Align.UpperRight, -MissionRows.Gain - 40, -20).Size(520, SideHeight);
-            else way.At(Align.LowerCenter, 0, RoadHeight + Gap).Size(Width - 72, SideHeight);
+            if (isWide) way.At(Align.UpperRight, -MissionRows.Gain - 40, -20).Size(SideWidth, SideHeight);
+            else way.At(Align.LowerCenter, 0, RoadHeight + Gap).Size(SideWidth, SideHeight);
         }));
     }
 
