@@ -32,8 +32,8 @@ partial class UINewCity
             Ui.Box("Greeting", view._greeting = new CanvasGroup()).With(Ui.Box("Ground").FillWindow().With(snow), WidePage.Build(isWide =>
             {
                 foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y - (isWide ? 170 : 0));
-                name.At(Align.UpperCenter, 0, isWide ? -40 : -150);
-                about.At(Align.UpperCenter, 0, isWide ? -218 : -332).Size(860, 76);
+                name.At(Align.UpperCenter, 0, isWide ? -40 : -36);
+                about.At(Align.UpperCenter, 0, -218).Size(860, 76);
                 gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 196);
                 enter.At(Align.LowerCenter, isWide ? 456 : 0, isWide ? 40 : 44);
                 snow.Stretch(Align.LowerCenter, isWide ? 230 : 400);

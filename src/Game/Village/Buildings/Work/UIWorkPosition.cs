@@ -145,8 +145,10 @@ public sealed class UIWorkPosition : MonoEntity
 }
 
 /// <summary>A pin on a place that is still closed. Whoever taps it reads in the building's sheet what it waits for.</summary>
-sealed class ClosedPlace(BaseConstruction building) : Component, IClickable
+sealed class ClosedPlace(BaseConstruction building) : MonoEntity, IClickable
 {
+    SOSignsClearOfBars _signs = null!;
+
     internal static SceneObject Of(BaseConstruction building, Vector3 at) => new("Closed")
     {
         Layer = Layers.Press, Transform = { LocalPosition = at, LocalScale = new(0.8f) },
@@ -160,4 +162,10 @@ sealed class ClosedPlace(BaseConstruction building) : Component, IClickable
     };
 
     void IClickable.OnClick(Pointer pointer) => building.Click();
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        Get<SortingGroup>()!.Color = _signs.Hushed > 0 ? Color.Clear : Color.White;
+    }
 }
