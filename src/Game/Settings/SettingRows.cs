@@ -8,12 +8,14 @@ public abstract class UISettingSwitch : UISettingItem
     /// <summary>He does it as long as it is on, and has a rest otherwise.</summary>
     internal FigureGraphic _player = null!;
     internal string _plays = "";
+    internal SceneObject _notes = null!;
 
     public override void Enter()
     {
         _toggle.SetSilently(IsOn);
         _slider.SetSilently(Volume);
         _player.Animation = IsOn ? _plays : "Idle";
+        _notes.Active = IsOn;
     }
 
     /// <summary>The player's finger has moved the switch.</summary>

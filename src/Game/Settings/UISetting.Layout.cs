@@ -32,8 +32,12 @@ partial class UISetting
         (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
+        SceneObject Heard(UISettingSwitch row, string color, float x) => new SceneObject("Notes").Size(10, 10).With(new ParticleGraphic { Emitter = Notes with
+            { Colors = new((0, Color.Clear), (0.15f, Color.Hex(color)), (0.7f, Color.Hex(color)), (1, Color.Clear)) } }).Keep(out row._notes).At(Align.LowerCenter, x, 200);
+        // Some have come to hear them, and sit by the way.
+        SceneObject Listener(string who, string does, float x) => Vignette.Villager(who, does, x < 0 ? 1.24f : -1.24f, 0).With(Ui.Still("Kit/Seat").Size(120, 54).At(Align.MiddleCenter, 0, 2).Set<SceneObject>(static seat => seat.SiblingIndex = 0)).At(Align.LowerCenter, x, 74);
         return Ui.Picture("Kit/Recipe", "Switches").Room(Column, 532).With(
-            Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart)
+            Vignette.Outside("Eat", Column - 28, sight, Listener("7", "Sit_Laugh", -56), Listener("9", "Sit_Listen", 22), Heard(music, "#FFF3B8", -92), Heard(sound, "#FFD24A", 92), Vignette.Figure(fiddler, -apart)
                 .With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)),
                 Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
             Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 26), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 26));
@@ -46,6 +50,11 @@ partial class UISetting
             return player;
         }
     }
+
+    static readonly Emitter Notes = new()
+    {
+        Pictures = ["Effect/Note"], Rate = 1.5f, Life = new(1.8f, 2.4f), Area = new(90, 40), Direction = new(70, 110), Speed = new(36, 60), Sway = 20, Size = new(34, 50), Most = 5,
+    };
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string term)
     {
