@@ -337,7 +337,7 @@ public static class Kit
     }
 
     /// <summary>The shape of a villager who is still missing, as high as one.</summary>
-    public static Pic Vacant() => new Pic(116, 162).Add(Human.Still(Villagers.All[0], new Pose { Near = 22, Far = -22 }).Flat("#E9F1FD", "#E9F1FD").Outline(5, "#5F6AA0"), 60, 152, scale: 1.1);
+    public static Pic Vacant() => new Pic(116, 162).Add(Human.Still(Villagers.All[0], new Pose { Near = 22, Far = -22 }).Flat("#E9F1FD", "#E9F1FD").Fill(G.Ellipse(0, -25, 17, 16), "#E9F1FD").Outline(5, "#5F6AA0"), 60, 152, scale: 1.1);
 
     public static Pic Arrow(Tone t, double turn) =>
         new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);

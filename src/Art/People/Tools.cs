@@ -94,6 +94,8 @@ public static class Tools
             .Two(G.Blob(new(9, 12), new(20, 14), new(20, 24), new(11, 26)), Pal.Red, 3).Two(G.Rect(-12, -2, 24, 10, 5), Pal.White, 3)),
         T("Bowl", -56, () => new Pic().Two("M-19 -6H19C19 9 10 16 0 16C-10 16 -19 9 -19 -6Z", Pal.Blue, 5).Fill(G.Ellipse(0, -6, 19, 6), Pal.White.Base)
             .Fill(G.Ellipse(0, -6, 15, 4), Pal.Orange.Base)),
+        T("EmptyBowl", -56, () => new Pic().Two("M-19 -6H19C19 9 10 16 0 16C-10 16 -19 9 -19 -6Z", Pal.Red, 5).Fill(G.Ellipse(0, -6, 19, 6), Pal.White.Base)
+            .Fill(G.Ellipse(0, -6, 15, 4), Pal.Red.Deep)),
         T("Basket", 0, () => new Pic().Line(G.Curve(new(-13, 14), new(0, -8), new(13, 14)), Pal.DarkWood.Base, 4)
             .Two(G.Round(0.6, new(-15, 12), new(15, 12), new(11, 30), new(-11, 30)), Pal.Hide, 4).Line(G.Line(new(-13, 20), new(13, 20)), Pal.Hide.Deep, 2.4)),
         T("Meat", 90, () => Handle(-4, 10, 4, Pal.White).Two(G.Blob(new(-4, 8), new(5, 8), new(12, 22), new(2, 32), new(-10, 22)), Pal.Brick, 4)),

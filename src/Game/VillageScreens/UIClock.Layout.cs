@@ -80,7 +80,7 @@ partial class UIClock
         const float aside = 226, words = -138, wide = 440;
         SceneObject Person(int i, float x, int side) => view._people[i].Build(1.3f, side).At(Align.LowerCenter, x, Vignette.Ground);
         var scene = Scene(Column, View, 1.22f, out view._nowSky, Kit.Glow("#FFC45AC0", 620, 460).At(Align.LowerCenter, aside, -60),
-            PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -330, 1), Person(1, -186, -1), Person(2, -44, -1)).With(
+            PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -300, -1), Person(1, -172, -1), Person(2, -44, -1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, words, -20).Size(wide, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, words, -98).Size(wide, 54),
             Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperCenter, words - 19, -160));
         // The moon stands on the left, beside the words.
@@ -89,7 +89,7 @@ partial class UIClock
     }
 
     static SceneObject Next(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, Ui.Still("Act/Woodpile").Keep(out view._nextPile).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 136, 52), view._nextWho.Build(1.16f).At(Align.LowerCenter, 34, 24)).With(
+        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, Ui.Still("Act/Woodpile").Keep(out view._nextPile).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 146, 32), view._nextWho.Build(1.16f).At(Align.LowerCenter, 34, 24)).With(
             Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextFrom).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
     static SceneObject Tonight(UIClock view)

@@ -20,8 +20,8 @@ public sealed class UISurvivorStatusDes : UIView
         view.Explain(PickerState.Working, "Stage/Woods", -60, Act("Woodpile", 130, 60), Act("Block", 74), Somebody(0, "BoCui", -64));
         view.Explain(PickerState.Unassigned, "Kit/Sky_Work", -40, Act("Cauldron", 96), WorkerRows.Vacant(out _).Size(184, 257).At(Align.LowerCenter, -96, Feet - 8));
         view.Explain(PickerState.Locked, "Stage/Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
-        view.Explain(PickerState.CantWork, "Stage/Joinery", -250, Act("Missing", 106), Somebody(1, "Stuck", -86), Sign("Material/Wood", Standing, -86));
-        view.Explain(PickerState.Exhausted, "Kit/Sky_Eat", 60, Act("Sacks", -92, 14), Act("Spilt", 132, 44), Somebody(3, "Slump", -14), Act("Dizzy", -34, 190), Sign($"Emoji/{UIActor.Sick}", Sunk, 100));
+        view.Explain(PickerState.CantWork, "Stage/Joinery", -250, Act("Missing", 94), Somebody(1, "Stuck", -104), Sign("Material/Wood", Standing, -104));
+        view.Explain(PickerState.Exhausted, "Kit/Sky_Eat", 60, Act("Sacks", -92, 14), Act("Spilt", 132, 44), Somebody(3, "Slump", -14, Feet + 16), Act("Dizzy", -34, 190), Sign($"Emoji/{UIActor.Sick}", Sunk, 100));
         view.Explain(PickerState.Hungry, "Stage/Kitchen", -342, Somebody(4, "Starve", -84), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
         view.Explain(PickerState.Rest, "Stage/Kitchen_Night", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
             Somebody(5, "Doze", -112), Sign($"Emoji/{StatType.Physical}", Standing, -112));
@@ -39,7 +39,7 @@ public sealed class UISurvivorStatusDes : UIView
         Ui.Term($"PickerState/{state}Desc", 33, ink: true).Set<Label>(static text => (text.Vertical, text.Wrap, text.MinSize) = (TextVertical.Top, true, 26))
             .At(Align.UpperCenter, 0, -Scene - 58).Size(Column - 36, 78));
 
-    static SceneObject Somebody(int who, string does, float x) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, Feet);
+    static SceneObject Somebody(int who, string does, float x, float y = Feet) => Vignette.Villager(Kit.Visitor(who), does, -Near, 0).At(Align.LowerCenter, x, y);
 
     /// <summary>What he has to do with.</summary>
     static SceneObject Act(string thing, float x, float higher = 0) => Ui.Still($"Act/{thing}").At(Align.LowerCenter, x, Feet - 16 + higher);

@@ -79,7 +79,7 @@ sealed class WorkCard
     {
         Light(isWanted, isLit);
         (_land.Sprite, _land.Color) = hour == StateType.Sleep
-            ? (Sprites.Find("Kit/Yard"), Night) : (Sprites.Find(hour == StateType.Work ? "Kit/Sky_Work" : "Kit/Sky_Eat"), isLit ? Color.White : Empty);
+            ? (Sprites.Find("Kit/Yard"), Night) : (Sprites.Find(hour == StateType.Work ? "Kit/Yard_Wide1" : "Kit/Yard_Wide2"), isLit ? Color.White : Empty);
         // By day nobody needs a lamp.
         if (hour == StateType.Work) _light.Object.Active = false;
     }

@@ -34,7 +34,7 @@ static class WorkerRows
             Ui.Still("Kit/Seat").Size(108, 48).At(Align.LowerCenter, 0, feet - 11).Keep(out slot._seat),
             UIVillager.Build(out slot._person, near).At(Align.LowerCenter, 0, feet),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
-            Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -8).Size(width - 4, 40),
+            Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -4).Size(width - 4, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, 32, -34).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge_Blue", "Level").Size(104, 40).With(PanelParts.Icon("Sign/Lock", 26).At(Align.MiddleLeft, 9, 1), Ui.Text("", 26).Fill(36, 2, 6, 0).Keep(out slot.txtRequireAmount))
                 .At(Align.LowerCenter, 0, feet - 34).Keep(out slot.objRequire),

@@ -65,7 +65,7 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         // Where no next tier follows below, one is nearer to it.
-        const float low = 386, high = 596, wide = 980, far = 0.84f, near = 1.24f, sky = 1.28f;
+        const float low = 386, high = 596, wide = 980, foot = 96, above = 30, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
         SceneObject Who(int who)
         {
@@ -74,8 +74,8 @@ static class PanelLayout
             return Vignette.Figure(panel._crowd[who], 0).At(Align.LowerCenter, at.X, at.Y);
         }
         var hearth = new SceneObject("Hearth").Size(10, 10).With(Kit.Glow("#FFB84AE0", 620, 420).Keep(out panel._glow).At(Align.MiddleCenter, 0, 90),
-            Ui.Still("Construction/Furnace/Lv1", "Furnace").Keep(out panel._look).At(Align.MiddleCenter, 0, 96),
-            new SceneObject("Flames").Size(10, 10).With(panel._flames = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter, 0, 96),
+            Ui.Still("Construction/Furnace/Lv1", "Furnace").Keep(out panel._look).At(Align.MiddleCenter, 0, foot),
+            new SceneObject("Flames").Size(10, 10).With(panel._flames = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter, 0, foot),
             Who(0), Who(1), new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.MiddleCenter, 0, 120), Who(2), Who(3));
         var words = PanelParts.Lines(
             Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel), Ui.Text("", 64).Set<Label>(static text => text.MinSize = 40).With(new LayoutElement { MaxWidth = 330 }).Keep(out panel._txtLeft)),
@@ -83,10 +83,10 @@ static class PanelLayout
         var scene = Vignette.Framed(wide, low, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter), hearth, words.Keep(out panel._words).At(Align.UpperLeft, 18, -10));
         var strip = PanelParts.Strip("Panel", low).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(scene.Fill());
         var room = strip.Get<LayoutElement>()!;
-        panel._arrange = isLast =>
+        panel._arrange = (isLast, top) =>
         {
-            room.PreferredHeight = room.MinHeight = isLast ? high : low;
-            hearth.At(Align.LowerCenter, isLast ? 60 : 120, 10).Transform.LocalScale = new Vector3(isLast ? near : far);
+            var height = room.PreferredHeight = room.MinHeight = isLast ? high : low;
+            hearth.At(Align.LowerCenter, isLast ? 60 : 140, 10).Transform.LocalScale = new Vector3((height - above) / (foot + top));
         };
         return strip;
     }

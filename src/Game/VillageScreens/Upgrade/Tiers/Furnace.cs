@@ -123,7 +123,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     internal FigureGraphic _flames = null!;
     internal readonly FigureGraphic[] _crowd = new FigureGraphic[People.Length];
     internal SceneObject _words = null!, _sparks = null!;
-    internal Action<bool> _arrange = null!;
+    /// <summary>For the last tier, and by how high the furnace is.</summary>
+    internal Action<bool, float> _arrange = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
@@ -172,10 +173,10 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var (state, tier) = (Furnace.FurnaceSave.State, Furnace.Save.Tier);
         var isHot = state == FurnaceType.Boost;
-        _arrange(tier >= Furnace.Entity.Tier.Count);
         _land.Sprite = Sprites.Find(isHot ? "Kit/Sky_Blaze" : state == FurnaceType.Off ? "Kit/Sky_Sleep" : TimeStage.SkyOf(DataManager.Save.TimeModel.Model!.State));
         var look = _look.Sprite = ConstructionLayout.LookOf(Furnace)!;
         (_look.Object.Rect.Size, _look.Object.Rect.Pivot) = (look.Size, look.Pivot);
+        _arrange(tier >= Furnace.Entity.Tier.Count, look.Rect.Top);
         _flames.Load($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}");
         _flames.Animation = $"Idle_0{(int)state + 1}";
         (_glow.Object.Active, _sparks.Active) = (state != FurnaceType.Off, isHot);
