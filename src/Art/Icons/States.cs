@@ -32,8 +32,9 @@ public static class States
         // On the shop's tables they stand three times as large as elsewhere, with an outline like everybody's there.
         .. ChestArt.All.Select(l => ("Shop/Chest_" + l.Name, (Func<Pic>)(() => ChestArt.Small(l, line: 3)))),
         // Open they are two pictures: whoever climbs out stands between them.
-        .. ChestArt.All.Select(l => ("Shop/Lid_" + l.Name, (Func<Pic>)(() => ChestArt.Part(l, ChestArt.Inside)))),
-        .. ChestArt.All.Select(l => ("Shop/Box_" + l.Name, (Func<Pic>)(() => ChestArt.Part(l, l.Box)))),
+        .. ChestArt.All.Select(l => ("Shop/Lid_" + l.Name, (Func<Pic>)(() => ChestArt.Part(l, ChestArt.Behind)))),
+        .. ChestArt.All.Select(l => ("Shop/Box_" + l.Name, (Func<Pic>)(() => ChestArt.Part(l, ChestArt.Front)))),
+        .. Clocks.All.Select(static (clock, i) => ($"Shop/Clock_{i}", (Func<Pic>)(() => new Pic().Add(clock().Outline(3.4), 0, 0)))),
         ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")),
         ("CommonIcon/OpenChest", static () => new Pic().Add(ChestArt.Small(ChestArt.All[1]), 26, -30, scale: 0.82).Add(ChestArt.Small(ChestArt.All[0]), -12, 12)),
         ("CommonIcon/WinBattle", static () => E("crossed-swords")),
@@ -139,7 +140,7 @@ public static class States
         ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")),
         ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
         .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
-        .. Clocks.All.Select(static (clock, i) => ($"TimeMachine/{i}", clock)),
+        .. Clocks.All.Select(static (clock, i) => ($"TimeMachine/{i}", (Func<Pic>)(() => clock().Done()))),
         ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")),
         ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];

@@ -77,13 +77,43 @@ static class ChestArt
     public static Pic Part(Look look, Func<Look, Pic> part) => new Pic().Add(part(look), 0, 0, scale: look.Icon).Outline(3);
 
     /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>
-    public static Pic Inside(Look look)
+    public static Pic Inside(Look look) => look.Opened == Paper ? Unwrapped(look) : Heap(LeantBack(look).Fill(G.Ellipse(0, -22, 84, 46), Shining, solid: false), look);
+
+    static string Shining => Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0));
+
+    /// <summary>How deep a mouth looks from a little above.</summary>
+    const double Deep = 40;
+
+    /// <summary>All of an open chest that is behind whoever climbs out: the lid, and the walls around him in the light of the treasure.</summary>
+    public static Pic Behind(Look look)
+    {
+        if (look.Opened == Paper) return Unwrapped(look);
+        double half = look.Half, far = half - 24;
+        var p = new Pic().Add(LeantBack(look), 0, -Deep).Fill(G.Poly(new(-half, 4), new(-far, -Deep), new(far, -Deep), new(half, 4)), Pal.DarkWood.Deep)
+            .Fill(G.Ellipse(0, -Deep / 2, half, 1.7 * Deep), Shining, solid: false);
+        foreach (var side in new[] { -1, 1 })
+            p.Two(G.Poly(new(side * (half + 8), 4), new(side * (far + 8), -Deep - 4), new(side * (far - 8), -Deep - 4), new(side * (half - 14), 4)), look.Body, 4);
+        return Heap(p, look);
+    }
+
+    /// <summary>Its front with a thick edge, and the shade in which all lies that is just behind that.</summary>
+    public static Pic Front(Look look)
+    {
+        double half = look.Half, edge = half + 8;
+        return new Pic().Fill(G.Poly(new(-half, -Rim), new(-half + 24, -Rim - 50), new(half - 24, -Rim - 50), new(half, -Rim)), Defs.Down((0, "#1D1030", 0), (1, "#1D1030", 0.7)), solid: false)
+            .Add(look.Box(look), 0, 0).Fill(G.Rect(-half + 2, -Rim + 10, 2 * half - 4, 16), Pal.Ink, 0.3).Fill(G.Rect(half - 40, -Rim + 10, 40, Rim - 16), Pal.Ink, 0.13)
+            .Two(G.Rect(-edge, -Rim - 8, 2 * edge, 21, 7), look.Body with { Base = look.Body.Light, Shade = look.Body.Base }, 5).Line(G.Line(new(-edge + 6, -Rim + 13), new(edge - 6, -Rim + 13)), look.Body.Deep, 4);
+    }
+
+    static Pic LeantBack(Look look)
     {
         var p = new Pic();
-        if (look.Opened == Paper) return Unwrapped(look);
         if (look.Top is { } top) p.Add(top(), 0, -132);
-        p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)")
-            .Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
+        return p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)");
+    }
+
+    static Pic Heap(Pic p, Look look)
+    {
         foreach (var (i, (x, y)) in new[] { (-34, -46), (36, -48), (-70, -12), (0, -20), (70, -14) }.Index()) p.Add(look.Holds(i), x, y, (i - 2) * 13, 0.66);
         return p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF");
     }

@@ -175,14 +175,16 @@ public sealed class UIChestCard : MonoEntity
     internal static SceneObject Build(UIChestCard card, int count)
     {
         const float top = ShopLayout.Top, wide = 312;
+        var worth = (int)card._type;
         card._size = 2.7f;
         SceneObject Inside(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(70, 70).At(Align.LowerCenter, place * 48 - 24, 43 - place * 4);
         SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 21).Fill();
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
+            Kit.Glow("#FFB938", 330 + 70 * worth, 300 + 20 * worth).At(Align.LowerCenter, 0, top - 20),
             new SceneObject("Chest").Size(10, 0).Keep(out card._chest).At(Align.LowerCenter, 0, top - 6).With(
-                Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
+                Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Kit.Glow("#FFE27A", 60 + 30 * worth, 44 + 14 * worth).At(Align.LowerCenter, 0, 38), Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26),
                 new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54))

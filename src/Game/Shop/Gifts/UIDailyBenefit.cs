@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The first shelf: some gems every day, beside the time machines.</summary>
 public sealed class UIDailyBenefit : UIShopItem
 {
-    const float Far = 0.8f;
+    const float Far = 0.86f;
 
     internal SceneObject _gift = null!, _gems = null!, _vip = null!, _all = null!;
     internal Label _txtName = null!, _txtNext = null!, _txtAll = null!;
@@ -76,14 +76,25 @@ public sealed class UIDailyBenefit : UIShopItem
         var gift = ShopLayout.Ware("Gift", 5, shelf.OnClick).With(
             // The light that calls lies on the cloth, and not on its keeper's face.
             new SceneObject("Gems").Keep(out shelf._gift).Size(192, 372).At(Align.LowerCenter).With(
-                ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)),
+                ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)).Keep(out SceneObject label),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
+        var keeper = ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28, shown: Ui.Still("Material/Gem").Keep(out shelf._gems).Size(104, 104).At(Align.MiddleCenter, -10, 34));
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
-            Wall(), ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28,
-                shown: Ui.Still("Material/Gem").Keep(out shelf._gems).Size(104, 104).At(Align.MiddleCenter, -10, 34)), ShopLayout.Cloth(far: Far), gift.At(Align.LowerCenter, -404),
+            Wall(), keeper, ShopLayout.Cloth(far: Far), gift,
             Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320)
                 .Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
             UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
+        // An upright window has the one table, and all of its width for it.
+        table.With(new WhenWide(isWide =>
+        {
+            var (wide, x, aside) = isWide ? (192f, -404f, 0f) : (232f, -482f, 40f);
+            gift.At(Align.LowerCenter, x);
+            shelf._gift.Size(wide, shelf._gift.Rect.Size.Y);
+            label.Size(wide, label.Rect.Size.Y);
+            shelf._tag.Object.Size(wide - 8, shelf._tag.Object.Rect.Size.Y);
+            keeper.Fill(-aside, 0, aside);
+            shelf._all.At(Align.UpperCenter, 320 + 2 * aside, -2);
+        }));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip)).With(machines);
     }
 

@@ -50,13 +50,22 @@ public sealed class UITimeMachine : UIShopItem
         }).SetOwner(this);
     }
 
+    /// <summary>How broad each is where the table is as wide as the window.</summary>
+    const float Upright = 236;
+
     /// <summary>Side by side, so narrow that there is room for something else on their table.</summary>
     internal static SceneObject Build(out UITimeMachine shelf)
     {
         var machines = shelf = new UITimeMachine { _status = ShopStatus.TimeMachine, _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        var row = Ui.Row(0, [.. machines._items.Select((item, id) => UITimeMachineItem.Build(item, id, machines._items.Length + 1))]);
-        return new SceneObject("TimeMachines").Size(ShopLayout.Width - ShopLayout.Width / (machines._items.Length + 1), ShopLayout.Stall).Set<SceneObject>(table => table.With(
-            ShopLayout.Label(table.Rect.Size.X - 8), row.At(Align.LowerCenter)));
+        var (count, label) = (machines._items.Length, ShopLayout.Label(0));
+        var table = new SceneObject("TimeMachines").With(label, Ui.Row(0, [.. machines._items.Select((item, id) => UITimeMachineItem.Build(item, id, count + 1))]).At(Align.LowerCenter));
+        return table.With(new WhenWide(isWide =>
+        {
+            var wide = isWide ? ShopLayout.Width / (count + 1) : Upright;
+            foreach (var item in machines._items) item.Widen(wide);
+            table.Size(count * wide, ShopLayout.Stall);
+            label.Size(count * wide - 8, label.Rect.Size.Y);
+        }));
     }
 }
 
@@ -134,6 +143,13 @@ public sealed class UITimeMachineItem : MonoEntity
         (_owned.Active, _price.Active) = (owned >= 1, owned < 1);
     }
 
+    internal void Widen(float wide)
+    {
+        const float between = 16;
+        Object.Size(wide, ShopLayout.Stall).Get<LayoutElement>()!.PreferredWidth = wide;
+        foreach (var button in new[] { _price, _owned }) button.Size(wide - between, button.Rect.Size.Y);
+    }
+
     internal static SceneObject Build(UITimeMachineItem item, int id, int count)
     {
         const float wide = 184;
@@ -149,7 +165,7 @@ public sealed class UITimeMachineItem : MonoEntity
 
     /// <summary>The more time one skips, the larger it is.</summary>
     static SceneObject Clock(UITimeMachineItem item, int id) =>
-        Ui.Still($"TimeMachine/{id}", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Size(Widest, Smallest + id * Larger);
+        Ui.Still($"Shop/Clock_{id}", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Size(Widest, Smallest + id * Larger);
 
     /// <summary>The same where there is no table.</summary>
     internal static SceneObject BuildCard(UITimeMachineItem item, int id, float wide, float high)
