@@ -59,34 +59,22 @@ public static class States
         return new Pic().Add(p.Outline(3.2), 0, 0);
     }
 
-    /// <summary>A pile on the snow, which has fallen on it, too.</summary>
-    static Pic Logs()
-    {
-        var pile = new Pic().LogPile(-56, -26, 96, 3);
-        P top = Iso.At(-52, -4, 64), end = Iso.At(20, -4, 64);
-        pile.Fill(G.Blob(top + new P(-8, 2), top + new P(10, -9), end + new P(-14, -11), end + new P(6, 0), end + new P(-8, 9), top + new P(34, 4), top + new P(14, 13)), Pal.Snow.Light);
-        return new Pic().Cast(pile).Add(pile.Outline(4), 0, 0);
-    }
-
-    /// <summary>What a pile becomes: a mountain of all that a village makes.</summary>
+    /// <summary>A mountain of all that a village makes, and before it the logs that it is about.</summary>
     static Pic Mountain()
     {
-        const int rows = 7;
-        const double wide = 56, high = 41, half = rows * wide / 2 + 34;
-        string[] goods = ["Wood", "Honey", "Plank", "Wheat", "Cloth", "Stone", "ClayPot", "Firewood", "Potato", "Wood", "WoodenBarrel", "Rope", "Hide", "Plank", "Corn", "Wood", "Wool", "Stone",
-            "Grape", "Firewood", "Honey", "Wood", "Food", "Plank", "Wheat", "Wood", "Cloth"];
-        var sledge = new Pic().Line(G.Curve(new(half, 32), new(-half, 32), new(-half - 30, 20), new(-half - 34, -12)), Pal.Red.Base, 13);
+        const double half = 270;
+        (string Good, double X, double Y, double Turn, double Size)[] heap =
+        [
+            ("Wheat", 0, -330, -4, 1.4), ("Honey", -74, -244, -7, 1.35), ("Stone", 74, -246, 6, 1.4), ("Cloth", -146, -152, -7, 1.35), ("ClayPot", 0, -170, 3, 1.45), ("Plank", 146, -154, 8, 1.4),
+            ("Wood", -192, -58, -5, 1.45), ("Wood", 192, -58, 5, 1.45), ("Wood", -66, -54, 3, 1.6), ("Wood", 68, -56, -4, 1.6),
+        ];
+        var runner = G.Curve(new(half, 32), new(-half, 32), new(-half - 30, 20), new(-half - 34, -12));
+        var sledge = new Pic().Line(runner, Pal.Ink, 21).Line(runner, Pal.Red.Base, 13);
         foreach (var x in new[] { -0.7, 0, 0.7 }) sledge.Rod(new(x * half, 6), new(x * half, 28), 16, Pal.DarkWood);
-        var p = new Pic().Fill(G.Ellipse(14, 40, half + 30, 14), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0);
-        var next = 0;
-        for (var row = 0; row < rows; row++)
-            for (var i = 0; i <= row + 1; i++)
-            {
-                var (x, y) = ((i - (row + 1) / 2.0) * wide, (row - rows) * high + 10 + next % 3 * 4);
-                // Each lies in the shade of what is heaped on it.
-                if (i > 0 && i <= row) p.Fill(G.Ellipse(x, y - 6, 42, 36), Pal.Ink, 0.34, solid: false);
-                p.Add(Studio.Good(goods[next % goods.Length]), x, y, turn: next++ * 37 % 25 - 12, scale: 0.74);
-            }
+        // Nothing is seen through it.
+        var p = new Pic().Fill(G.Ellipse(14, 40, half + 30, 14), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0)
+            .Fill(G.Poly(new(-224, -8), new(-40, -300), new(40, -300), new(224, -8)), Pal.DarkWood.Deep);
+        foreach (var (good, x, y, turn, size) in heap) p.Add(Studio.Good(good), x, y, turn, size);
         return p;
     }
 
@@ -114,7 +102,7 @@ public static class States
         ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9)
             .Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/OffItem", OpenFires.Unlit), ("Furnace/NormalItem", OpenFires.Small), ("Furnace/BoostItem", OpenFires.Great),
-        ("Boost/Logs", Logs), ("Boost/Mountain", Mountain), ("Boost/Burst", Burst), ("Boost/Bow", Bow),
+        ("Boost/Mountain", Mountain), ("Boost/Burst", Burst), ("Boost/Bow", Bow),
         ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace),
         ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))),
         ("CommonIcon/NotWorking", () => With(Dot(Pal.Purple, "crown"), Up(), 0.6)),

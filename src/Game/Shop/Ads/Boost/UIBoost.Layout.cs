@@ -19,18 +19,17 @@ partial class UIBoost
                 .With(Ui.Picture("Kit/Badge_Blue", "Ad").Size(54, 54).With(Ui.Picture("Sign/Ad").Fill(10, 10, 10, 10)).Keep(out claim._adIcon).At(Align.UpperRight, 12, 12)));
     }
 
-    /// <summary>The one pile of now before the mountain that it would be, and for how long.</summary>
+    /// <summary>What all of it would be in the middle of the village, and for how long.</summary>
     static SceneObject Duration()
     {
         var duration = new UIBoostProgressDuration();
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar)
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
-        return Vignette.Outside("Eat", 808, Picture, Ui.Still("Kit/Shine").Size(1100, 1100).Set<Image>(static rays => rays.Color = Color.Hex("#FFE9A8A0")).With(new Turning { DegreesPerSecond = 4 }).At(Align.MiddleCenter, 120, -40),
-            Kit.Glow("#FFC45AF0", 900, 620).At(Align.LowerCenter, 120, -110), Vignette.Villager("2", "Cheer", -1.25f, -190),
-            Ui.Still("Boost/Mountain").Set<Image>(static goods => goods.KeepsAspect = true).Size(500, 396).At(Align.LowerCenter, 110, 34),
-            Ui.Still("Boost/Logs").Set<Image>(static logs => logs.KeepsAspect = true).Size(132, 118).At(Align.LowerCenter, -318, 36),
-            Vignette.Villager("0", "Cheer", -1.35f, -98), Vignette.Villager("1", "Cheer", 1.35f, 308),
+        return Vignette.Build(808, Picture, Ui.Still("Kit/Shine").Size(1100, 1100).Set<Image>(static rays => rays.Color = Color.Hex("#FFE9A8A0")).With(new Turning { DegreesPerSecond = 4 }).At(Align.MiddleCenter, 120, -40),
+            Kit.Glow("#FFC45AF0", 900, 620).At(Align.LowerCenter, 120, -110),
+            Ui.Still("Boost/Mountain").Set<Image>(static goods => goods.KeepsAspect = true).Size(500, 396).At(Align.LowerCenter, 64, 30),
+            Vignette.Villager("0", "Cheer", -1.35f, -246), Vignette.Villager("1", "Cheer", 1.35f, 334),
             Ui.Still("Boost/Burst").Size(190, 190).At(Align.UpperLeft, 18, -14).With(Ui.Text("", 76).Keep(out duration._txtX).At(Align.MiddleCenter, 0, 2).Size(130, 96))).Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 62, ink: true).Keep(out duration._txtGain).Set<Label>(static text => (text.MinSize, text.Color) = (36, PanelParts.Better)).At(Align.LowerCenter, 0, -84).Size(790, 80));
     }
