@@ -233,11 +233,15 @@ public static class Kit
 
     public static Pic Tab(double w, double h, bool on)
     {
-        var (top, tone) = on ? (0, Pal.Yellow) : (8, Pal.Blue);
+        var (top, tone) = on ? (0, Pal.Orange) : (8, Pal.Blue);
         string body = Arch(4, top + 4, w - 8, h, 22);
         return new Pic(w, h).Fill(Arch(0, top, w, h, 26), Pal.Ink).Fill(body, on ? tone.Base : tone.Shade)
             .Inside(body, G.Rect(0, 0, w, on ? 38 : 30), on ? tone.Light : tone.Base, 0.8).Fill(G.Rect(0, h - 4, w, 4), Pal.Ink);
     }
+
+    public static Pic Jewel(Tone t) => new Pic().Add(new Pic().Fill(G.Poly(new(-40, -10), new(-20, -32), new(20, -32), new(40, -10), new(0, 38)), t.Base)
+        .Fill(G.Poly(new(-40, -10), new(-20, -32), new(-14, -10)), t.Light).Fill(G.Poly(new(-20, -32), new(20, -32), new(14, -10), new(-14, -10)), Pal.Mix(t.Light, "#FFFFFF", 0.5))
+        .Fill(G.Poly(new(14, -10), new(40, -10), new(0, 38)), t.Shade).Outline(5), 0, 0);
 
     /// <summary>The hollow in which a fill runs.</summary>
     public static Pic Track(double w, double h) => Inked(w, h, h / 2, "#3A3F6E").Fill(G.Rect(8, 4, w - 16, h * 0.18, h * 0.09), "#2B2F58");

@@ -28,7 +28,7 @@ public sealed class UIHeroHelp : UIView
                 .Set<SceneObject>(static place => place.Transform.LocalScale = new(Near, Near, 1)),
             // Here it is only looked at.
             Ui.Box("Still").With(new Image { Color = Color.Clear }).Fill(),
-            Tell("Post", 62, isLeft: true), Tell("Stars", 351, isLeft: false), Tell("Trade", 485, isLeft: true), Tell("Level", 561, isLeft: false));
+            Tell("Trade", 485, isLeft: true, higher: 50), Tell("Post", 612, isLeft: true), Tell("Stars", 351, isLeft: false), Tell("Level", 555, isLeft: false));
         SceneObject[] lines =
         [
             Ui.Row(20, Framed("Common", 7), Word("Common"), Framed("Epic", 0), Word("Epic"), Framed("Legend", 33), Word("Legend")),
@@ -42,9 +42,10 @@ public sealed class UIHeroHelp : UIView
     }
 
     /// <summary>Points at what is meant, so far below the card's upper edge.</summary>
-    static SceneObject Tell(string part, float below, bool isLeft)
+    /// <param name="higher">How much room it leaves to the next one below it.</param>
+    static SceneObject Tell(string part, float below, bool isLeft, float higher = 0)
     {
-        var top = Math.Clamp(below - SaysHigh / 2, 0, High - SaysHigh);
+        var top = Math.Clamp(below - SaysHigh / 2 - higher, 0, High - SaysHigh);
         var tail = SaysHigh / 2 - (below - top);
         return Ui.Still("Kit/Speech", part).Size(Says, SaysHigh).With(Ui.Term($"HeroCards/{part}", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(16, 10, 16, 8),
             isLeft ? Kit.Tail(90, Align.MiddleRight, -4, tail) : Kit.Tail(-90, Align.MiddleLeft, 4, tail)).At(isLeft ? Align.UpperLeft : Align.UpperRight, isLeft ? -Over : Over, -top);
