@@ -110,7 +110,8 @@ static class Feats
             Hand = Turned(held, feat.Points + trails) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints + trails) - pose.Far - pose.Body,
         };
         bool floats = feat.Floats && feat.Pose.Y < -9;
-        var pose = Hold(feat.Pose.Y < -9 && !floats ? Landed(feat.Pose) : feat.Pose);
+        var stands = feat.Pose.Y < -9 && !floats ? Landed(feat.Pose) : feat.Pose;
+        var pose = Hold(hero.Look.LegLong < 1 && !floats ? Upright(stands) : stands);
         return [.. new[] { floats ? Floating(pose) : Tense(pose), Habit(pose, held),
             Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings),
                 Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
@@ -159,6 +160,9 @@ static class Feats
     static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }),
         (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Pack = 9,
             Shadow = 0.7 })) with { Face = "Face_Glad" };
+
+    /// <summary>With short legs below long clothes: in a wide stride one would see nothing of a boot but its tips.</summary>
+    static Pose Upright(Pose pose) => pose with { Body = pose.Body / 5, Head = pose.Head / 3, LegNear = Math.Min(pose.LegNear, 17), LegFar = Math.Max(pose.LegFar, -17), Y = Math.Min(pose.Y, 0.5) };
 
     /// <summary>Whoever leaps has come down, and stands there as wide as he leapt.</summary>
     static Pose Landed(Pose pose) => pose with { Y = 4, LegNear = 40, LegFar = -38 };

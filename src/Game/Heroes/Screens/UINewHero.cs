@@ -15,6 +15,8 @@ public sealed class UINewHero : UINewReveal<int>
     internal SceneObject _deed = null!;
     /// <summary>How seldom one meets his kind, if it isn't seldom enough to stand above what brought him here. His stars only tell how far he can rise.</summary>
     internal Label _txtRarity = null!;
+    /// <summary>The same by its colour, for everybody.</summary>
+    internal Image _jewel = null!;
     internal Label _txtLevel = null!;
     internal UIHeroStars _stars = null!;
     SOHeroFightStat _soHeroFightStat = null!;
@@ -51,7 +53,7 @@ public sealed class UINewHero : UINewReveal<int>
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         view._plate.Object.Size(RarityWide, RarityHigh).With(
-            Ui.Text("", 36).Keep(out view._txtRarity));
+            Ui.Text("", 36).Keep(out view._txtRarity), Ui.Still("Kit/Jewel_Common").Keep(out view._jewel).At(Align.LowerCenter, 0, 14));
         view._ranks.With(Ui.Row(12, Sign("HeroBattleRole/Tank", 60, out view._imgRole), Ui.Text("", 46).Keep(out view._txtRole).Set<Label>(static name => name.Outline = 5),
             new SceneObject("Gap").Room(10, 10), Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize))
             .Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10)).With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }));
@@ -109,12 +111,13 @@ public sealed class UINewHero : UINewReveal<int>
         _set.Place = PosterGrade.PlaceOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
-        (_title.Text, _txtRarity.Text) = (WhyNow(hero), Localisation.Get($"{row.Rarity}"));
-        // What is usual needs no large letters.
-        var (large, small) = _set.Grade.Rank > 1 ? (_txtRarity, _title) : (_title, _txtRarity);
-        (large.Size, large.MinSize, large.Outline, small.Size, small.MinSize, small.Outline) = (54, 30, 7, 34, 24, 4);
-        large.Object.At(Align.MiddleCenter, 0, 20).Size(RarityWide * 0.6f, 70);
-        small.Object.At(Align.MiddleCenter, 0, -40).Size(RarityWide * 0.56f, 44);
+        // What is usual needs no words.
+        var isRare = _set.Grade.Rank > 1;
+        (_title.Text, _txtRarity.Text, _jewel.Sprite) = (WhyNow(hero), isRare ? Localisation.Get($"{row.Rarity}") : "", Sprites.Find($"Kit/Jewel_{row.Rarity}"));
+        (_txtRarity.Size, _txtRarity.MinSize, _txtRarity.Outline) = (58, 34, 7);
+        _txtRarity.Object.At(Align.MiddleCenter, 0, 30).Size(RarityWide * 0.6f, 70);
+        (_title.Size, _title.MinSize, _title.Outline) = isRare ? (34, 24, 4) : (50, 32, 6);
+        _title.Object.At(Align.MiddleCenter, 0, isRare ? -22 : 4).Size(RarityWide * 0.67f, isRare ? 44 : 80);
         _txtLine.Text = $"\u201C{Localisation.Get($"Hero_Desc/{shown}").KeepLastWordsTogether()}\u201D";
         _txtRarity.Color = _set.Grade.Light;
         _stars.SetReached(row.StartStar);
