@@ -37,6 +37,9 @@ public static class BattleMoves
         // with more above his head than he can carry
         Movement.Loop("Lift", 0.22, (0, new() { Near = 164, Far = -164, NearLong = 1.06, FarLong = 1.06, LegNear = 16, LegFar = -16, Body = -1 }),
             (0.5, new() { Near = 168, Far = -160, NearLong = 1.06, FarLong = 1.06, LegNear = 17, LegFar = -15, Body = 1, X = 1 })),
+        // over whoever looks on, a moment before his weapon comes down
+        Movement.Loop("Loom", 2, (0, new() { Near = 114, NearLong = 1.1, Hand = -42, Far = -72, Body = -6, Head = 8, LegNear = 26, LegFar = -22, Y = 3 }),
+            (0.5, new() { Near = 122, NearLong = 1.14, Hand = -36, Far = -80, Body = -2, Head = 5, LegNear = 26, LegFar = -22, Y = 2, Breath = 1.04 })),
         // against something that is heavier than he is
         Movement.Loop("Brace", 0.2,
             (0, new() { Near = 92, NearLong = 0.9, Hand = 40, Far = 96, FarLong = 1.06, LegNear = 30, LegFar = -44, Body = -14, Head = 9, Y = 4 }),

@@ -353,9 +353,9 @@ static class Court
             .Fill(G.Poly(new(14, 43), new(26, 45), new(22, 22)), Folk.Fur.Base);
         p.Two(G.Blob(new(-52, -34), new(-40, -66), new(-8, -74), new(10, -92), new(24, -72), new(52, -60), new(60, -28), new(30, -44), new(-20, -44)), Pal.Green, 7);
     }
-    static void Turnstile(Pic p, Person k) { p.Fill(G.Rect(-24, -12, 48, 8, 3), Pal.Iron.Base)
-        .Fill(G.Circle(-3, -8, 8), Pal.Yellow.Base); foreach (double a in new[] { -90.0, 30, 150 })
-            p.Add(new Pic().Rod(new(0, 0), new(0, 24), 5, Pal.Yellow).Outline(2.6), -3, -8, a); }
+    /// <summary>A broad belt, and on its buckle what one has to pass.</summary>
+    static void Turnstile(Pic p, Person k) => p.Two(G.Round(0.5, new(-25, -13), new(0, -11), new(25, -13), new(25, -3), new(0, -1), new(-25, -3)), Pal.DarkWood, 2)
+        .Fill(G.Circle(-3, -7, 10), Pal.DarkWood.Deep).Two(G.Circle(-3, -7, 8.6), Pal.Yellow, 2).Line("M-3 -7V-12.6M-3 -7L-7.8 -4.2M-3 -7L1.8 -4.2", Pal.Yellow.Deep, 2.4);
 
     static void ElkJudge(Pic p, Person k)
     {

@@ -49,7 +49,15 @@ partial class UIGameMode
             .With(Ui.Still("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, -4), Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold))
                 .Keep(out item._conditionUnlockText).Fill(50));
         // He comes so near that his feet are out of sight.
-        item._boss.Object.At(Align.LowerCenter, 100, -68);
+        item._boss.Object.At(Align.LowerCenter, 86, -74);
+        // And over the upper edge: this fight is another kind of fight, as one sees by its colour, too.
+        var loom = Ui.Box("Loom", new Mask()).With(item._boss.Object, ice);
+        loom.With(new WhenWide(isWide => loom.Fill(4, isWide ? GameModeCard.Strip : 10, isWide ? 10 : GameModeCard.Beside, -70)));
+        card.With(loom);
+        loom.SiblingIndex = card.Find("Told")!.SiblingIndex;
+        card.Find("Frame")!.Get<Image>()!.Color = Color.Hex("#C92F36");
+        var night = card.Find("Words")!;
+        (night.Get<Image>()!.Sprite, night.Find("Hills")!.Get<Image>()!.Color) = (Sprites.Find("Kit/Night_Red"), Color.Hex("#FF8A70"));
         // In the place of the number that it will have.
         closed.With(new WhenWide(isWide => closed.At(Align.UpperLeft, 24, isWide ? -82 : -96).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
@@ -111,6 +119,8 @@ static class GameModeCard
     /// <summary>How much of the width is picture, and how much is left for words.</summary>
     public const float Seen = 456, Told = Width - Seen - 50;
     const float Width = 908;
+    /// <summary>From its picture to its right edge.</summary>
+    public const float Beside = Width - Seen;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
@@ -140,7 +150,7 @@ static class GameModeCard
             var near = size * (Tall - Strip - 10) / (Stage - 20);
             card.Size(isWide ? broad() : Width, isWide ? Tall : Height);
             var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
-            place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
+            place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Beside, 10);
             words.Fill(Math.Max(left, 10), 10, 10, Math.Max(top, 10));
             about.Fill(left, 0, 0, top);
             Tempt(card, item, isWide);

@@ -172,8 +172,8 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     internal FigureGraphic _boss = null!;
     SOBossRaidConditionUnlock _soBossRaidConditionUnlock = null!;
     bool _isUnlock;
-    /// <summary>How large he is in comparison with others, and how heavy his club.</summary>
-    const float Near = 1.4f, Slowly = 0.3f;
+    /// <summary>How large he is in comparison with others.</summary>
+    const float Near = 1.62f;
     /// <summary>Of who waits behind ice.</summary>
     static readonly Color Frozen = Color.Hex("#E2ECFF");
 
@@ -195,8 +195,8 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         Promise(RaidRules.Shown.Rewards, 3);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
-        UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}", "Attack", Near);
-        _boss.Skeleton.TimeScale = Slowly;
+        UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}", "Idle", Near);
+        _boss.Animation = "Loom";
         _boss.Color = _isUnlock ? Color.White : Frozen;
         Invite(isOpen: true, "GameMode/LookRaid");
     }
