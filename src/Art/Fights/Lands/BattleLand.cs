@@ -51,7 +51,11 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         Round(ground, Floor, 0);
         if (Way is { } way) Round(ground, way, 0);
         ground.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
-        if (IsSnowy) Bank(ground);
+        if (IsSnowy)
+        {
+            Tread(ground);
+            Bank(ground);
+        }
         Shadow(ground);
         all.Add(ground.Dyed(InEvening), 0, 0);
         Illuminate(all);
@@ -76,6 +80,25 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         // Whoever looks stands in the dusk.
         all.Fill(G.Rect(0, NearEdge, Width, NearHeight - NearEdge), Defs.Down((0, Dusk, 0), (0.25, Dusk, 0.1), (0.7, Dusk, 0.5), (1, Dusk, 0.6)), solid: false);
         return new Pic(Width, NearHeight).Clipped(all, 0, 0, G.Rect(0, 0, Width, NearHeight));
+    }
+
+    /// <summary>Many have fought here since it snowed: what they left of the snow is full of their steps, and lies deeper the further one is from the middle.</summary>
+    static void Tread(Pic all)
+    {
+        const double middle = Height / 2, high = 640;
+        for (var i = 1; i <= 26; i++)
+        {
+            double x = Width * Art.Ground.Halton(i, 2), y = middle - 340 + high * Art.Ground.Halton(i, 3), edge = Math.Abs(y - middle + 20) / (high / 2);
+            var left = new Pic();
+            Drift(left, x, y, 60 + 90 * edge, i * 5);
+            all.Add(left, 0, 0, opacity: 0.2 + 0.5 * edge);
+        }
+        for (var i = 1; i <= 130; i++)
+        {
+            P at = new(Width * Art.Ground.Halton(i, 2), middle - 360 + 700 * Art.Ground.Halton(i, 3));
+            var step = new Pic().Fill(G.Ellipse(-9, -5, 10, 5), "#6B4A6E").Fill(G.Ellipse(13, 5, 10, 5), "#6B4A6E");
+            all.Add(step, at.X, at.Y, turn: 40 * Chance(i) - 20, opacity: 0.2);
+        }
     }
 
     /// <summary>Deep snow frames the place where they fight: behind them at the foot of the wall, and in long waves before them.</summary>

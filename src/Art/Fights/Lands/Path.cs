@@ -61,9 +61,15 @@ partial record BattleLand
             Drift(p, "#FBF6E6", 14);
             Bulbs(p, -230);
             p.Add(Milestone(), -270, 44).Add(Milestone(), 480, 40);
+            foreach (var (x, y, size) in new[] { (-496.0, 84.0, 0.7), (-60, 70, 0.5), (420, 82, 0.6), (500, 100, 0.72) }) p.Add(Piece("Rick"), x, y, scale: size);
         }, [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")])
         {
             Whole = p => { Meadow(p); Stubble(p); },
+            // What fell off the waggons lies where they fight.
+            Way = static p => Strew(p, 26, 34, 90, static (q, x, y, i) =>
+            {
+                if (Math.Abs(y) < 420 && i % 3 > 0) q.Line($"M{G.N(x)} {G.N(y)}l{G.N(34 * Chance(i) - 17)} {G.N(9 * Chance(i + 7) - 4)}m-12 8l22 -5", i % 2 == 0 ? "#FFE08A" : "#B9803A", 4.5);
+            }),
             Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water,
             Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
         };

@@ -11,7 +11,7 @@ static class FighterCard
     public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
     {
         var card = new UIInfoHeroCardItem();
-        var made = BuildHero(card, UIHeroStars.Build(out card._stars, 25).At(Align.MiddleCenter, 0, 1));
+        var made = BuildHero(card, UIHeroStars.Build(out card._stars, 29).At(Align.MiddleCenter, 0, 1));
         // One looks at his face first: his stars need no plate, and below them there is more room for it.
         card._iconAvatar!.Object.Size(Large, Large).At(Align.UpperCenter, 0, -8);
         card._stars.Object.Parent!.At(Align.LowerCenter, 0, -1).Get<Image>()!.Color = Color.Clear;

@@ -16,6 +16,8 @@ static class LineupPanel
     /// <summary>Upright it ends the row, and all cards are so large that there is room for it.</summary>
     const float InRow = 0.94f;
     const int UprightColumns = 5;
+    /// <summary>A row after which nobody comes has the whole sheet: so large are its cards, and so high is the room for them.</summary>
+    const float Large = 1.13f, High = 320;
     /// <summary>From the top of the way on to that of the cards.</summary>
     const float Below = 102;
     /// <summary>From the edge of the sheet to the list, whose row has an edge of its own.</summary>
@@ -70,8 +72,13 @@ static class LineupPanel
             grid.Transform.LocalScale = new Vector3(isWide ? 1 : InRow);
             Stand(below, isWide ? 1.1f : Upright, isWide, 10);
             Stand(whole, isWide ? Whole : InRow, isWide, 8);
-            // With nobody further down the row has the whole sheet.
-            cards.Aside = isWide ? 0 : Beside / 2;
+            cards.Alone = isAlone =>
+            {
+                if (isWide) return;
+                panel.Stretch(Align.LowerCenter, Foot + Head + (isAlone ? High : Cards));
+                list.Fill(Inset, Foot, isAlone ? -Inset : Beside - Inset, Head);
+                grid.Transform.LocalScale = new Vector3(isAlone ? Large : InRow);
+            };
             cards.Columns = isWide ? (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between)) : UprightColumns;
         }, panel);
     }

@@ -27,8 +27,8 @@ public class UIMainPreSelectHero : MonoEntity
     readonly Queue<HeroBattleEntity> _waiting = [];
     bool _isDeploying;
 
-    /// <summary>How far a single row moves to stand in the middle.</summary>
-    internal float Aside { private get; set; }
+    /// <summary>Makes room for them; it hears whether they are a single row.</summary>
+    internal Action<bool> Alone { private get; set; } = null!;
 
     /// <summary>How many stand side by side.</summary>
     internal int Columns
@@ -135,7 +135,7 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var hero in heroes) _waiting.Enqueue(hero);
         BringRow();
         _scrollRect.VerticalPosition = 1;
-        _scrollRect.Object.Rect.AnchoredPosition = new(heroes.Count > _grid.Columns ? 0 : Aside, 0);
+        Alone(heroes.Count <= _grid.Columns);
         for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 

@@ -9,7 +9,7 @@ partial class UIBossRaidMain
         view._bar = bar;
         // Before the field that it fills: nobody of the enemies stands there.
         var send = Ui.Button("Green_Large", "BossRaid/Send", bar.OnQuickDeploy, 600).Named("Send").Keep(out bar._buttonSend);
-        send.With(new WhenWide(isWide => send.At(Align.LowerCenter, isWide ? -40 : 0, 535).Transform.LocalScale = new(isWide ? 1.3f : 1))).Active = false;
+        send.With(new WhenWide(isWide => send.At(Align.LowerCenter, isWide ? -40 : 0, isWide ? 535 : 590).Transform.LocalScale = new(isWide ? 1.3f : 1))).Active = false;
         return Kit.View(view, send, LineupPanel.Build(new UIBossRaidMainHeroCards { _card = UIBossRaidMainPreSelectHeroItem.Prefab }, BattleType.BossRaid,
             LineupPanel.Home(bar.BackToMain),
             LineupPanel.Tool("Sign/Info", "BossRaid/Team", static () => GameScene.Instance?.Toggle<UIBossRaidInfoTeamBattle>(), 1).Keep(out bar._buttonTeam),
