@@ -22,7 +22,7 @@ partial record BattleLand
                 .Fill(G.Ellipse(x, y - 30, 330, 150), Pal.Halo, 0.5, solid: false).Add(Places[i](), x, y, scale: 0.84);
         }
         var sights = new Pic();
-        foreach (var (i, (x, y)) in new[] { (150.0, 1252.0), (930, 917), (150, 567) }.Index()) See(sights, i, x, y, 0.9);
+        foreach (var (i, (x, y)) in new[] { (150.0, 1252.0), (930, 917), (150, 567) }.Index()) See(sights, i, x, y, 1.12);
         // The last fight is at the Court's own gate.
         sights.Fill(G.Ellipse(168, 380, 190, 120), Pal.Halo, 0.7, solid: false).Add(RaidGate.Whole(), 166, 384, scale: 0.6);
         var map = AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot, sights);

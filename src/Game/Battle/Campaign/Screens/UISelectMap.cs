@@ -104,18 +104,19 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         base.Enter();
         Clear();
         _field.Sprite = Sprites.Find($"SelectMap/Wide{_main.MapEntity.MapId}");
+        var isPlanked = !WidePage.IsWide && Sprites.Find($"SelectMap/{_main.MapEntity.MapId}")?.Points.ContainsKey("Planks") == true;
         foreach (var (place, level) in _main.MapEntity.List.Index())
         {
             var item = Pool.Shared.Spawn(_dicItem[level.EnemyType], _container).Get<UISelectMapItem>()!;
             item.Init(level);
-            item.Object.Rect.AnchoredPosition = WidePage.IsWide ? OnWideRoad(place) : level.PositionSelect;
+            item.Object.Rect.AnchoredPosition = WidePage.IsWide ? OnWideRoad(place) : level.PositionSelect + (isPlanked || level.EnemyType == EnemyType.Boss ? default : Stray(place + _main.MapEntity.MapId));
             item.Enter();
             _items.Add(item);
         }
         _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)],
             Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)),
             WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null,
-            _main.MapEntity.MapId, !WidePage.IsWide && Sprites.Find($"SelectMap/{_main.MapEntity.MapId}")?.Points.ContainsKey("Planks") == true);
+            _main.MapEntity.MapId, isPlanked);
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
         if (Current is { } next)
@@ -151,6 +152,9 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         _prize.Rect.AnchoredPosition = _prize.Rect.AnchoredPosition with { X = -UISelectMap.ShelfWidth - width / 2 };
         prize.Transform.Position = prize.Transform.Position with { X = _prize.Transform.Position.X };
     }
+
+    /// <summary>Nobody has laid the road with a ruler.</summary>
+    static Vector2 Stray(int place) => new(20 * MathF.Sin(place * 2.4f), 22 * MathF.Sin(place * 1.7f + 0.6f));
 
     /// <summary>To and fro, from below upwards.</summary>
     static Vector2 OnWideRoad(int place)
