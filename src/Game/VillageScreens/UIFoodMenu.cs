@@ -36,7 +36,7 @@ public sealed partial class UIFoodMenu : UIView
         _cook.Object.Active = _says.Active = isHere;
         if (!isHere) return;
         _cook.Load(_canteen.Entity.Hero);
-        _cook.Fit("Idle", largest: 3.1f, high: 410, wide: 460);
+        _cook.Fit("Idle", largest: 3.1f, high: 300, wide: 460);
         _txtSays.Text = Localisation.Get($"Hero_Desc/{_canteen.Entity.Hero}");
     }
 
@@ -114,8 +114,7 @@ public sealed class UIMeal : MonoEntity
         // Today's meal is the large one; the others are the steps before and after it.
         var step = Math.Sign(_type.CompareTo(canteen.ServedMeal));
         IsServed = step == 0;
-        // The others have no ground of their own: it would look like a button.
-        (_ground.Color, _ribbon.Object.Active) = (IsServed ? Color.White : Color.Clear, IsServed);
+        (_ground.Sprite, _ribbon.Object.Active) = (Sprites.Find(IsServed ? "Kit/Well_On" : "Kit/Well"), IsServed);
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{step}");
         // Ticks would look as if one could choose.
         _servedStatus.Object.Active = step > 0;

@@ -69,7 +69,6 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     {
         var (id, save) = (Hero.HeroEntity!.Id, Hero.HeroSave!);
         _imgHero.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(id, true));
-        _imgHero.IsGrey = imgIconBonus.IsGrey = !save.IsCollected;
         txtTitleBonus.Color = txtBonus.Color = save.IsCollected ? Color.White : Grey;
         _level.Active = save.IsCollected;
         txtLevel.Text = $"{save.Level + 1}";
