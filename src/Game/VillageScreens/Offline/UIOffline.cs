@@ -159,7 +159,7 @@ public abstract partial class UIOffline : UIView
             if (gain.Value > 0) gain.SetValue(gain.Value * mul);
         var gains = _loot;
         // Before it lies in the store: then nothing would be new.
-        if (mul > 1) _worth.Show(gains);
+        if (mul > 1) _worth.Show(gains, isPlenty: false);
         Grant();
         if (mul > 1) ShowMore(gains, mul);
         else HideAnimated();
