@@ -337,6 +337,21 @@ public sealed class LessonTests : IDisposable
         _game.RunUntil(static () => Had.CurTut == Lesson.SupperTime, 4);
     }
 
+    [Fact]
+    public void Whoever_taps_a_house_while_a_finger_points_at_his_villagers_is_left_to_it()
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.ThePeople, .. LessonRoads.After(Lesson.ThePeople)])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        Manager.UI!.Clear();
+        _game.RunUntil(static () => Had.IsAt(Lesson.ThePeople, 1), 20);
+        _game.Run(1);
+        var fire = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        _game.Tap(Camera.Main!.WorldToScreen(fire.Transform.Position.XY() + new Vector2(0, 1)));
+        _game.Run(1);
+        Assert.Equal((true, 0), (Had.Has(Lesson.RedFirst), Had.CurTut));
+        Assert.Same(fire, GameScene.Instance!.Get<UIUpgradeConstruction>()?.Construction);
+    }
+
     /// <summary>His click on the reward would be lost in the words.</summary>
     [Theory]
     [InlineData(true)]

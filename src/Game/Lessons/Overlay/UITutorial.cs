@@ -148,7 +148,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>Whoever taps elsewhere sees where to. What is only offered he can decline: then his tap does what it was meant for.</summary>
     internal void OnTapElsewhere(Pointer pointer)
     {
-        if (TutorialManager.Instance.MayDecline && Taps.At(pointer.Position, Object)?.GetInParent<IClickable>() is { } meant)
+        if (TutorialManager.Instance.MayDecline && (Taps.At(pointer.Position, Object) ?? Taps.Shared.WorldAt(pointer.Position))?.GetInParent<IClickable>() is { } meant)
         {
             TutorialManager.Instance.Skip();
             // What goes on while it is held acts once.
