@@ -152,15 +152,16 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         _actors.Clear();
     }
 
-    /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
+    /// <summary>While all have work a tap says where somebody could come from.</summary>
     protected virtual void ShowFree()
     {
-        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !CanAdd;
+        var spare = CanAdd || DataManager.Save.WorkerSpawn.IsComing ? null : NextJob.Spare(_construction)?.Tell("Workers/Spare");
+        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !CanAdd && spare is null;
         if (_txtFree is not { } free) return;
         _free.Active = Add >= 0 && _actors.Count <= FewPlaces;
         free.Color = CanAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
         free.Text = CanAdd ? Localisation.Get("Workers/Free", worker.All.Count(static villager => villager.Save.Free))
-            : DataManager.Save.WorkerSpawn.IsComing ? Localisation.Get("Workers/Coming") : NextJob.Spare(_construction)?.Tell("Workers/Spare") ?? Localisation.Get("Workers/NoneFree");
+            : spare ?? Localisation.Get(DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree");
     }
 
     /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>
