@@ -27,10 +27,10 @@ static class ActsArt
     /// <summary>One log is about to be split, and others have been.</summary>
     static Pic Block()
     {
-        var p = new Pic();
-        foreach (var (x, y, turn) in new[] { (-104.0, -8.0, -8.0), (92, -6, 14), (116, 8, -16) })
-            p.Add(new Pic().Two(G.Round(0.3, new(-34, -16), new(30, -20), new(36, 0), new(30, 12), new(-34, 14)), Pal.Hide, 5).Fill(G.Rect(-34, 4, 66, 10, 4), Pal.Wood.Shade).Outline(5), x, y, turn);
-        p.Add(Round(0, -4, 62, 50), 0, 0).Add(new Pic().Add(Round(0, -54, 31, 66), 0, 0).Line(G.Line(new(3, -126), new(-3, -108), new(5, -92), new(0, -74)), Pal.Wood.Deep, 6).Outline(5), 0, 0);
+        var p = Round(0, -4, 62, 50);
+        foreach (var (x, y, turn) in new[] { (-72.0, 6.0, -10.0), (70, 10, 12) })
+            p.Add(new Pic().Two(G.Round(0.3, new(-34, -16), new(30, -20), new(36, 0), new(30, 12), new(-34, 14)), Pal.Hide, 5).Fill(G.Rect(-34, 4, 66, 10, 4), Pal.Wood.Shade).Outline(5), x, y, turn, 0.84);
+        p.Add(new Pic().Add(Round(0, -54, 31, 66), 0, 0).Line(G.Line(new(3, -126), new(-3, -108), new(5, -92), new(0, -74)), Pal.Wood.Deep, 6).Outline(5), 0, 0);
         foreach (var (x, y, turn) in new[] { (-60.0, -132.0, 20.0), (54, -146, -30), (76, -104, 50), (-82, -92, -40) }) p.Add(new Pic().Fill(G.Rect(-9, -4, 18, 8, 3), Pal.Hide.Light).Outline(4), x, y, turn);
         return p;
     }

@@ -89,7 +89,7 @@ partial class UIClock
     }
 
     static SceneObject Next(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, Ui.Still("Act/Woodpile").Keep(out view._nextPile).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 146, 32), view._nextWho.Build(1.16f).At(Align.LowerCenter, 34, 24)).With(
+        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, Ui.Still("Act/Woodpile").Keep(out view._nextThing).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 146, 32), view._nextWho.Build(1.16f).At(Align.LowerCenter, -8, 24)).With(
             Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextFrom).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
     static SceneObject Tonight(UIClock view)

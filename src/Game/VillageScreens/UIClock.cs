@@ -15,7 +15,7 @@ public sealed partial class UIClock : UIView
     internal SceneObject _present = null!, _end = null!;
     /// <summary>The way to those who work on at night.</summary>
     internal SceneObject _overtime = null!;
-    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _dialSky = null!, _nextPile = null!, _fire = null!, _sun = null!, _sunSign = null!;
+    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _dialSky = null!, _nextThing = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
     readonly List<(long Start, long Length, StateType State)> _models = [];
@@ -81,7 +81,11 @@ public sealed partial class UIClock : UIView
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next.State)));
         _dialSky.Sprite = _nowSky.Sprite;
         _nextWho.Show(Kit.Visitor(begin.Hour), next.State);
-        _nextPile.Object.Active = next.State == StateType.Work;
+        if (_nextThing.Object.Active = next.State != StateType.Sleep)
+        {
+            var thing = _nextThing.Sprite = Sprites.Find(next.State == StateType.Work ? "Act/Woodpile" : "Act/Cauldron")!;
+            _nextThing.Object.Size(thing.Size.X, thing.Size.Y);
+        }
         foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state, i);
         // A bed needs room for two, and so does whoever swings an axe.
         _people[1].Place.Active = state == StateType.Eat;
