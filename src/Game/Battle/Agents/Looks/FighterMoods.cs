@@ -23,10 +23,16 @@ sealed class FighterMoods : MonoEntity
     static readonly Emitter Clods = new()
     {
         Pictures = ["Effect/Snow"], Burst = 26, Life = new(0.45f, 0.8f), Area = new(110, 60), Direction = new(15, 165), Speed = new(300, 760), Pull = new(0, -1500),
-        Size = new(8, 24), Most = 26,
+        Size = new(6, 18), Most = 26,
     };
-    internal static readonly Template GreatBlow = new("Battle/GreatBlow", static () => Cloud(2.1f, 0.8f, "Effect/Impact").With(
-        new SceneObject("Clods") { Components = { new Particles { Emitter = Clods, Order = 7 } } }));
+    internal static readonly Template GreatBlow = new("Battle/GreatBlow", static () =>
+    {
+        var blow = Cloud(2.1f, 0.8f, "Effect/Impact");
+        var rays = blow.Children[0];
+        rays.Get<SpriteRenderer>()!.Color = Color.Hex("#FFB52E");
+        rays.With(new SceneObject("Heart") { Transform = { LocalScale = new(0.62f) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Impact"), Order = 1 } } });
+        return blow.With(new SceneObject("Clods") { Components = { new Particles { Emitter = Clods, Order = 7 } } });
+    });
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = -3 } } }));
 
     /// <summary>From his head to the cry: between them leaps what the last blow took.</summary>

@@ -14,7 +14,7 @@ sealed class Rank : MonoEntity
     /// <summary>So much larger than in the village they are: one sees who they are, and still that the field belongs to those who lead.</summary>
     const float Size = 1.22f;
     /// <summary>So small, their outlines and dark coats would melt into one dark spot.</summary>
-    const float Lighter = 0.16f;
+    const float Lighter = 0.1f;
     /// <summary>Units a second from which they run.</summary>
     const float Quick = 9, Running = 1.2f;
 
