@@ -161,7 +161,7 @@ public sealed class UIChestCard : MonoEntity
         _price.Active = Price is not null;
         // What costs nothing outshines the others.
         _chest.Transform.LocalScale = new Vector3(_size * (IsFreeNow ? 1.13f : 1));
-        _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.White.WithAlpha(0.4f + (int)_type / 8f);
+        _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.Hex("#FFEDB0").WithAlpha(Math.Min(1, 0.35f + (int)_type / 4f));
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active
             ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show2())
@@ -182,7 +182,7 @@ public sealed class UIChestCard : MonoEntity
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
-            Kit.Glow("#FFB938", 330 + 70 * worth, 300 + 20 * worth).At(Align.LowerCenter, 0, top - 20),
+            Kit.Glow("#FFA826", 340 + 110 * worth, 300 + 24 * worth).At(Align.LowerCenter, 0, top - 20),
             new SceneObject("Chest").Size(10, 0).Keep(out card._chest).At(Align.LowerCenter, 0, top - 6).With(
                 Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Kit.Glow("#FFE27A", 60 + 30 * worth, 44 + 14 * worth).At(Align.LowerCenter, 0, 38), Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26),
