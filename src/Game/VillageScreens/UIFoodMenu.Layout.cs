@@ -53,7 +53,7 @@ partial class UIFoodMenu
             meal._mealIcon.Object.Size((Card - 50) * size, Dish * size).At(Align.UpperCenter, 0, Dish * size - Plate);
             meal._ground.Object.Fill(0, isBrief ? Told - Brief : 0);
             // Where others tell what they need there is room for it.
-            meal._ribbon.Object.At(isBrief ? Align.UpperCenter : Align.LowerCenter, 0, isBrief ? 40 : -20);
+            meal._ribbon.Object.At(isBrief ? Align.UpperCenter : Align.LowerCenter, 0, isBrief ? 40 : -12);
         };
         return new SceneObject(type.ToString()).Size(Card, height)
             .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal,
