@@ -25,7 +25,7 @@ static class Feats
         // the string at the chin, aiming down from a height: so bow, string and arrow are free of the head
         Aim = new() { Near = 74, NearLong = 1.04, Far = 70, FarLong = 0.5, Body = 8, Head = -6, LegNear = 34, LegFar = -22, Look = 3 },
         Aloft = new() { Near = 127, NearLong = 1.06, Far = -26, FarLong = 0.72, Body = 5, Head = 6, LegNear = 16, LegFar = -18, Look = 2 },
-        Lunge = new() { Near = 98, NearLong = 1.06, Far = -104, FarLong = 0.95, Body = -17, Head = 13, LegNear = 46, LegFar = -44, X = -5, Y = 4, Look = 3 },
+        Lunge = new() { Near = 98, NearLong = 1.06, Far = -104, FarLong = 0.95, Body = -8, Head = 7, LegNear = 42, LegFar = -38, X = -5, Y = 3, Look = 3 },
         Leap = new() { Near = 136, NearLong = 1.06, Far = -124, FarLong = 1.04, Body = -9, Head = 8, LegNear = 58, LegFar = -46, Y = -17, Look = 3 },
         Shouldered = new() { Near = 104, NearLong = 0.62, Far = -30, FarLong = 0.7, Body = 6, Head = 3, LegNear = 20, LegFar = -8, Look = 1 },
         Planted = new() { Near = 84, NearLong = 0.9, Far = -116, FarLong = 1.04, Body = -3, Head = 5, LegNear = 14, LegFar = -22, Look = 3 },

@@ -53,7 +53,7 @@ public sealed class UINewHero : UINewReveal<int>
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         view._plate.Object.Size(RarityWide, RarityHigh).With(
-            Ui.Text("", 36).Keep(out view._txtRarity), Ui.Still("Kit/Jewel_Common").Keep(out view._jewel).At(Align.LowerCenter, 0, 14));
+            Ui.Text("", 36).Keep(out view._txtRarity), Ui.Still("Kit/Jewel_Common").Keep(out view._jewel).At(Align.LowerCenter, 0, 2));
         view._ranks.With(Ui.Row(12, Sign("HeroBattleRole/Tank", 60, out view._imgRole), Ui.Text("", 46).Keep(out view._txtRole).Set<Label>(static name => name.Outline = 5),
             new SceneObject("Gap").Room(10, 10), Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize))
             .Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10)).With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }));
