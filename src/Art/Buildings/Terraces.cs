@@ -173,6 +173,8 @@ public sealed partial class Ground
             Face(Pal.Mix(lit, stone.Light, 0.42), 0.72, On(piece.From + 0.14 * sunny, -0.3), On(piece.From + 0.62 * sunny, -0.3), On(piece.From + 0.44 * sunny, 0.66));
             Face(Pal.Mix(dim, stone.Deep, 0.34), 0, On(piece.To - 0.6 * gloomy, 1.3), Seam(piece.To, 0.16), Seam(piece.To, 1.3));
             Face(Pal.Mix(dim, lit, 0.32), 0.18, On(piece.Corner + 0.2 * gloomy, -0.3), On(piece.Corner + 0.7 * gloomy, -0.3), On(piece.Corner + 0.4 * gloomy, 0.6));
+            // its edges hold at any hour
+            foreach (double x in new[] { piece.From, piece.Corner }) p.Inside(wall, Crack(Seam(x, 0), Seam(x, 1)), stone.Deep, 0.6);
         }
         // its foot is dark, and stands firmly on the snow
         foreach (double from in new[] { 0.7, 0.84 }) p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, 0)), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.3);
@@ -201,6 +203,8 @@ public sealed partial class Ground
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
 
+        static string Crack(P top, P foot) => G.Poly(top - new P(2.6, 0), top + new P(2.6, 0), foot + new P(1.4, 0), foot - new P(1.4, 0));
+
         // they hang where the rock stands out, and melt first
         void Icicles(double x)
         {
@@ -214,12 +218,12 @@ public sealed partial class Ground
         {
             string face = G.Poly(corners);
             p.Inside(wall, face, colour);
-            // by night the lamps on its edge find what the sun finds by day, and nothing below that
+            // by night the lamps on its edge find what the sun finds by day, and below that it is as dull as stone
             if (!_isByNight || lamplit == 0 || Outside(corners[1] - mid) >= LampsReach) return;
-            string lit = Pal.Mix(colour, corners[1].X < mid.X ? "#FF3C28" : "#2C78FF", 0.3);
+            string lit = Pal.Mix(colour, "#FFC47C", 0.3), dull = Pal.Mix(colour, "#5C5888", 0.5);
             P middle = new(corners.Average(static q => q.X), mid.Y + Edge(cliff, corners.Average(static q => q.X) - mid.X));
             p.Add(new Pic { Shines = true }.Inside(wall, face, Defs.Along(middle, middle + new P(0, Drop),
-                (0.2, Pal.Mix("#000000", lit, lamplit), 1), (0.5, Pal.Mix("#000000", lit, 0.8 * lamplit), 1), (1, Pal.Mix("#000000", lit, 0.2 * lamplit), 1))), 0, 0);
+                (0.2, Pal.Mix("#000000", lit, lamplit), 1), (0.55, Pal.Mix("#000000", Pal.Mix(lit, dull, 0.5), 0.74 * lamplit), 1), (1, Pal.Mix("#000000", dull, 0.34 * lamplit), 1))), 0, 0);
         }
     }
 
@@ -258,8 +262,8 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Each side has hung its own colour along its rock, where neither steps nor water break it: by night the whole hillside is
-    /// drawn in two lights.</summary>
+    /// <summary>Each side has hung lamps along its rock, where neither steps nor water break it. Red ones would be lost on red rock, and blue ones on blue:
+    /// all are gold, and both sides say that theirs were first.</summary>
     /// <param name="top">Where the wall begins below its snow.</param>
     void Garlands(Pic p, P[] cliff, P mid, Func<double, P> top)
     {
@@ -283,25 +287,23 @@ public sealed partial class Ground
             {
                 p.Line(cord, side.Deep, 3.6);
                 foreach (var (i, at) in hung.Index())
-                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 1 ? Pal.Yellow.Base : side.Light)
+                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 1 ? Pal.Yellow.Base : Pal.Yellow.Light)
                         .Fill(G.Ellipse(at.X - 4, at.Y - 5, 4, 6), "#FFFFFF");
                 p.Line(posts, side.Deep, 15).Line(posts, Pal.Wood.Light, 8);
                 foreach (P peg in new[] { from, to }) p.Fill(G.Ellipse(peg.X, peg.Y - 43, 11, 7), "#FFFFFF");
                 continue;
             }
-            // the eye takes red for darker than a blue as strong
-            string lamp = middle.X < 0 ? "#FF4A34" : "#3C8CFF";
             // they lead to the fire, and are brightest there
-            double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
+            double glow = 1 - 0.3 * Ease((Math.Abs(middle.X) - 300) / 1000);
             string Shown(string colour, double strong = 1) => Pal.Mix("#000000", colour, strong * glow);
-            // the rock around each has its colour
+            // the rock around and below each is warm, and so is the snow at its foot
+            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 26, 120, 34), Defs.Radial((0, "#FFB45C", 0.42 * glow), (0.5, "#FFA450", 0.2 * glow), (1, "#FF9C48", 0)), solid: false);
             foreach (P at in hung)
-                glass.Fill(G.Circle(at.X, at.Y - 1, 74), Defs.Radial((0, lamp, 0.7 * glow), (0.3, lamp, 0.4 * glow), (0.65, lamp, 0.14 * glow), (1, lamp, 0)), solid: false);
-            glass.Line(posts, "#000000", 14).Line(posts, Shown(Pal.Mix(Pal.Wood.Base, lamp, 0.3), 0.6), 8).Line(cord, "#000000", 8).Line(cord, Shown(Pal.Mix(side.Light, "#FFE8C8", 0.3), 0.9), 4.4);
+                glass.Fill(G.Ellipse(at.X, at.Y + 6, 64, 72), Defs.Radial((0, "#FFD070", 1), (0.26, "#FFBC50", 0.74 * glow), (0.56, "#FFA040", 0.26 * glow), (1, "#FF9438", 0)), solid: false);
+            glass.Line(posts, "#000000", 14).Line(posts, Shown(Pal.Wood.Light, 0.8), 8).Line(cord, "#000000", 9).Line(cord, Shown("#FFDCA4", 0.86), 4.6);
             foreach (P at in hung)
-                // a dark rim parts it from the rock that it lights
-                glass.Fill(G.Ellipse(at.X, at.Y, 18, 21), "#000000").Fill(G.Ellipse(at.X, at.Y, 14, 17), Shown(lamp))
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 2, 8, 10), Shown(Pal.Mix(lamp, side.Light, 0.7))).Fill(G.Ellipse(at.X - 2, at.Y - 4, 4, 5), Shown("#FFF4E4"));
+                // a darker rim parts it from its own light
+                glass.Fill(G.Ellipse(at.X, at.Y, 18, 21), "#8A4A20").Fill(G.Ellipse(at.X, at.Y, 15, 18), "#FFC444").Fill(G.Ellipse(at.X - 1, at.Y - 1, 10, 13), "#FFF6C8");
         }
         p.Add(glass, 0, 0);
     }
