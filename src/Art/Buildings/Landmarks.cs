@@ -10,7 +10,7 @@ public static partial class Land
         ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Firewood", Firewood),
         ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)),
         ("Crest3", () => Sharp(Ground.WideDrift, 3)), ("Crest4", () => Sharp(Ground.SmallDrift, 5)), ("Windmill", Windmill), ("Sails", Sails),
-        ("Quarrellers", Quarrellers), ("Rink", Rink), .. YardWalls.Select(static wall => (wall.Kind, (Func<Pic>)(() => YardWall(wall.From, wall.To)))),
+        ("Quarrellers", Quarrellers), ("Rink", Rink),
         ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),

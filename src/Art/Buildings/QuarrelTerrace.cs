@@ -72,6 +72,8 @@ public sealed partial class Ground
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
         // past the oldest trees, in the dark front corner, one looks at the bright village
         ("Elders8", new(2010, 1010)), ("Elders9", new(1780, 1166)), ("Elders8", new(2060, 1300)), ("Spruces1a", new(1890, 640)),
+        // the rock is no wall: one stands where the wind has filled it up, and one before the red half
+        ("Spruce2", new(1094, 486)), ("Spruce", new(-1148, 536)),
         // the road to the east is lost between them, and in a wide window they go on
         ("Spruces0b", new(2180, 50)), ("Spruces1a", new(2090, -190)), ("Spruces0a", new(2130, 300)), ("Spruces1b", new(2080, 560)),
         ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
@@ -133,21 +135,22 @@ public sealed partial class Ground
             string road = Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) - 3) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
             p.Fill(road, stone.Shade).Clipped(Slabs(way, stone, 3), 0, 0, road);
         }
-        // cook and smiths of the east share a yard, in which snow lies between the stones
-        p.Add(Slabs([BlueYard], Slates, 9, at => new P((at - BlueYard).X / YardWide, (at - BlueYard).Y / YardDeep).Length + 0.26 * Chance((int)(at.X + 7 * at.Y)) < 1.1), 0, 0);
+        // the smiths of the east share one round yard, which they sweep by turns
+        string Yard(double more, double down = 0) => G.Ellipse(mid.X + BlueYard.X, mid.Y + BlueYard.Y + down, YardWide + more, YardDeep + 0.6 * more);
+        p.Fill(Yard(30, 10), Pal.Mix(_land.Clear, Shaded, 0.6), 0.7).Fill(Yard(24), "#FFFFFF", 0.8).Fill(Yard(4), Pal.Mix(Slates.Shade, Slates.Deep, 0.5)).Fill(Yard(0, 4), Slates.Shade)
+            .Clipped(Slabs([BlueYard], Slates, 9), 0, 0, Yard(-3, 5));
 
         // all lie in one pattern, as the houses stand
-        Pic Slabs(P[] near, Tone stone, int reach, Func<P, bool>? lies = null)
+        Pic Slabs(P[] near, Tone stone, int reach)
         {
-            var stones = new Pic { Shines = _isByNight && lies == null };
+            var stones = new Pic { Shines = _isByNight };
             foreach (var (i, j) in near.SelectMany(q => from i in Enumerable.Range(-reach, 2 * reach + 1) from j in Enumerable.Range(-reach, 2 * reach + 1)
                 select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
             {
                 P On(double u, double v) => mid + along * (i + u) + across * (j + v);
-                if (lies?.Invoke(On(0.5, 0.5) - mid) == false) continue;
                 double pale = Chance(i * 31 + j * 7 + 2400);
-                // by night each has its own share of the lamps, and the joints have none
-                string colour = stones.Shines ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
+                // by night each has its own share of the lamps, and the joints have none; slate stays blue
+                string colour = stones.Shines ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", stone == Slates ? 0.2 : 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
                 stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), colour);
             }
             return stones;
@@ -156,8 +159,6 @@ public sealed partial class Ground
 
     static readonly P BlueYard = new(1120, 856);
     const double YardWide = 350, YardDeep = 146;
-    /// <summary>A place on its rim, or so far outside, from its middle.</summary>
-    internal static P OnYard(double turn, double outside) => new(Math.Cos(turn) * (YardWide + outside), Math.Sin(turn) * (YardDeep + outside * 0.7));
 
     /// <summary>So many people use a street that is paved, and half the width of one.</summary>
     const int Busiest = 20;

@@ -52,17 +52,4 @@ public static partial class Land
         }
         whole.Add(wall.Outline(2.6, SoftInk), 0, 0);
     }
-
-    internal static readonly (string Kind, double From, double To)[] YardWalls = [("YardWall0", 0.5, 1.34), ("YardWall1", 1.74, 2.44)];
-
-    /// <summary>The smiths beside it have put what was left around their own yard, on both sides of the way that leads out of it.</summary>
-    /// <param name="from">From the middle of the yard, in radians from its right end by way of the front.</param>
-    static Pic YardWall(double from, double to)
-    {
-        P On(double turn, double k) => Ground.OnYard(turn, k);
-        var (p, middle) = (new Pic(), On((from + to) / 2, 0));
-        Sawn(p, (int)Math.Round(Math.Abs(to - from) * 8), (t, k, up) => On(from + (to - from) * t, k) - middle - new P(0, up));
-        p.Points["Room"] = new(0.5 * Math.Abs(On(from, 0).X - On(to, 0).X), 0.5 * Math.Abs(On(from, 0).Y - On(to, 0).Y) + 10);
-        return p;
-    }
 }

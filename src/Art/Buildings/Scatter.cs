@@ -106,8 +106,7 @@ public sealed partial class Ground
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-166, 30)), ("Reeds", Pond + new P(-190, 8))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
-        if (_map == 2) stock.Add(Framing.Append(("Rink", new(650, 1002)))
-            .Concat(Art.Land.YardWalls.Select(static wall => (wall.Kind, BlueYard + OnYard((wall.From + wall.To) / 2, 0)))));
+        if (_map == 2) stock.Add(Framing.Append(("Rink", new(650, 1002))));
         if (_map == 0) stock.Add(Posies);
         // the last sun finds their crests
         if (_map == 3) stock.Add(Windblown.Select(static drift => (drift.Half == WideDrift ? "Crest3" : "Crest4", drift.At)));

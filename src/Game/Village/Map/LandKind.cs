@@ -163,7 +163,6 @@ sealed record LandKind
         ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#C4E0FCD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.6f, at, Color.Hex("#58B4FFA0")),
             Light = static (rink, _, _) => Snowbound(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")),
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
-        ["YardWall"] = new() { IsFlat = true, Shine = Color.Hex("#C4E0FCD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.6f, at, Color.Hex("#58B4FFA0")).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#58A8FFA0")) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
