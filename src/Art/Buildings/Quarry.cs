@@ -82,16 +82,16 @@ public static partial class Buildings
         string Edge(double k, double down, int seed) => G.Poly([.. Enumerable.Range(0, 15).Select(i => (Turn: Math.Tau * (i + 0.3 * Math.Sin(7 * i + seed)) / 15, Far: k * (1 + 0.08 * Math.Sin(5 * i + 2 * seed))))
             .Select(q => mid + new P(Math.Cos(q.Turn) * wide * q.Far, down + Math.Sin(q.Turn) * deep * q.Far))]);
         var ground = new Pic().Fill(Edge(1.17, 7, 3), Pal.Snow.Shade).Fill(Edge(1.14, 0, 3), "#FFFFFF").Add(Half(RedRock), 0, 0)
-            .Clipped(Half(BlueRock), 0, 0, G.Poly(mid + new P(16, -90), mid + new P(260, -90), mid + new P(260, 120), mid + new P(-8, 120), mid + new P(12, 40), mid + new P(-6, 6)));
+            .Clipped(Half(BlueRock), 0, 0, G.Poly(mid + new P(2, -90), mid + new P(260, -90), mid + new P(260, 120), mid + new P(2, 120)));
         var b = new Pic();
         Crane(b, mid + new P(4, -deep - 2), tier);
-        foreach (var (x, y, half, high, rock) in new[] { (-0.44, -1.0, 38.0, 44.0, RedRock), (0.3, -1.04, 32, 34, BlueRock), (-0.86, -0.68, 44, 60, RedRock), (0.7, -0.86, 44, 64, BlueRock),
-            (1.02, -0.38, 27, 32, BlueRock), (-1.12, -0.22, 25, 28, RedRock) }) Crag(b, mid + new P(x * wide, y * deep), half, high, rock);
+        foreach (var (x, y, half, high) in new[] { (0.48, -1.0, 36.0, 40.0), (0.92, -0.62, 46, 62) })
+            foreach (var (side, rock) in new[] { (-1, RedRock), (1, BlueRock) }) Crag(b, mid + new P(side * x * wide, y * deep), half, high, rock);
         // whoever is down there comes up again
         P foot = mid + new P(0.3 * wide, 0.5 * deep), top = mid + new P(0.56 * wide, -0.66 * deep);
         foreach (double x in new[] { -9.0, 9 }) b.Rod(foot + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 6; i++) b.Line(G.Line(P.Mix(foot, top, i / 6.0) - new P(9, 2 * i), P.Mix(foot, top, i / 6.0) + new P(9, -2 * i)), Pal.Wood.Light, 5);
-        for (int i = 0; i <= tier; i++) b.Box(i % 2 == 0 ? RedRock : BlueRock, wide + 10 - i % 2 * 32, -8, i / 2 * 22, 30, 26, 20);
+        for (int i = 0; i <= tier; i++) b.Box(BlueRock, wide + 10 - i % 2 * 32, -8, i / 2 * 22, 30, 26, 20);
         if (tier > 2) Tip(b, mid + new P(-0.1 * wide, -1.3 * deep));
         // a lantern hangs from the other end of the crane
         P hung = mid + new P(-20, -deep - 60 - 8 * tier);
