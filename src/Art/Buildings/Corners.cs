@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("SlopeAtNight", EmptyRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("Scarecrow", Watchman), ("SnowWar", SnowWar), ("Snowball", Thrown), ("TugOfWar", TugOfWar), ("Meltwater", Meltwater),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("Scarecrow", Watchman), ("SnowWar", SnowWar), ("Snowball", Thrown), ("TugOfWar", TugOfWar), ("Meltwater", Meltwater), ("Gifts", Yards.Gifts),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),

@@ -118,6 +118,8 @@ public sealed partial class Ground
     [
         ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
         ("Crocus", new(448, 150)), ("Starflower", new(530, 168)),
+        // below the great fir, where it is warm
+        ("Gifts", new(336, -64)),
     ];
 
     void BesideSteps(Stock stock)

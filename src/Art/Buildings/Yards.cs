@@ -12,7 +12,7 @@ public static class Yards
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
 
     /// <summary>Wrapped weeks ago, and nobody may look.</summary>
-    static Pic Gifts()
+    internal static Pic Gifts()
     {
         var p = new Pic();
         foreach (var (x, y, w, d, h, paper, ribbon) in new[] { (-44.0, 14.0, 44.0, 34.0, 34.0, Pal.Red, Pal.Yellow), (8, 8, 38, 32, 24, Pal.Green, Pal.White),

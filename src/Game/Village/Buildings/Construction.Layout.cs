@@ -10,6 +10,8 @@ static class ConstructionLayout
     internal const float Scale = 1.12f;
     /// <summary>The furnace is the largest thing in every village, seen from wherever somebody stands.</summary>
     const float GreatScale = 1.68f;
+    /// <summary>Kindle's is a ball, and would look smaller than the others: everybody stands so much farther from it.</summary>
+    internal static float Broader => DataManager.Base.Map.Data.MapId == 0 ? 1.17f : 1;
     const int MostPlaces = 5;
     /// <summary>In one house.</summary>
     internal const int MostBeds = 4;
@@ -81,7 +83,7 @@ static class ConstructionLayout
     /// <summary>Before low beds anybody would hide those who dig there: one stands beside them, on the left.</summary>
     static bool IsBed(ConstructionType type) => type is ConstructionType.GrowPotato or ConstructionType.GrowGrape;
 
-    static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
+    static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale * Broader : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
 
     /// <summary>All houses throw shadows of the same length.</summary>
     internal const float Eaves = 1.7f;
@@ -294,7 +296,8 @@ static class ConstructionLayout
         {
             // round, with the steps before it, and nobody hides its fire; behind it people are hidden anyway
             LineModify[] steps = [.. new (float Up, Vector2 Half)[] { (0, new(2.3f, 0.6f)), (-0.2f, new(1.8f, 1)), (-0.6f, new(1.1f, 1.4f)) }
-                .Select(step => new LineModify { Enabled = false, bounds = [new(0, step.Up)], extents = step.Half, size = step.Half * 2 })];
+                .Select(static step => (Up: step.Up * Broader, Half: step.Half * Broader))
+                .Select(static step => new LineModify { Enabled = false, bounds = [new(0, step.Up)], extents = step.Half, size = step.Half * 2 })];
             var round = new LinesModify { modifies = steps };
             new SceneObject("Wall").With(round).With([.. steps.Select(step => new SceneObject("Step").With(step))]);
             return round;

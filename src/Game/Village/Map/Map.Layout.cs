@@ -39,7 +39,8 @@ static class MapLayout
         var (land, clearings) = (Land(map, ground, busy), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         var room = new StandingRoom(land, buildings, busy, Doors(map));
-        layout._guest = room.Near(BesideTheFire) ?? BesideTheFire;
+        var beside = BesideTheFire * ConstructionLayout.Broader;
+        layout._guest = room.Near(beside) ?? beside;
         var companies = Companies(map, land, buildings, room).Select(static (meeting, i) => Company.Build($"Company {i}", meeting.Middle, meeting.Places)).ToArray();
         layout._companies = [.. companies.Select(static company => company.Get<Company>()!)];
         layout._sights = Sights(land);
@@ -62,7 +63,7 @@ static class MapLayout
     static readonly Meeting[][] Meetings =
     [
         [
-            new(new(5.4f, 0.4f), new(4.9f, -0.5f), new(6, -0.9f), new(7, -0.5f)),
+            new(new(5.4f, 0.4f), new(4.9f, -0.5f), new(6, -0.9f), new(7, -0.5f), new(5.2f, 1), new(6.7f, 1.1f)),
             new(new(-9.5f, -2.4f), new(-10.3f, -2.5f), new(-9.1f, -2.1f)),
             new(new(-16.2f, 2.8f), new(-15, -2.7f), new(-16.1f, -3.1f), new(-17.2f, -2.7f)),
             new(new(13.5f, 4.1f), new(13, 5.1f), new(14, 4.7f), new(14, 3)),
@@ -124,7 +125,7 @@ static class MapLayout
         var arrows = map.GetConstructions(ConstructionType.ArrowMaking).Select(static place => place.Build.Position.XY()).ToArray();
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal))
             .Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
-        Meeting[] known = [Furnace, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
+        Meeting[] known = [Furnace with { Places = [.. Furnace.Places.Select(static at => at * ConstructionLayout.Broader)] }, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
             if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsCutOff(map, at)
