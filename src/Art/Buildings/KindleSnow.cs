@@ -92,6 +92,8 @@ public sealed partial class Ground
             foreach (double down in new[] { 0.4, 0.6, 0.8, 1, 1.2 }) p.Fill(Between(crest, foot, 0.1, down), "#2430A4", 0.11);
             p.Fill(Between(crest, foot, -0.2, 0.14), "#E4EDFF", 0.7);
         }
+        // the lake has a bright bank at any hour, and is dark right below it
+        p.Line(ShoreOf(Lake.At + mid + new P(0, 3), 1), "#1C2C80", 8, 0.6).Line(ShoreOf(Lake.At + mid, 1.05), "#FFFFFF", 26, 0.3).Line(ShoreOf(Lake.At + mid, 1.03), "#FFFFFF", 9, 0.7);
         foreach (var (at, half, high) in Heaps)
         {
             string heap = Heap(at + mid, half, high);

@@ -202,18 +202,20 @@ public static partial class Land
         foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
         // light falls through the ice on his back
         whale.Line(G.Curve(new(-272, 108), new(-238, 84), new(-164, 71), new(-86, 81), new(-18, 108), new(30, 129)) + G.Curve(new(70, 112), new(76, 82), new(97, 64)), skin.Light, 8, 0.9);
-        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.92);
+        p.Add(Dreaming(whale).Fill(fin, skin.Shade, 0.7, solid: false), 0, 0, opacity: 0.7);
         // the ice above him is thick and milky, and the sky shines in it
         p.Fill(G.Ellipse(-110, 130, 250, 100), Defs.Radial((0, "#BCE8FA", 0.16), (0.7, "#BCE8FA", 0.12), (1, "#BCE8FA", 0)), solid: false);
-        foreach (var (x, wide, strong) in new[] { (-96.0, 54.0, 0.2), (-24, 16, 0.26), (-250, 24, 0.16) })
+        foreach (var (x, wide, strong) in new[] { (-96.0, 54.0, 0.4), (-24, 16, 0.46), (-250, 24, 0.2) })
             p.Fill(G.Poly(new(x + 60, 50), new(x + 60 + wide, 50), new(x - 60 + wide, 226), new(x - 60, 226)),
                 Defs.Along(new(x + 60, 50), new(x - 60, 226), (0, "#F0FAFF", 0), (0.3, "#F0FAFF", strong), (0.7, "#F0FAFF", 0.8 * strong), (1, "#F0FAFF", 0)), solid: false);
         // and what light and frost have drawn on it lies over him
         p.Fill(G.Ellipse(-110, 214, 250, 52), Defs.Radial((0, "#3F94DC", 0.4), (0.5, "#3F94DC", 0.3), (1, "#3F94DC", 0)), solid: false);
         p.Fill(G.Poly(new(262, 20), new(288, 20), new(158, 250), new(132, 250)),
             Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
-        // none of them crosses him
-        P[][] cracks = [[new(186, 20), new(160, 42), new(170, 72), new(146, 98), new(154, 122)], [new(170, 72), new(202, 86), new(212, 108)]];
+        // they cross him, but not his face
+        P[][] cracks = [[new(186, 20), new(160, 42), new(170, 72), new(146, 98), new(154, 122)], [new(170, 72), new(202, 86), new(212, 108)],
+            [new(-112, 36), new(-92, 66), new(-106, 96), new(-72, 126), new(-84, 160), new(-58, 186), new(-66, 226)], [new(-72, 126), new(-30, 138), new(-6, 128), new(28, 150), new(48, 196)],
+            [new(-106, 96), new(-142, 112), new(-156, 138)]];
         foreach (P[] crack in cracks)
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
         // the sky lies on the ice around him
@@ -227,13 +229,13 @@ public static partial class Land
         var lit = new Pic { IsGlow = true };
         foreach (string part in new[] { tail, body }) lit.Line(part, "#1880C8", 15, 0.6);
         foreach (string part in new[] { tail, body }) lit.Fill(part, "#1A4CA8", solid: false).Shifted(part, -3, -14, "#2E70D0");
-        p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }), 0, 0).Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0);
+        p.Add(lit, 0, 0, opacity: 0.66).Add(Dreaming(new Pic { IsGlow = true }), 0, 0, opacity: 0.8).Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0, opacity: 0.6);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false)
             .Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false)
             .Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false),
             0, 0);
         var frost = new Pic { IsGlow = true };
-        foreach (P[] crack in cracks) frost.Line(G.Line(crack), "#A8DCF8", 2.6, 0.4);
+        foreach (P[] crack in cracks) frost.Line(G.Line(crack), "#0C2868", 6, 0.5).Line(G.Line([.. crack.Select(static q => q - new P(1.5, 2.5))]), "#C4E8FC", 3.4, 0.8);
         p.Add(frost, 0, 0);
         (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
