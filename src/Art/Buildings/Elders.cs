@@ -27,10 +27,10 @@ public static partial class Land
     [
         .. Thickets.Select((one, i) => ($"Elders{i}", (Func<Pic>)(() => Asleep(one.Half, one.High, i + 1, one.Where == Stand.Behind)))),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() =>
-            InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y)))])))),
+            InMoonlight([.. trees.OrderBy(static one => one.Y).Select(static one => (Wild(one.Kind, one.High, 0), new P(one.X, one.Y), one.High))])))),
         .. Both("Spruces", SprucesByNight), .. Both("Russets", SprucesByNight),
-        .. Broadleaved.Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.2, 0.7)))),
-        .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default)], 1.4)))),
+        .. Broadleaved.Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default, 0)], 1.2, 0.7)))),
+        .. Bamboo.Where(static one => one.Name != "Wellspring").Select(static one => (one.Name, (Func<Pic>)(() => InMoonlight([(one.Make(), default, 0)], 1.4)))),
     ];
 
     /// <summary>Where the trees of a wood stand, and how high they are.</summary>
@@ -92,18 +92,22 @@ public static partial class Land
 
     static Pic Asleep(double half, double high, int seed, bool isRemote)
     {
-        var wood = InMoonlight([.. Standing(half, high, seed).Select(static one => (one.Tree, one.At))], isRemote ? 0.4 : 1);
+        var wood = InMoonlight([.. Standing(half, high, seed).Select(static one => (one.Tree, one.At, one.High))], isRemote ? 0.4 : 1);
         // somebody looks at the village
         if (seed == 1) foreach (int eye in new[] { -1, 1 }) wood.Fill(Eye(new(half * 0.3 + 18 * eye, -high * 0.42), eye), Pal.FireYellow);
         return wood;
     }
 
-    /// <summary>It draws the edge of each tree on the side where it stands, and dim caps on its boughs.</summary>
-    static Pic InMoonlight((Pic Tree, P At)[] trees, double strength = 1, double capped = 0.3)
+    /// <summary>It draws the edge of each tree on the side where it stands, and dim caps on its boughs; they are bright on the tops of those whose height is told.</summary>
+    static Pic InMoonlight((Pic Tree, P At, double High)[] trees, double strength = 1, double capped = 0.3)
     {
         string edge = Pal.Mix("#000000", "#7CA0F0", 0.7 * strength), cap = Pal.Mix("#000000", "#6C8CE8", capped * strength);
         var wood = new Pic { Shines = true };
-        foreach (var (tree, at) in trees) wood.Add(tree.Flat(edge, edge), at.X, at.Y).Add(tree.Flat("#000000", cap), at.X + 3.4, at.Y + 1.6);
+        foreach (var (tree, at, high) in trees)
+        {
+            wood.Add(tree.Flat(edge, edge), at.X, at.Y).Add(tree.Flat("#000000", cap), at.X + 3.4, at.Y + 1.6);
+            if (high > 0) wood.Clipped(tree.Flat("#000000", Pal.Mix("#000000", "#8CB0FC", 0.56 * strength)), at.X + 3.4, at.Y + 1.6, G.Rect(-high, -1.2 * high, 2 * high, 0.6 * high));
+        }
         return wood;
     }
 

@@ -218,7 +218,7 @@ public static partial class Land
 
     static Pic SprucesByNight(int stand, bool flip) =>
         InMoonlight([.. Hillside(stand).Index().OrderBy(static one => one.Item.Y)
-            .Select(one => (Snowy(Spruce, one.Item.High, 0, one.Index), new P(flip ? -one.Item.X : one.Item.X, one.Item.Y)))]);
+            .Select(one => (Snowy(Spruce, one.Item.High, 0, one.Index), new P(flip ? -one.Item.X : one.Item.X, one.Item.Y), 0.0))]);
 
     /// <summary>A round crown or an old pine leads each group, a plum tree blooms in it, and one dark fir looks out above them.</summary>
     static Pic Crowns(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
