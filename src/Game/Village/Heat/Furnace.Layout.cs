@@ -64,7 +64,7 @@ static class FurnaceLayout
     }
 
     /// <summary>Grass stays green in firelight.</summary>
-    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#98E098", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
+    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
 
     static void Light(SceneObject look, int tier, Thaw? thaw)
     {

@@ -157,9 +157,10 @@ sealed record LandKind
             Light = static (bell, _, _) => Snowbound(bell.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#FFC890")),
                 // the last sun finds it too
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF9450C0")), Plain.Late) },
-        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#E8E4FFC8"), Lantern = static (_, at) => SpotLight2D.Halo(1.8f, at, Color.Hex("#58B4FF90")),
-            Light = static (horn, _, _) => Faced(horn.With(SpotLight2D.Lamp(0.9f, new(0, 0.3f), 1, Color.Hex("#D8E4FF")),
-                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#58A8FFB0"))) },
+        // somebody has hung a lantern in its mouth
+        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#FFF4E0E0"), Lantern = static (_, at) => SpotLight2D.Halo(2.2f, at, Color.Hex("#FFB450A0")).With(SpotLight2D.Halo(0.8f, Vector2.Zero)),
+            Light = static (horn, _, _) => Snowbound(horn.With(SpotLight2D.Lamp(0.8f, new(0, 0.3f), 1, Color.Hex("#FFDCB0")),
+                SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FFB45CA0")), Plain.Late) },
         ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#C4E0FCD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.6f, at, Color.Hex("#58B4FFA0")),
             Light = static (rink, _, _) => Snowbound(rink.With(SpotLight2D.Lamp(1, new(0, 0.3f), 1, Color.Hex("#E4ECFF")),
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
@@ -180,8 +181,14 @@ sealed record LandKind
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
-        ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
-        ["Crowns"] = new() { Shine = Color.White, Late = 0.24f }, ["Elders"] = Wood with { Late = 0.6f, IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
+        // so far from the fire the last light would turn a white beard to violet
+        ["Anglers"] = new() { Light = static (anglers, _, _) =>
+        {
+            KeepColours(anglers);
+            Faced(anglers);
+            anglers.Components.Add(Skies.Fishing);
+        } },
+        ["Crowns"] = new() { Shine = Color.White, Late = 0.24f }, ["Elders"] = Wood with { IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
         ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),

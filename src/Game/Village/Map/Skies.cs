@@ -57,6 +57,8 @@ static class Skies
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
             "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
         {
+            // under an evening as blue as they are its roofs would outshine their windows
+            Clear = 0.42f,
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
             Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
@@ -76,10 +78,10 @@ static class Skies
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-            // peach: under an orange sun all snow would be sand, and no lamp would be seen on it
-            Evening = Color.Hex("#FFD2BC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
+            // pink: under an orange sun all snow would be sand, and no lamp would be seen on it
+            Evening = Color.Hex("#FFCCCC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
         }) { Glade = 22, Noon = "#FFE6B0D8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
-            Last = "#FFD4BCF8", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
+            Last = "#FFC8D4F8", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -141,12 +143,14 @@ static class Skies
         0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
-            // peach where the sun has gone down, and blue on the other side
-            Afterglow(new(-25.5f, 1), new(38, 56), "#FFC49868"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
+            // pink where the sun has gone down, and blue on the other side
+            Afterglow(new(-25.5f, 1), new(38, 56), "#FFA8C068"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
             // the last of it lies on the drifts before the eastern woods
             Afterglow(new(16, -8), new(26, 12), "#FFA49C90"),
             // the market is the second place to which everybody looks, and whoever queues stands in the light of the kitchen
-            Hearth(new(9.4f, 1.7f), new(11, 6.4f)), Hearth(new(-8.2f, -6.6f), new(7, 3.2f))],
+            Hearth(new(9.4f, 1.7f), new(11, 6.4f)), Hearth(new(-8.2f, -6.6f), new(7, 3.2f)),
+            // and before the homes on the hill
+            .. new Vector2[] { new(7.4f, 4.9f), new(10.4f, 4.6f), new(13, 5), new(15.6f, 4.6f) }.Select(static at => Tint(at, new(5, 2.2f), "#FFB45800", "#FFB45858", "#FFB458D0"))],
         1 =>
         [
             // before it the wheat stands out
@@ -174,6 +178,8 @@ static class Skies
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
         2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#C0384820", "#F0503C58"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFDC6878", new(19, 12)),
+            // by day the west is warm as far as its woods
+            Tint(new(-30, -1), new(36, 66), "#FFB8ACD8", "#FFB8AC00", "#FFB8AC00"),
             // reindeer are brown, and so would be their straw
             Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
             // red walls are red before blue snow
@@ -187,7 +193,7 @@ static class Skies
             // around the little one supper is eaten, and at the other one it is cooked
             Hearth(new(-5.9f, -8.9f), new(8.6f, 5)), Hearth(new(6.6f, -9.2f), new(7, 3.6f)),
             // before blue walls blue snow would swallow both; gold on it would be grey
-            .. new Vector2[] { new(11.2f, -12.3f), new(16.6f, -12.1f), new(18, -2.9f) }.Select(static at => Tint(at, new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484")),
+            Tint(new(18, -2.9f), new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484"),
             // the sun goes down on the red side, of course
             Afterglow(new(-26.5f, 7), new(33, 30), "#FF907C68"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
@@ -222,8 +228,8 @@ static class Skies
     }
 
     /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
-    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(12, 9), "#C8EC5400", "#C8EC5478", "#A8DC5450"),
-        Tint(new(4.5f, 1.7f), new(17, 10.5f), "#C8EC5400", "#C8EC54A0", "#A8DC5470")];
+    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(12, 9), "#C8EC5400", "#C8EC5478", "#1C808C58"),
+        Tint(new(4.5f, 1.7f), new(17, 10.5f), "#C8EC5400", "#C8EC54A0", "#1C808C68")];
 
     /// <summary>Before all that stands behind a line across the land.</summary>
     static SceneObject Mist(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
@@ -398,6 +404,12 @@ static class Skies
         _colors = new((0, Hidden), (0.19f, Hidden), (0.3f, Color.Hex("#F0D0D8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#FFDCCC")),
             (0.785f, Color.Hex("#F4C0B4")), (0.82f, Color.Hex("#C8A0BC")), (0.88f, Hidden), (1, Hidden)) };
     static readonly Color Hidden = Color.Hex("#8C84C0");
+
+    /// <summary>Over those who fish on Kindle's lake: they are lit by their own lantern, and blue only by night.</summary>
+    internal static Sundown Fishing => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Lanternlit), (0.19f, Lanternlit), (0.3f, Color.Hex("#FCE4E4")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#FFECE4")),
+            (0.785f, Color.Hex("#F8DCDC")), (0.82f, Color.Hex("#E4CCD8")), (0.88f, Lanternlit), (1, Lanternlit)) };
+    static readonly Color Lanternlit = Color.Hex("#C8BCD8");
 
     /// <summary>Over the healers' bath in Warmwater and the monkeys who sit in it.</summary>
     internal static Sundown Soaking => new() { _inStorm = Color.Hex("#A0A0E0"),
