@@ -57,11 +57,11 @@ public sealed partial class Ground
     /// <summary>The two smiths of the east share a yard, and would have no other colour.</summary>
     internal static readonly Tone SmithBlue = new("#5E8EF0", "#2B58BD", "#20428F", "#1B2F6C");
     /// <summary>What Haymoor paints its houses with.</summary>
-    internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
+    internal static readonly Tone HouseRed = new("#D47C6C", "#B04A48", "#82343F", "#562035");
 
     /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under copper that has long been green.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40",
-        "#70402E"), OldCopper = new("#A8D4C8", "#6CA8A2", "#4A7F8A", "#33586C");
+    internal static readonly Tone Thatch = new("#FAEABC", "#F2CC6E", "#DCAA50", "#8A6A2C") { IsThatch = true }, WorkRoof = new("#E8C8A0", "#CC9A6E", "#A06C4C",
+        "#6A4234"), OldCopper = new("#A8D4C8", "#6CA8A2", "#4A7F8A", "#33586C");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#F6E6CE", "#B8A0AC", "#75586A");
 

@@ -52,13 +52,17 @@ public sealed partial class Ground
     }
 
     /// <summary>Where neighbours share one yard: between the homes and the sheep in the west, and around the hens in the east.</summary>
-    static readonly (P At, double Wide, double Deep)[] Farmyards = [(new(-1400, 560), 430, 150), (new(1400, 500), 470, 150)];
+    static readonly (P At, double Wide, double Deep)[] Farmyards = [(new(-1400, 560), 400, 120), (new(1420, 516), 330, 104)];
 
     /// <summary>Trodden all day, and strewn with straw so that nobody slips.</summary>
     static void Farmyard(Pic p, P at, double wide, double deep)
     {
-        foreach (double share in new[] { 1, 0.86 })
-            p.Fill(Rough(at, wide * share, deep * share, at.X, 0.1), Defs.Around(at, wide * share, deep * share, (0, "#E2C094", 0.7), (0.75, "#E2C094", 0.56), (1, "#E2C094", 0)), solid: false);
+        string edge = Rough(at, wide, deep, at.X, 0.06);
+        // what they have swept aside lies around it
+        p.Line(edge, Shady, 26, 0.3, xf: "translate(3 5)").Line(edge, "#FFFFFF", 20).Line(edge, "#C8A888", 5).Fill(edge, "#EEDCC0");
+        // carts have turned there
+        foreach (int wheel in new[] { 0, 24 })
+            p.Line(G.Curve([.. new[] { (-0.8, 0.1), (-0.3, 0.34), (0.3, 0.2), (0.86, -0.2) }.Select(on => at + new P(on.Item1 * wide, on.Item2 * deep + wheel))]), "#CCAA84", 8, 0.7);
         Straws(p, 60, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 0.8 * wide * far, Math.Sin(turn * Math.Tau) * 0.8 * deep * far));
     }
 

@@ -112,14 +112,14 @@ public sealed partial class Ground
 
     /// <summary>Snow has filled it: a soft hollow is left of it, and beside that a back in the sun.</summary>
     /// <param name="half">How wide it is, as a share of its field.</param>
-    static void Furrow(Pic p, Acre land, double deep, double half, int seed, P mid, string sunlit = "#FFF6E4", string shaded = Shady)
+    static void Furrow(Pic p, Acre land, double deep, double half, int seed, P mid)
     {
         double from = 0.02 + 0.1 * Halton(seed, 2), to = 0.98 - 0.1 * Halton(seed, 3);
         P[] Side(double aside) => [.. Enumerable.Range(0, 25).Select(static i => i / 24.0)
             .Select(t => mid + land.At(from + (to - from) * t, deep + aside * half * Swell(2 * t - 1)))];
         string Band(double near, double far) => G.Blob([.. Side(near), .. Side(far).Reverse()]);
-        foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), sunlit, 0.4, solid: false);
-        foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), shaded, 0.12, solid: false);
+        foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), "#FFF6E4", 0.4, solid: false);
+        foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), Shady, 0.12, solid: false);
     }
 
     /// <summary>Around the wagon it still looks out of the snow.</summary>
@@ -179,8 +179,6 @@ public sealed partial class Ground
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.14, solid: false);
             for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.06, solid: false);
         }
-        // and rakes over what was mown
-        for (int i = 0; i < 6; i++) Furrow(p, Mown, (i + 0.5) / 6, 0.42 / 6, 3 + i, mid, "#FFB46C", blue);
         // all else is violet by now, and so would they be
         var cabbages = new Pic(whole.W, whole.H);
         land.RowsOfCabbages(cabbages, mid);
@@ -191,7 +189,7 @@ public sealed partial class Ground
     /// <summary>By night the moon hints at the snow on walls and on the edge of each step: what is brighter there than all around would need a lamp.</summary>
     public static Pic MoonlitAcres()
     {
-        const string moon = "#5470C4";
+        const string moon = "#5470C4", ink = "#18205C";
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
@@ -202,9 +200,14 @@ public sealed partial class Ground
             // a wall hides its own
             if (i < Downhills.Length) p.Fill(land.Snowlip(brow, mid), moon, 0.4);
         }
+        // with their ink around them, or they would be lost in so much blue
         foreach (var (i, dyke) in Dykes.Index())
-            p.Line(Top(dyke, Foot(dyke, mid), i * Others, Post), "#A8C4FF", 14, 0.8, xf: "translate(-1 -3)")
-                .Fill(string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap)), "#A8C4FF", 0.8);
+        {
+            P[] foot = Foot(dyke, mid);
+            string top = Top(dyke, foot, i * Others), caps = string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap));
+            p.Line(G.Line(foot), ink, 7).Line(top, ink, 30).Line(caps, ink, 8)
+                .Line(top, "#A8C4FF", 19, xf: "translate(-1 -2)").Fill(caps, "#B8D0FF");
+        }
         return whole.Fading(p, 200);
     }
 }

@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static partial class Land
 {
     /// <summary>Old lime, paler than all around it and quieter than the fire beside it.</summary>
-    static readonly Tone Limewash = new("#F2EADC", "#E4DACC", "#BEB6CA", "#8A82A6");
+    static readonly Tone Limewash = new("#ECE8E4", "#DAD6D8", "#B6B2CA", "#8A86A8");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     internal static Pic Windmill()
@@ -23,7 +23,7 @@ public static partial class Land
         P[] rim = [.. new[] { 0.66, 0.46, 0.26 }.Select(static turn => Iso.At(0, 0, 30 + Walk) + new P(88 * Math.Cos(turn * Math.PI), 88 * Iso.Flat * Math.Sin(turn * Math.PI) + 2))];
         foreach (P at in rim) StableLamp(b, at);
         // the sun lays its shape on the land: a shadow of its own would be a second one
-        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
+        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(3.4, SoftInk), 0, 0);
         return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)),
             ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)),
             ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
@@ -76,7 +76,7 @@ public static partial class Land
             var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
             foreach (P at in Bulbs) whole.Points[$"Bulb{whole.Points.Count}"] = new P(at.X * cos - at.Y * sin, at.X * sin + at.Y * cos) * Sail;
         }
-        return whole.Add(new Pic().Add(p.Two(G.Circle(0, 0, 15), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
+        return whole.Add(new Pic().Add(p.Two(G.Circle(0, 0, 15), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3, SoftInk), 0, 0);
     }
 
     static readonly P[] Bulbs = [new(-6, -148), new(-6, -120), new(-6, -92), new(-6, -64)];
@@ -84,18 +84,19 @@ public static partial class Land
     /// <summary>Old linen on a long lattice, hemmed in red, with lamps along its bar.</summary>
     static Pic Canvas()
     {
-        const string lath = "#CDB391";
+        const string lath = "#C4B4A8";
         string linen = G.Poly(new(2, -26), new(40, -26), new(52, -150), new(2, -150));
-        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.Wood).Fill(linen, "#F8F0E0").Inside(linen, G.Rect(28, -152, 26, 128), "#ECE0CC");
+        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.Wood).Fill(linen, "#ECE8E6").Inside(linen, G.Rect(28, -152, 26, 128), "#DEDAE0");
         for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(39 + 2 * i, -26 - 20.6 * i)), lath, 3);
         p.Line(G.Line(new(21, -28), new(27, -148)), lath, 3)
-            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), Pal.Mix(Pal.Red.Base, Pal.Hide.Base, 0.5), 5);
+            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), "#BC9C90", 5);
         foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 8), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6), Pal.FireYellow);
         return p;
     }
 
-    /// <summary>By night the great fire finds it: whatever is pale is cream, and what lies in its own shade is violet.</summary>
+    /// <summary>By night the great fire finds it from the left: whatever is pale is cream, and its other side is left to the night.</summary>
     internal static Pic FirelitMill() => new Pic { Shines = true }.Add(Windmill().Dyed(ByFire), 0, 0)
+        .Fill(G.Rect(-10, -460, 124, 520), Defs.Along(new(-10, 0), new(64, 0), (0, "#000000", 0), (1, "#000000", 0.94)))
         // the miller's door stands open
         .Fill(G.Rect(Iso.At(0, 0, Knoll + 8).X - 31, Iso.At(0, 0, Knoll + 8).Y - 22, 38, 60, 18), Pal.Glare);
     internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#C4A490")), 0, 0);

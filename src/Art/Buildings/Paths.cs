@@ -283,7 +283,7 @@ public sealed partial class Ground
         if (_map >= 100 || _map == 2 && _isByNight) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
         if (_map == 1)
-            foreach (P yard in new[] { Hencoop, Rickyard }) Farmyard(p, mid + yard);
+            Farmyard(p, mid + Rickyard);
         if (_map == 2)
         {
             SharedYard(p, mid + Smithies, 430, 150, 22);
@@ -304,7 +304,6 @@ public sealed partial class Ground
     /// <summary>Beside the fletcher's, where the hay stands that found no room below a roof.</summary>
     static readonly P Rickyard = new(1600, -128);
 
-    /// <summary>Two households share it, and all their hens.</summary>
     static void Farmyard(Pic p, P at)
     {
         p.Fill(Rough(at, 262, 122, 3, 0.05), Defs.Around(at, 270, 126, (0, "#ECCB8E", 1), (0.6, "#E8D2A8", 0.95), (0.86, "#ECDCC0", 0.6), (1, "#ECE6DE", 0)));

@@ -20,25 +20,26 @@ public sealed partial class Ground
     static readonly Acre Tilled = new([new(-690, -596), new(-470, -622), new(-230, -644), new(0, -652), new(230, -648), new(470, -630), new(700, -602)],
         [new(-560, -786), new(-400, -846), new(-200, -878), new(0, -872), new(150, -856), new(320, -876), new(450, -852), new(580, -786)]);
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#B8742C");
+    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#B48E60");
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
     static Tone Windy(Tone ears, double along, double deep) => Math.Sin(11 * along + 4 * deep + 1.4 * Math.Sin(5 * along)) is var wave && wave > 0
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.45 * wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.3 * wave) };
 
-    /// <summary>By night it sleeps: the moon finds the tips of its ears, and lanterns those around them.</summary>
-    internal static Pic RipeByNight() => Grown(static (along, deep) => Pal.Mix(Pal.Mix(Slumbering, Silvered, Ease((deep - 0.7) / 0.25)), Lanternlit, Ease(Shone(Tilled.At(along, deep)))), "#000000");
+    /// <summary>By night the scarecrow's lantern alone shines into it: gold turns to bronze, and that to the blue of the night.</summary>
+    internal static Pic RipeByNight() => Grown(static (along, deep) => Shone(Tilled.At(along, deep)) is var lit && lit > 0.5
+        ? Pal.Mix(Bronzed, Lanternlit, 2 * lit - 1) : Pal.Mix(Slumbering, Bronzed, 2 * lit), "#000000");
 
     /// <summary>In the evening the sun stands low behind it, and shines through each ear.</summary>
     internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(LowSun, Unlit, 0.5 * Ease((along - 0.3) / 0.7)), "#000000");
 
-    /// <summary>Lanterns find the ears around them.</summary>
-    static double Shone(P at) => Lights.Max(lamp => 1.5 * Math.Exp(-Math.Pow((at.X - lamp.X) / 210, 2) - Math.Pow((at.Y - lamp.Y) / 120, 2)));
+    /// <summary>How much of that light comes so far.</summary>
+    static double Shone(P at) => Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 420, 2) - Math.Pow((at.Y - Watch.Y) / 420, 2));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
     internal static readonly P Watch = new(-112, -668);
-    static readonly P[] Lamps = [new(-716, -600), new(726, -650)], Lights = [.. Lamps, Watch + new P(66, -60)];
+    static readonly P[] Lamps = [new(-716, -600), new(726, -650)];
 
     /// <summary>In drills that run up the hill, as it was sown.</summary>
     const int Drills = 25, Ranks = 13, Abreast = 5;
@@ -147,11 +148,10 @@ public sealed partial class Ground
     static string Ear(P[] part, P root, double lean, double size) =>
         G.Round(0.8, [.. part.Select(q => root + new P(q.X + lean * q.Y * (1 + q.Y / 40), -q.Y) * size)]);
 
-    static readonly Tone Ripened = new("#FFE688", "#FBB838", "#D07C2C", "#84482C"), Misty = new("#FFF0AC", "#FFCC54", "#DC943C", "#A86C40");
+    static readonly Tone Ripened = new("#FBE8B0", "#EFCA7C", "#CFA05C", "#987050"), Misty = new("#FDF0CC", "#F5DCA0", "#DDB87C", "#B4906C");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Silvered = new("#A4BCFF", "#5060A4", "#1C1C3C", "#000000"),
-        Slumbering = new("#5468AC", "#303468", "#1C1C3C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
-        Lanternlit = new("#FFE884", "#FFB438", "#C07424", "#6C3C2C");
+    static readonly Tone Slumbering = new("#7C7CA8", "#3C3C68", "#1C1C3C", "#000000"), Bronzed = new("#C49C78", "#805C50", "#44303C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
+        Lanternlit = new("#FFE09C", "#E8AC54", "#A86C3C", "#5C3C34");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

@@ -17,9 +17,12 @@ sealed record LandKind
     static readonly LandKind Golden = new() { Shine = Color.Hex("#E4DCF0D0"),
         Light = static (hay, _, _) => hay.Components.Add(new Nightfall { _deep = Color.Hex("#C8B0D0") }) };
 
-    /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4EC70"), Late = 0.05f,
-        Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#C0B4F0") }) };
+    /// <summary>Blue light would turn copper to grey: they have colours of their own at any hour, and by night the moon finds their edge.</summary>
+    static readonly LandKind Autumnal = new() { IsNear = true, Shine = Color.Hex("#FFF4EC70"), Late = 0.34f, Light = static (trees, _, _) =>
+    {
+        KeepColours(trees);
+        trees.Components.Add(Skies.Leaves);
+    } };
 
     /// <summary>So wide a wood has no side in the sun and none in the shade, and between the fire and a low sun the snow on it would be sand: it has the colours of the sky.</summary>
     static readonly LandKind Wood = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
@@ -50,10 +53,10 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.
-        ["Windmill"] = new() { Size = 0.93f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
+        ["Windmill"] = new() { Size = 0.87f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
             Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(5, 2.4f), new(-0.2f, -0.9f),
-                "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") }) },
+                "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#8084B8") }) },
         ["Geyser"] = new() { Size = 0.88f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
@@ -61,7 +64,7 @@ sealed record LandKind
         ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true, Shine = Color.White },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal,
         // they are dark, and frame what one sees between them
-        ["Maples"] = Autumnal with { IsNear = true, Size = 0.94f, Late = 0.34f, Light = static (trees, _, _) =>
+        ["Maples"] = Autumnal with { Size = 0.94f, Light = static (trees, _, _) =>
         {
             KeepColours(trees);
             trees.With(Skies.Framing);

@@ -108,7 +108,9 @@ static class MapLayout
     ];
     /// <summary>Where strangers wait; the others stand in half a circle, and nobody before the mouth: everybody wants to see it burn.</summary>
     static readonly Vector2 BesideTheFire = new(2.65f, -1.6f);
-    static readonly Meeting Furnace = new(Vector2.Zero, new(-1.5f, -1.75f), new(1.5f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f));
+    static readonly Meeting Furnace = new(Vector2.Zero, new(-1.5f, -1.75f), new(1.5f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f)),
+        // Haymoor's is the lowest, and one sees all of it: two warm their hands on one side, and strangers wait on the other
+        Churn = new(Vector2.Zero, new(-3.5f, -0.5f), new(-2.6f, -1.3f));
     /// <summary>Whoever is so near to the furnace stands in its circle.</summary>
     const float Around = 5;
     /// <summary>No other group stands where people queue and eat.</summary>
@@ -125,7 +127,8 @@ static class MapLayout
         var arrows = map.GetConstructions(ConstructionType.ArrowMaking).Select(static place => place.Build.Position.XY()).ToArray();
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal))
             .Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
-        Meeting[] known = [Furnace with { Places = [.. Furnace.Places.Select(static at => at * ConstructionLayout.Broader)] }, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
+        var atFire = map.MapId == 1 ? Churn : Furnace with { Places = [.. Furnace.Places.Select(static at => at * ConstructionLayout.Broader)] };
+        Meeting[] known = [atFire, .. map.MapId < Meetings.Length ? Meetings[map.MapId] : []];
         var found = known.Select(static meeting => meeting.Middle).ToList();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
             if (at.Length() > Around && !IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsCutOff(map, at)

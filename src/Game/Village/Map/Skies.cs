@@ -39,19 +39,19 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#B8A0E4", "#6C64CC", "#5C68CC"],
-            "#FFBCB4A8", "#FFA8C0FF", "#F07CB4B0", new()
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#BCB0EC", "#6C74DC", "#5C6CD0"],
+            "#FFBCB4A8", "#FFCCBCF8", "#F878A4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFCCC8"), LongShadows = 0.9f, EveningShadow = Color.Hex("#4C54DC"),
+            Evening = Color.Hex("#FFD6C6"), LongShadows = 0.7f, EveningShadow = Color.Hex("#6C84F4"),
             // straw stays gold in it
             Clear = 0.25f,
         })
         {
-            Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.9f,
-            Last = "#FF888CE8", Dusky = "#C850A020", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
+            Glade = 36, Noon = "#FFF0CCC8", MostFall = 0.85f,
+            Last = "#FFD0BCF8", Dusky = "#5C68DC30", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -158,9 +158,8 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFB85CA8"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
-            // the low sun lies on the southern farms, and leaves the eastern ones to their lamps
-            Sunlit(new(2, -12.6f), new(26, 11)),
-            Afterglow(new(24, 0), new(30, 46), "#4834D460"), Afterglow(new(3, -11.4f), new(44, 14), "#6C48D860"),
+            // the last sun leaves the eastern farms to their lamps, whose windows shine far over the snow
+            Afterglow(new(24, 0), new(30, 46), "#3C5CE058"), Tint(new(20.4f, -6.6f), new(12, 5.6f), "#FFB45800", "#FFB45840", "#FFB458A0"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
             Shaded(new(19, 0.6f), new(19, 16)),
@@ -172,7 +171,7 @@ static class Skies
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
             // and the land is darkest where nobody lives
-            .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(26, -11), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
+            .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(30, -14), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
@@ -285,8 +284,6 @@ static class Skies
 
     static SceneObject Hearth(Vector2 at, Vector2 size) => Tint(at, size, "#FFB45800", "#FFB45880", "#FFB458A0");
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size) => Tint(at, size, "#FFA09800", "#FFA09858", "#FFA09800");
-
     static SceneObject Shaded(Vector2 at, Vector2 size) => Tint(at, size, "#6C94E868", "#6C94E800", "#6C94E800");
 
     static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
@@ -374,8 +371,14 @@ static class Skies
             (0.66f, Color.Hex("#DCC8E0")), (0.73f, Color.Hex("#D0ACC0")), (0.785f, Color.Hex("#AC84B4")), (0.82f, Color.Hex("#6C5C9C")), (0.9f, Plum), (1, Plum)) };
     static readonly Color Plum = Color.Hex("#50488C");
 
+    /// <summary>Over those between its fields, which are a deep russet before blue snow.</summary>
+    internal static Sundown Leaves => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Mulberry), (0.19f, Mulberry), (0.3f, Color.Hex("#E0B8C0")), (0.36f, Color.Hex("#E4D4E4")), (0.68f, Color.Hex("#E4D4E4")), (0.735f, Color.Hex("#E0B4AC")),
+            (0.79f, Color.Hex("#BC888C")), (0.83f, Color.Hex("#8C6C94")), (0.9f, Mulberry), (1, Mulberry)) };
+    static readonly Color Mulberry = Color.Hex("#74609C");
+
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#FCC4A0", "#E08C78", Color.Hex("#2C2C64"));
+    internal static Sundown Ears => Straw("#F4D0BC", "#D8A89C", Color.Hex("#2C2C64"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
@@ -388,9 +391,9 @@ static class Skies
     internal static SceneObject LastEars => new("Rim")
     {
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
-            new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Color.White), (0.8f, Color.White), (0.84f, Unseen), (1, Unseen)) } },
+            new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Rim), (0.8f, Rim), (0.84f, Unseen), (1, Unseen)) } },
     };
-    static readonly Color Unseen = Color.White.WithAlpha(0);
+    static readonly Color Unseen = Color.White.WithAlpha(0), Rim = Color.White.WithAlpha(0.3f);
     static readonly Color Windswept = Color.Hex("#7C7094");
 
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
