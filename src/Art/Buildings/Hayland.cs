@@ -59,7 +59,7 @@ public sealed partial class Ground
     {
         string edge = Rough(at, wide, deep, at.X, 0.06);
         // what they have swept aside lies around it
-        p.Line(edge, Shady, 26, 0.3, xf: "translate(3 5)").Line(edge, "#FFFFFF", 20).Line(edge, "#C8A888", 5).Fill(edge, "#EEDCC0");
+        p.Line(edge, Shady, 26, 0.3, xf: "translate(3 5)").Line(edge, "#FFFFFF", 20).Line(edge, "#D4B898", 5).Fill(edge, "#F8E8CC");
         // carts have turned there
         foreach (int wheel in new[] { 0, 24 })
             p.Line(G.Curve([.. new[] { (-0.8, 0.1), (-0.3, 0.34), (0.3, 0.2), (0.86, -0.2) }.Select(on => at + new P(on.Item1 * wide, on.Item2 * deep + wheel))]), "#CCAA84", 8, 0.7);

@@ -28,7 +28,7 @@ public static partial class Land
     static Pic Haywain()
     {
         var p = new Pic();
-        Tone hay = Pal.Mix(Pal.Yellow, Pal.Orange, 0.16);
+        Tone hay = Ground.Thatch;
         void Wheel(double x, double y, double r)
         {
             P hub = Iso.At(x, y, r);
@@ -99,7 +99,7 @@ public static partial class Land
     }
 
     /// <summary>Sheaves lean on each other until somebody comes for them.</summary>
-    static Pic Stook(bool isLarge) => Still(Leaning(isLarge, Pal.Yellow, "#8A5430"));
+    static Pic Stook(bool isLarge) => Still(Leaning(isLarge, Ground.Ripened, "#8A6048"));
 
     /// <summary>By night they are a dusky gold, as the wheat is.</summary>
     static Pic StookByNight(bool isLarge) => new Pic { Shines = true }.Add(Leaning(isLarge, Ground.Dreaming with { Light = "#D0B488" }, "#000000"), 0, 0);

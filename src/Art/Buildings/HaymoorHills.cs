@@ -204,7 +204,7 @@ public sealed partial class Ground
         foreach (var (i, dyke) in Dykes.Index())
         {
             P[] foot = Foot(dyke, mid);
-            string top = Top(dyke, foot, i * Others), caps = string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap));
+            string top = Top(dyke, foot, i * Others, Post), caps = string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap));
             p.Line(G.Line(foot), ink, 7).Line(top, ink, 30).Line(caps, ink, 8)
                 .Line(top, "#A8C4FF", 19, xf: "translate(-1 -2)").Fill(caps, "#B8D0FF");
         }

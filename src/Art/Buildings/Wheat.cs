@@ -35,7 +35,7 @@ public sealed partial class Ground
     internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(LowSun, Unlit, 0.5 * Ease((along - 0.3) / 0.7)), "#000000");
 
     /// <summary>How much of that light comes so far.</summary>
-    static double Shone(P at) => Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 420, 2) - Math.Pow((at.Y - Watch.Y) / 420, 2));
+    static double Shone(P at) => Math.Min(1, 1.2 * Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 440, 2) - Math.Pow((at.Y - Watch.Y) / 480, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
     internal static readonly P Watch = new(-112, -668);
@@ -148,9 +148,9 @@ public sealed partial class Ground
     static string Ear(P[] part, P root, double lean, double size) =>
         G.Round(0.8, [.. part.Select(q => root + new P(q.X + lean * q.Y * (1 + q.Y / 40), -q.Y) * size)]);
 
-    static readonly Tone Ripened = new("#FBE8B0", "#EFCA7C", "#CFA05C", "#987050"), Misty = new("#FDF0CC", "#F5DCA0", "#DDB87C", "#B4906C");
+    internal static readonly Tone Ripened = new("#FCE8AC", "#F2CB74", "#D2A058", "#98704C"), Misty = new("#FDF0C8", "#F6DA98", "#DFB876", "#B49068");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Slumbering = new("#7C7CA8", "#3C3C68", "#1C1C3C", "#000000"), Bronzed = new("#C49C78", "#805C50", "#44303C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
+    static readonly Tone Slumbering = new("#605C90", "#34345C", "#1C1C3C", "#000000"), Bronzed = new("#C8985C", "#84583C", "#483034", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
         Lanternlit = new("#FFE09C", "#E8AC54", "#A86C3C", "#5C3C34");
 
     /// <summary>What hides a light, and gives none.</summary>

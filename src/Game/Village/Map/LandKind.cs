@@ -175,7 +175,7 @@ sealed record LandKind
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
             foreach (var bulb in sprite.Points.Values.Select(static point => point / Sprite.PixelsPerUnit))
-                sails.With(SpotLight2D.Halo(1.1f, bulb, Color.Hex("#FFB440D0")), SpotLight2D.Halo(0.5f, bulb, Color.Hex("#FFFAD8")));
+                sails.With(SpotLight2D.Halo(0.9f, bulb, Color.Hex("#FFB44088")), SpotLight2D.Halo(0.5f, bulb, Color.Hex("#FFFAD8")));
         } },
         // nobody walks behind it: his head would look out beside its top
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White,

@@ -39,7 +39,7 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // gold is seen best beside blue, by night too
-        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#BCB0EC", "#6C74DC", "#5C6CD0"],
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#CCC4F2", "#7884E4", "#5C6CD0"],
             "#FFBCB4A8", "#FFCCBCF8", "#F878A4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
@@ -51,7 +51,7 @@ static class Skies
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", MostFall = 0.85f,
-            Last = "#FFD0BCF8", Dusky = "#5C68DC30", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
+            Last = "#FFD0BCF8", Dusky = "#D8C0EC14", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -373,12 +373,12 @@ static class Skies
 
     /// <summary>Over those between its fields, which are a deep russet before blue snow.</summary>
     internal static Sundown Leaves => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Mulberry), (0.19f, Mulberry), (0.3f, Color.Hex("#E0B8C0")), (0.36f, Color.Hex("#E4D4E4")), (0.68f, Color.Hex("#E4D4E4")), (0.735f, Color.Hex("#E0B4AC")),
+        _colors = new((0, Mulberry), (0.19f, Mulberry), (0.3f, Color.Hex("#E0B8C0")), (0.36f, Color.Hex("#DCD0E0")), (0.68f, Color.Hex("#DCD0E0")), (0.735f, Color.Hex("#E0B4AC")),
             (0.79f, Color.Hex("#BC888C")), (0.83f, Color.Hex("#8C6C94")), (0.9f, Mulberry), (1, Mulberry)) };
     static readonly Color Mulberry = Color.Hex("#74609C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#F4D0BC", "#D8A89C", Color.Hex("#2C2C64"));
+    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#2C2C64"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
