@@ -28,7 +28,7 @@ public static partial class Land
     static Pic Haywain()
     {
         var p = new Pic();
-        Tone hay = Ground.Thatch;
+        Tone hay = Ground.Ripened;
         void Wheel(double x, double y, double r)
         {
             P hub = Iso.At(x, y, r);

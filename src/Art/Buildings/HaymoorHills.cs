@@ -168,12 +168,12 @@ public sealed partial class Ground
     /// <summary>While the sun goes down in the west, each back and each step there has a rosy side and a blue one.</summary>
     public static Pic EveningAcres()
     {
-        const string rose = "#FFB090", blue = "#4044C8";
+        const string rose = "#FFD0B8", blue = "#7C8CF0";
         Pic whole = new(4400, 2360), p = new(whole.W, whole.H);
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
         // beside a road they would be holes in it
-        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.3 - at.X / 3600, 0.2, 0.5), seed, (rose, "#6C6CD8"));
+        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.3 - at.X / 3600, 0.2, 0.5), seed, (rose, blue));
         foreach (var (i, brow) in Falling.Index().Where(static one => one.Item.Edge[0].X < 0))
         {
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.14, solid: false);

@@ -171,7 +171,7 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
         ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
-        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0D0"), Light = static (sails, sprite, _) =>
+        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0A0"), Light = static (sails, sprite, _) =>
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
             foreach (var bulb in sprite.Points.Values.Select(static point => point / Sprite.PixelsPerUnit))

@@ -158,7 +158,8 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFB85CA8"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
-            // the last sun leaves the eastern farms to their lamps, whose windows shine far over the snow
+            // the last sun lies on the western snow, and leaves the eastern farms to their windows, which shine far
+            Afterglow(new(-19, -5), new(46, 34), "#FFDCCC98"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
             Afterglow(new(24, 0), new(30, 46), "#3C5CE058"), Tint(new(20.4f, -6.6f), new(12, 5.6f), "#FFB45800", "#FFB45840", "#FFB458A0"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
