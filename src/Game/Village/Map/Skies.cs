@@ -40,18 +40,18 @@ static class Skies
     {
         // gold is seen best beside blue, by night too
         1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#CCC4F2", "#7884E4", "#5C6CD0"],
-            "#FFBCB4A8", "#FFCCBCF8", "#F878A4B0", new()
+            "#FFBCB4A8", "#FFD8CCF8", "#F878A4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFD6C6"), LongShadows = 0.7f, EveningShadow = Color.Hex("#6C84F4"),
+            Evening = Color.Hex("#FFE4DC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6480FF"),
             // straw stays gold in it
             Clear = 0.25f,
         })
         {
             Glade = 36, Noon = "#FFF0CCC8", MostFall = 0.85f,
-            Last = "#FFD0BCF8", Dusky = "#D8C0EC14", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
+            Last = "#FFDED4F8", Dusky = "#D8C0EC14", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -159,7 +159,7 @@ static class Skies
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
             // the last sun lies on the western snow, and leaves the eastern farms to their windows, which shine far
-            Afterglow(new(-19, -5), new(46, 34), "#FFDCCC98"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
+            Afterglow(new(-19, -5), new(46, 34), "#FFE4E450"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
             Afterglow(new(24, 0), new(30, 46), "#3C5CE058"), Tint(new(20.4f, -6.6f), new(12, 5.6f), "#FFB45800", "#FFB45840", "#FFB458A0"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
