@@ -28,7 +28,7 @@ public static partial class Land
     static Pic Haywain()
     {
         var p = new Pic();
-        Tone hay = Ground.Ripened;
+        Tone hay = Pal.Mix(Ground.Ripened, Pal.Orange, 0.2);
         void Wheel(double x, double y, double r)
         {
             P hub = Iso.At(x, y, r);

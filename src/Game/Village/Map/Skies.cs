@@ -45,12 +45,12 @@ static class Skies
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFE4DC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6480FF"),
+            Evening = Color.Hex("#FFE4DC"), LongShadows = 0.78f, EveningShadow = Color.Hex("#98A8FF"),
             // straw stays gold in it
             Clear = 0.25f,
         })
         {
-            Glade = 36, Noon = "#FFF0CCC8", MostFall = 0.85f,
+            Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.1f, MostFall = 1.2f,
             Last = "#FFDED4F8", Dusky = "#D8C0EC14", Far = "#9CC0FF40", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
