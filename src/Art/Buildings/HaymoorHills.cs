@@ -150,10 +150,10 @@ public sealed partial class Ground
         {
             double deep = (row + 0.5) / rows, small = 1 - 0.34 * deep;
             P[] Side(double up) => [.. Enumerable.Range(0, 13).Select(i => mid + Cabbages.At(0.02 + 0.08 * i, deep) - new P(0, small * up))];
-            p.Line(G.Curve(Side(-12)), "#FFFFFF", 40 * small).Line(G.Curve(Side(-3)), Shady, 44 * small, 0.5).Line(G.Curve(Side(-1)), "#8C5C50", 38 * small);
+            p.Line(G.Curve(Side(-12)), "#FFFFFF", 40 * small).Line(G.Curve(Side(-3)), Shady, 44 * small, 0.5).Line(G.Curve(Side(-1)), "#A88478", 38 * small);
             int plants = (int)((Cabbages.At(1, deep) - Cabbages.At(0, deep)).Length / (56 * small));
             for (int i = 0; i < plants; i++)
-                Cabbage(p, mid + Cabbages.At((i + 0.5) / plants, deep), small * (1.2 + 0.24 * Halton(row * 10 + i + 1, 3)), Halton(row * 10 + i + 1, 2) > 0.5);
+                Cabbage(p, mid + Cabbages.At((i + 0.5) / plants, deep), small * (1.2 + 0.24 * Halton(row * 10 + i + 1, 3)), Halton(row * 10 + i + 1, 2) > 0.2);
         }
     }
 
@@ -161,7 +161,7 @@ public sealed partial class Ground
     {
         P Q(double x, double up) => at + new P(x, -up) * size;
         string leaves = G.Round(1, Q(-22, 4), Q(-21, 17), Q(-12, 14), Q(0, 22), Q(12, 14), Q(21, 17), Q(22, 4), Q(10, -6), Q(-10, -6)), head = G.Blob(Q(-13, 8), Q(-9, 22), Q(2, 26), Q(12, 19), Q(13, 7), Q(0, 0));
-        p.Line(leaves, "#2C5864", 4).Fill(leaves, "#3C8C6C").Fill(head, "#74B860").Shifted(head, -4 * size, -4 * size, "#B4E08C").Line(G.Curve(Q(0, 1), Q(2, 10), Q(-3, 19)), "#5CA058", 2.4 * size);
+        p.Line(leaves, "#54808C", 3).Fill(leaves, "#5C9C88").Fill(head, "#8CBC80").Shifted(head, -4 * size, -4 * size, "#B8DCA0").Line(G.Curve(Q(0, 1), Q(2, 10), Q(-3, 19)), "#6CA474", 2.4 * size);
         if (isSnowy) p.Fill(G.Blob(Q(-9, 20), Q(0, 30), Q(11, 20), Q(2, 18)), "#FFFFFF");
     }
 
