@@ -35,7 +35,7 @@ public sealed partial class Ground
     internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(LowSun, Unlit, 0.5 * Ease((along - 0.3) / 0.7)), "#000000");
 
     /// <summary>How much of that light comes so far.</summary>
-    static double Shone(P at) => Math.Min(1, 1.2 * Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 440, 2) - Math.Pow((at.Y - Watch.Y) / 480, 2)));
+    static double Shone(P at) => Math.Min(1, 1.25 * Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 380, 2) - Math.Pow((at.Y - Watch.Y) / 480, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
     internal static readonly P Watch = new(-112, -668);
@@ -150,8 +150,8 @@ public sealed partial class Ground
 
     internal static readonly Tone Ripened = new("#FCE8AC", "#F2CB74", "#D2A058", "#98704C"), Misty = new("#FDF0C8", "#F6DA98", "#DFB876", "#B49068");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Slumbering = new("#605C90", "#34345C", "#1C1C3C", "#000000"), Bronzed = new("#C8985C", "#84583C", "#483034", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
-        Lanternlit = new("#FFE09C", "#E8AC54", "#A86C3C", "#5C3C34");
+    static readonly Tone Slumbering = new("#4C5C9C", "#283060", "#181C40", "#000000"), Bronzed = new("#C08C58", "#84563C", "#442C3C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
+        Lanternlit = new("#FFE494", "#F4B44C", "#B87034", "#5C3C34");
 
     /// <summary>What hides a light, and gives none.</summary>
     internal static readonly Tone Unlit = new("#000000", "#000000", "#000000", "#000000");

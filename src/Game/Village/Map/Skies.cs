@@ -158,9 +158,9 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFB85CA8"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
-            // the last sun lies on the western snow, and leaves the eastern farms to their windows, which shine far
+            // the last sun lies on the western snow, and leaves the eastern farms to their lamps
             Afterglow(new(-19, -5), new(46, 34), "#FFE4E450"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
-            Afterglow(new(24, 0), new(30, 46), "#3C5CE058"), Tint(new(20.4f, -6.6f), new(12, 5.6f), "#FFB45800", "#FFB45840", "#FFB458A0"),
+            Afterglow(new(24, 0), new(30, 46), "#3C5CE058"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
             Shaded(new(19, 0.6f), new(19, 16)),
@@ -173,6 +173,8 @@ static class Skies
             ByNight(new(-7, -14), new(20, 15)),
             // and the land is darkest where nobody lives
             .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(30, -14), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
+            // but for what the windows of the last farms throw on it
+            .. new Vector2[] { new(13.6f, -8), new(21.6f, -6) }.Select(static at => Tint(at, new(9, 4.2f), "#FFBC6000", "#FFBC6048", "#FFBC60D0")),
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
@@ -379,7 +381,7 @@ static class Skies
     static readonly Color Mulberry = Color.Hex("#74609C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#2C2C64"));
+    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#20245C"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
