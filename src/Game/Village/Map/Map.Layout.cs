@@ -109,8 +109,8 @@ static class MapLayout
     /// <summary>Where strangers wait; the others stand in half a circle, and nobody before the mouth: everybody wants to see it burn.</summary>
     static readonly Vector2 BesideTheFire = new(2.65f, -1.6f);
     static readonly Meeting Furnace = new(Vector2.Zero, new(-1.5f, -1.75f), new(1.5f, -1.75f), new(-3.45f, -0.45f), new(3.45f, -0.4f), new(-2.65f, -1.6f)),
-        // Haymoor's is the lowest, and one sees all of it: two warm their hands on one side, and strangers wait on the other
-        Churn = new(Vector2.Zero, new(-3.7f, -0.4f), new(-2.5f, -1.4f));
+        // Haymoor's is the lowest, and one sees all of it: two warm their hands beside its mouth, and strangers wait on the other side
+        Churn = new(Vector2.Zero, new(-3.3f, -0.7f), new(-2, -2));
     /// <summary>Whoever is so near to the furnace stands in its circle.</summary>
     const float Around = 5;
     /// <summary>No other group stands where people queue and eat.</summary>

@@ -174,7 +174,7 @@ static class Skies
             // and the land is darkest where nobody lives
             .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(30, -14), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
             // but for what the windows of the last farms throw on it
-            .. new Vector2[] { new(13.6f, -8), new(21.6f, -6) }.Select(static at => Tint(at, new(9, 4.2f), "#FFBC6000", "#FFBC6048", "#FFBC60D0")),
+            .. new Vector2[] { new(13.6f, -8), new(21.6f, -6) }.Select(static at => Tint(at, new(8, 3.6f), "#FFAC4800", "#FFAC4848", "#FFAC48E8")),
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
@@ -271,7 +271,7 @@ static class Skies
     }
 
     /// <summary>The moon stands in the north-west: there snow is paler by night, and violet where the land turns away from it.</summary>
-    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -9), new(46, 30), "#6C94F000", "#6C94F000", "#6C94F058")];
+    static SceneObject[] Moonshine => [Tint(new(-19, 6), new(44, 34), "#9CC0FF00", "#9CC0FF00", "#9CC0FF58"), Tint(new(20, -4.6f), new(46, 38), "#6C94F000", "#6C94F000", "#6C94F058")];
 
     /// <summary>On snow alone: grass would be brown in it.</summary>
     static SceneObject Afterglow(Vector2 at, Vector2 size, string color)
