@@ -44,29 +44,34 @@ public sealed partial class Ground
         p.Add(strung.Outline(2.4, Art.Land.SoftInk), 0, 0);
     }
 
-    /// <summary>What turns towards a light, in its colour and less than the snow on it: all else keeps its own shade, and each bush its outline.</summary>
-    static Func<string, string> Gleaming(string light, double share, double strong) => colour => colour == Pal.White.Light ? Pal.Mix(colour, light, 0.4)
-        : colour == TeaLeaves.Base || colour == TeaLeaves.Light ? Pal.Mix("#000000", Pal.Mix(colour, light, share), strong) : "#000000";
+    /// <summary>What turns towards the moon, and less than the snow on it: all else keeps its own shade, and each bush its outline.</summary>
+    static string ByMoonlight(string colour) => colour == Pal.White.Light ? Pal.Mix(colour, Moon, 0.4)
+        : colour == TeaLeaves.Base || colour == TeaLeaves.Light ? Pal.Mix("#000000", Pal.Mix(colour, Moon, 0.3), 0.3) : "#000000";
+    const string Moon = "#5C8CF0";
+
+    /// <summary>By lamplight leaves are as green as moss, and golden where they are young.</summary>
+    static string ByLamplight(string colour) => colour == Pal.White.Light ? "#F4A860" : colour == TeaLeaves.Light ? "#DCC850" : colour == TeaLeaves.Base ? "#6C9844" : "#000000";
 
     /// <summary>By night its lanterns light the leaves right beside them, and the moon finds the snow on each bush.</summary>
     static void MoonlitTea(Pic p, P mid)
     {
-        foreach (var (row, from, to) in TeaHedges)
-            p.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(Gleaming("#5C8CF0", 0.3, 0.3)), 0, 0, opacity: 0.5);
-        foreach (var (row, at) in TeaLanterns.Select(at => at + mid - new P(0, 26)).Index())
+        Pic moonlit = new(), near = new();
+        foreach (var hedge in TeaHedges.Select(one => TeaHedge(mid, one.Row, one.From, one.To).Outline(2.8, "#000000")))
         {
-            // it falls on the fronts of the bushes beside it
-            var near = new Pic();
-            foreach (var (_, from, to) in TeaHedges.Where(hedge => hedge.Row == row))
-                near.Add(TeaHedge(mid, row, from, to).Outline(2.8, "#000000").Dyed(Gleaming("#FFC058", 0.5, 1)), 0, 0);
-            foreach (var (far, strong) in new[] { (84.0, 0.2), (58, 0.3) })
-                p.Add(new Pic().Clipped(near, 0, 0, G.Ellipse(at.X, at.Y + 8, far, 0.7 * far)), 0, 0, opacity: strong);
+            moonlit.Add(hedge.Dyed(ByMoonlight), 0, 0);
+            near.Add(hedge.Dyed(ByLamplight), 0, 0);
+        }
+        p.Add(moonlit, 0, 0, opacity: 0.4);
+        P[] lanterns = [.. TeaLanterns.Select(at => at + mid - new P(0, 26))];
+        foreach (var (far, strong) in new[] { (130.0, 0.2), (84, 0.3), (50, 0.36) })
+            p.Add(new Pic().Clipped(near, 0, 0, string.Concat(lanterns.Concat(StringLights.Select(at => at + mid)).Select(at => G.Ellipse(at.X, at.Y + 12, far, 0.7 * far)))),
+                0, 0, opacity: strong);
+        foreach (P at in lanterns)
             p.Fill(G.Ellipse(at.X, at.Y + 32, 56, 15), Defs.Radial((0, "#FFB454", 0.8), (0.5, "#FFA848", 0.4), (1, "#FFA040", 0)), solid: false)
                 .Fill(G.Rect(at.X - 12, at.Y - 12, 24, 25, 7), "#F08A30").Fill(G.Rect(at.X - 7, at.Y - 7, 14, 15, 5), "#FFE08C");
-        }
         foreach (P at in StringLights.Select(at => at + mid))
-            p.Fill(G.Circle(at.X, at.Y, 30), Defs.Radial((0, "#FFB454", 0.6), (0.4, "#FFA848", 0.2), (1, "#FFA040", 0)), solid: false)
-                .Fill(G.Ellipse(at.X, at.Y, 11, 12), "#F08A30").Fill(G.Ellipse(at.X, at.Y + 1, 8, 9), "#FFE8A0");
+            p.Fill(G.Circle(at.X, at.Y, 32), Defs.Radial((0, "#FFB040", 0.9), (0.4, "#FFA038", 0.36), (1, "#FF9830", 0)), solid: false)
+                .Fill(G.Ellipse(at.X, at.Y, 13, 14), "#FFB030").Fill(G.Ellipse(at.X, at.Y + 1, 9, 10), "#FFE890");
     }
 
     /// <summary>Along a row, between two heights.</summary>
