@@ -84,7 +84,7 @@ public static partial class Buildings
         Tone clay = Pal.Clay;
         string Edge(double k, double down, int seed) => G.Blob([.. Enumerable.Range(0, 22).Select(i => Math.Tau * i / 22)
             .Select(a => new P(Math.Cos(a) * wide * k, down + Math.Sin(a) * deep * k) * (1 + 0.035 * Math.Sin(3 * a + seed) + 0.025 * Math.Sin(7 * a + 2 * seed)))]);
-        var ground = new Pic().Fill(G.Ellipse(0, 6, wide * 1.4, deep * 1.5), Defs.Radial((0, Spilt, 0.9), (0.76, Spilt, 0.8), (1, Spilt, 0)), solid: false);
+        var ground = new Pic().Fill(G.Ellipse(0, 6, wide * 1.4, deep * 1.5), Defs.Radial((0, Spilt, 0.9), (0.7, Spilt, 0.7), (1, Spilt, 0)), solid: false);
         for (int i = 0; i < 3; i++)
         {
             string hole = Edge(0.98 - 0.28 * i, i * step * 0.72, i + 3);
@@ -108,13 +108,25 @@ public static partial class Buildings
         P ladder = new(wide * 0.5, deep * 0.34), top = new(wide * 0.72, -deep * 0.42);
         foreach (double x in new[] { -9.0, 9 }) b.Rod(ladder + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);
+        // a lantern hangs from it, and lights the steps below
+        P hook = top + new P(-14, -66);
+        b.Rod(top + new P(9, -14), new(top.X + 9, hook.Y), 6, Pal.Wood).Rod(new(top.X + 12, hook.Y), hook, 5, Pal.Wood);
+        HangLantern(b, hook);
+        ground.Add(new Pic { IsGlow = true }.Inside(Edge(0.98, 0, 3), G.Ellipse(hook.X - 12, 0, wide * 1.2, deep * 1.3),
+            Defs.Radial((0, "#FFC070", 0.46), (0.5, "#FFA050", 0.2), (1, "#FF8848", 0))), 0, 0);
         for (int i = 0; i < tier; i++) b.Add(Bucket(), wide * 0.06 + i * 34, -deep * 1.06 + i * 5, scale: 0.42);
         if (tier > 2) Mast(b, wide * 1.04, 8);
         // whoever digs stands on its edge, and not in the water
-        return Open(ground, b, wide * 1.6, deep * 2.1,
+        var pit = Open(ground, b, wide * 1.6, deep * 2.1,
             work: [new(wide * 1.02, deep * 0.56), new(wide * 0.14, deep * 1.1), new(-wide * 0.72, deep * 0.86), new(wide * 0.3, -deep * 0.96),
                 new(-wide * 0.4, -deep * 0.9)]);
+        pit.Points["Lantern"] = hook + new P(0, 18);
+        return pit;
     }
+
+    /// <summary>From a hook, with its flame 18 pixels below that.</summary>
+    static void HangLantern(Pic b, P hook) => b.Rod(hook, hook + new P(0, 8), 4, Pal.Iron).Two(G.Rect(hook.X - 9, hook.Y + 7, 18, 22, 5), Pal.Iron, 3)
+        .Fill(G.Rect(hook.X - 5.5, hook.Y + 11, 11, 14, 4), Pal.FireYellow);
 
     static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6)
         .Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5)

@@ -95,7 +95,7 @@ public static partial class Buildings
         if (tier > 2) Tip(b, mid + new P(-0.1 * wide, -1.3 * deep));
         // a lantern hangs from the other end of the crane
         P hung = mid + new P(-20, -deep - 60 - 8 * tier);
-        b.Rod(hung, hung + new P(0, 8), 4, Pal.Iron).Two(G.Rect(hung.X - 9, hung.Y + 7, 18, 22, 5), Pal.Iron, 3).Fill(G.Rect(hung.X - 5.5, hung.Y + 11, 11, 14, 4), Pal.FireYellow);
+        HangLantern(b, hung);
         var pit = Open(ground, b, 0, 0, work: [.. AtWork.Select(q => q * s)]);
         pit.Points["Lantern"] = hung + new P(0, 18);
         return pit;
