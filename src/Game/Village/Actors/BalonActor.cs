@@ -36,6 +36,9 @@ public sealed class BalonActor : Actor, IClickable
         Dress(Get<Figure>()!.Skeleton);
         var lit = $"Balloon/Shine{DataManager.Base.Map.Data.MapId}";
         Object.Find("Lantern")!.Get<SpriteRenderer>()!.Sprite = Sprites.Find(Sprites.Has(lit) ? lit : "Balloon/Shine0");
+        // where water shines, too, it is not to be as bright as the fire
+        if (DataManager.Base.Map.Data.MapId == 3)
+            foreach (var light in new[] { "Aura", "Lantern" }.Select(name => Object.Find(name)!.Get<Lamplight>()!)) light._color = light._color.WithAlpha(light._color.A / 2);
         Pathfinding.IsStraight = true;
         Movement.BaseSpeed = 0.7f;
         var drift = new SequenceTask(new MoveToPositionTask(_ => OpenSky()) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
