@@ -13,7 +13,7 @@ static class CanteenLayout
         [new(2.5f, -0.65f), new(3.6f, -1.05f), new(4.7f, -0.6f), new(5.8f, -1.05f), new(6.9f, -0.7f), new(8, -0.95f)],
         // up to the rock, where it can't turn round, and along that
         [new(2.55f, -0.2f), new(3.6f, -0.45f), new(4, 0.85f), new(3.3f, 1.75f), new(4.2f, 2.4f), new(3.4f, 3.1f), new(5.3f, 1.7f), new(6.3f, 1.2f), new(7.3f, 1.7f)],
-        [new(3.1f, 0.3f), new(4.3f, 0.6f), new(5.35f, 0.25f), new(6.4f, 0.75f), new(7.5f, 0.4f), new(8.55f, 0.65f)],
+        [new(3.1f, 0.3f), new(4.05f, 0.7f), new(4.95f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
