@@ -10,7 +10,7 @@ public static partial class Land
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
-        ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, false))), ("Baths3", () => Puddle(Bather(0.94, true))),
+        ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, true))),
         ("Orchard", Orchard), ("LawnTree", () => Grove(() => Cushioned(Moss), (-46, -26, 120), (18, 0, 164))),
     ];
 
@@ -43,7 +43,7 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
-        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, false), 1, Fur)).Dark()), ("Baths3", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -471,18 +471,18 @@ public sealed partial class Ground
             ("FieldLamp", new(530, 734)), ("FieldLamp", new(1120, 744)),
             // light for those who see to the animals
             ("FieldLamp", new(-1156, 734)), .. Gardens],
-        3 => [("Baths1", new(-1040, -156)), ("Baths2", new(-1215, 690)), ("Baths3", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
+        3 => [("Baths1", new(-1040, -156)), ("Baths2", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             // behind the clay the snow would be a blank wall
-            ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)), ("StoneLight", new(452, -742)), ("Rock1", new(360, -738)),
+            ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)),
             // and the lawn behind the fountain a dark hole by night
-            ("StoneLight", new(742, -392)), ("StoneLight", new(904, -262)),
-            ("Windbreak", new(1744, 530)), ("SnowLight", new(-74, 962)), ("SnowLight", new(668, 1010)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
+            ("StoneLight", new(904, -262)),
+            ("Windbreak", new(1744, 530)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
             ("LawnTree", new(566, -184)), ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
-            // the way along the rim of the land is lit, too, and the one past the vines
-            ("PaperLight", new(1640, 1010)), ("PaperLight", new(1222, 404))],
+            // the way along the rim of the land is lit, too
+            ("PaperLight", new(1640, 1010))],
         _ => [],
     };
 }

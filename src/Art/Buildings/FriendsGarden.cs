@@ -32,8 +32,7 @@ public static partial class FriendsGarden
     {
         // no lamp stands before a lantern
         1 => [("Lamp", Corners), .. Faces.Select(static (_, kind) => ($"CarvedPumpkin{kind}", Carved.Where(one => one.Kind == kind).Select(static one => one.At)))],
-        // and before the first trees
-        3 => [("PaperLight", [Lamps[0], On(126, -182)])],
+        3 => [("PaperLight", [Lamps[0]])],
         _ => [("FieldLamp", Lamps)],
     };
 

@@ -20,7 +20,6 @@ public sealed partial class Ground
         string trodden = Pal.Mix(Pal.Mix(_land.Path, "#FFF0D2", 0.3), _land.Clear, 0.16);
         p.Fill(Way(9, new(3, 9)), Pal.Mix(_land.Clear, "#5470BE", 0.26), 0.7).Fill(Way(7, new(0, 0)), Lip)
             .Fill(Way(0, new(0, 5)), Pal.Mix(trodden, "#7C84C4", 0.36)).Fill(Way(-1, new(1, 8)), trodden);
-        Strolled(p, mid);
         Spilling(p, mid);
         // one steps over on three stones
         foreach (var (at, half) in Steppers.Select(one => (one.At + mid, one.Half)))
@@ -57,16 +56,5 @@ public sealed partial class Ground
         }
         Fern(p, mid + new P(226, 778), 0.7);
         Fern(p, mid + new P(250, 934), 0.62);
-    }
-
-    /// <summary>Single steps leave the way: to the water, and to a lantern that children have built.</summary>
-    void Strolled(Pic p, P mid)
-    {
-        string feet = "";
-        foreach (P[] way in new P[][] { [new(30, 840), new(20, 884), new(-30, 916), new(-60, 950)], [new(470, 884), new(500, 930), new(580, 960), new(640, 1010)],
-            [new(1200, 330), new(1262, 366), new(1320, 384), new(1364, 416)] })
-            foreach (var (i, q) in Evenly([.. Along(way, 9)], 21).Index())
-                if (q + mid + new P(i % 2 * 4, i % 2 * 11 - 5) is var foot) feet += G.Ellipse(foot.X, foot.Y, 7, 4.4);
-        p.Fill(feet, "#8FA8DC", 0.85, solid: false);
     }
 }

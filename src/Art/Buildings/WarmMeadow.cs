@@ -53,9 +53,6 @@ public sealed partial class Ground
     /// <summary>From a way to where people want to go, over grass that is always wet.</summary>
     static readonly P[][] SteppingStones = [[new(-652, -196), new(-730, -168), new(-836, -108)], [new(686, -350), new(738, -296), new(724, -226), new(756, -154), new(796, -100)]];
 
-    /// <summary>Moss beside them, between the road and the fountain.</summary>
-    static readonly (P At, double Half)[] Cushions = [(new(806, -222), 56), (new(858, -190), 34), (new(668, -92), 58), (new(888, -92), 44)];
-
     static void Stepping(Pic p, P[] way, P mid, string shade = "#35805C")
     {
         foreach (P at in Evenly([.. Along(way)], 58).Select(q => q + mid))
@@ -66,13 +63,10 @@ public sealed partial class Ground
     /// <summary>Flowers stand where nobody walks, each place in its own colour.</summary>
     void Strewn(Pic p, P mid)
     {
-        foreach (var (at, half) in Cushions.Select(one => (one.At + mid, one.Half)))
-            p.Fill(Rough(at + new P(5, 8), half, half * 0.46, half, 0.08), "#2F7C5C", 0.5).Fill(Rough(at, half, half * 0.46, half, 0.08), "#58A05C")
-                .Fill(Rough(at - new P(half * 0.12, half * 0.12), half * 0.74, half * 0.28, half + 1, 0.1), "#7CBC62");
         foreach (P[] way in SteppingStones) Stepping(p, way, mid);
         string[] petals = ["#FFFFFF", "#FFC2DA", "#FFE06A"];
         List<P> beds = [];
-        for (int i = 0; i < 400 && beds.Count < 13; i++)
+        for (int i = 0; i < 400 && beds.Count < 8; i++)
         {
             P at = new(2500 * Halton(i + 1, 2) - 1350, 1700 * Halton(i + 1, 3) - 900);
             // between the square and the fountain the lawn is open
