@@ -278,11 +278,11 @@ public static partial class Land
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
-        var p = new Pic().Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
+        var p = new Pic().Add(Ground.RimOfBath(), 0, 0).Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
         Afloat(p, Wishes);
         p.Points["Room"] = new(278, 64);
-        (p.Points["Veil0"], p.Points["Veil1"], p.Points["Veil2"]) = (new(-150, -100), new(170, -84), new(-30, 52));
+        (p.Points["Curl0"], p.Points["Curl1"]) = (new(-238, -84), new(92, -122));
         return Steaming(p, new(-150, -104), new(206, -72));
     }
 
@@ -309,6 +309,7 @@ public static partial class Land
             int side = Math.Sign(Wishes.MinBy(wish => (wish - at).Length).X - at.X);
             p.Add(Firelit(Guest(who), flip ? -side : side), at.X, at.Y, flip: flip);
         }
+        p.Add(Ground.CandlelitRim(), 0, 0);
         foreach (P at in Wishes)
             foreach (var (down, half) in new[] { (15.0, 20.0), (24, 14), (32, 17), (40, 9), (47, 5) })
                 p.Fill(G.Ellipse(at.X + (down % 2 == 0 ? 3 : -2), at.Y + down, half, 2.6), down < 30 ? "#FFD870" : "#F4A94C", solid: false);

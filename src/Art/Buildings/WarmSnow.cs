@@ -27,9 +27,24 @@ public sealed partial class Ground
         p.Inside(Spread(q => -ToSnow(q) - 8, mid), G.Ellipse(mid.X + 400, mid.Y + 640, 600, 300),
             Defs.Radial((0, "#FFFEFC", 1), (0.66, "#FFFEFC", 0.9), (1, "#FFFEFC", 0)));
         Foreland(p, mid);
-        string Shore(double more, double down) => Rough(Lagoon.At + mid + new P(0, down), Lagoon.Rx + more, Lagoon.Ry + 0.72 * more, 1, 0.014);
+        string Shore(double more, double down) => ShoreOfBath(Lagoon.At + mid, more, down);
         p.Fill(Shore(70, 24), "#3A6C9C", 0.34).Line(Shore(62, 13), Art.Land.SoftInk, 6).Line(Shore(62, 0), Art.Land.SoftInk, 6).Fill(Shore(62, 13), Sinter.Shade)
             .Fill(Shore(62, 0), Sinter.Base).Fill(Shore(54, -3), Sinter.Light).Fill(Shore(34, 0), Pal.Mix(Sinter.Base, Depths[1], 0.3));
+    }
+
+    static string ShoreOfBath(P at, double more, double down) => Rough(at + new P(0, down), Lagoon.Rx + more, Lagoon.Ry + 0.72 * more, 1, 0.014);
+
+    /// <summary>The shore of the bath and its stones, around its middle, as they stand above the light of the water: that would wash out their lines by night.</summary>
+    internal static Pic RimOfBath()
+    {
+        string Shore(double more, double down = 0) => ShoreOfBath(default, more, down);
+        var shore = new Pic().Clipped(new Pic().Line(Shore(62, 13), Art.Land.SoftInk, 6).Line(Shore(54, 13), Sinter.Shade, 15), 0, 0, G.Rect(-400, 20, 800, 300));
+        shore.Line(Shore(62), Art.Land.SoftInk, 6).Line(Shore(48), Sinter.Base, 28).Line(Shore(44, -3), Sinter.Light, 20);
+        // where the water falls in it ends at two large stones
+        var p = new Pic().Clipped(shore, 0, 0, G.Poly(new(-400, -300), new(-198, -300), new(-198, -90), new(-96, -90), new(-96, -300), new(400, -300), new(400, 300), new(-400, 300)));
+        p.Add(new Pic().Two(G.Ellipse(-204, -132, 27, 19), Sinter, 6).Two(G.Ellipse(-88, -166, 27, 19), Sinter, 6).Outline(3, Art.Land.SoftInk), 0, 0);
+        Of(3).Rim(p, default(P) - Lagoon.At, isBath: true);
+        return p;
     }
 
     /// <summary>Warm water comes up beside the vines, too: one soaks there after work.</summary>
@@ -53,11 +68,8 @@ public sealed partial class Ground
     void Calm(Pic p, P mid)
     {
         Shelved(p, mid, Backlands);
-        // beside the way it begins with a heap and two stones
-        P start = Backlands[0].Edge[0] + mid;
-        Heaped(p, start + new P(30, 4), 60, 44, Lee, 0.6);
-        Boulder(p, start + new P(66, 32), 19, Weathered);
-        Boulder(p, start + new P(98, 44), 11, Weathered);
+        // beside the way it begins with a heap
+        Heaped(p, Backlands[0].Edge[0] + mid + new P(30, 4), 60, 44, Lee, 0.6);
         p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 536, 460, 156), Defs.Radial((0, Warmth, 1), (0.5, Warmth, 0.8), (1, Warmth, 0)), solid: false);
         Vineyard(p, mid);
         foreach (var (at, half, seed) in Windblown) Dune(p, at + mid, half, 0.2 * half, 0.85, seed, "#FFFFFF", Lee);

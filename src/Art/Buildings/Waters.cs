@@ -8,8 +8,6 @@ public sealed partial class Ground
     internal static readonly string[] Depths = ["#DCFFF2", "#A2F4E4", "#64E4DC", "#38D2D4", "#22B6C0"];
     /// <summary>In the shade of its bank.</summary>
     const string Below = "#1898AE";
-    /// <summary>Where lime has come out of it.</summary>
-    internal const string Milk = "#CBE8DA";
 
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
@@ -25,7 +23,7 @@ public sealed partial class Ground
         // what comes in cuts through the shade
         foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Rill, mid, more, ragged), colour);
         // deepest in the middle
-        water.Inside(basin, Basin(0.92, 16), _isByNight ? Depths[4] : Running(Depths[3]));
+        water.Inside(basin, Basin(0.92, 16), Depths[_isByNight ? 4 : 3]);
         p.Add(water.Fill(Island(36, 15), Depths[3]).Fill(Island(22, 15), Depths[2]).Fill(Island(11, 16), Depths[0]), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
@@ -106,24 +104,22 @@ public sealed partial class Ground
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
-        ground.Rim(above, mid);
+        foreach (bool isBath in new[] { false, true }) ground.Rim(above, mid, isBath);
         ground.Dams(above, mid);
         p.Add(above.Dark(), 0, 0);
-        // they are as warm as what lies between them, and brightest on that side
-        p.Line(Rough(Lagoon.At + mid, Lagoon.Rx + 48, Lagoon.Ry + 34, 1, 0.014), "#A08478", 24, 0.6);
-        foreach (var (at, rx, _) in ground.Stones().Where(static stone => Lagoon.Holds(stone.At, 50)))
+        return p;
+    }
+
+    /// <summary>By night the stones of the bath are warm on the side of the next candle. Around its middle.</summary>
+    internal static Pic CandlelitRim()
+    {
+        var p = new Pic();
+        foreach (var (at, rx) in Of(3).Stones().Select(static stone => (stone.At - Lagoon.At, stone.Rx)).Where(static stone => Lagoon.Holds(stone.Item1 + Lagoon.At, 50)))
         {
-            string stone = G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66);
-            P inwards = (Lagoon.At - at) * (0.4 * rx / (Lagoon.At - at).Length);
-            p.Fill(stone, "#B49484", 0.7).Inside(stone, G.Ellipse(at.X + mid.X + inwards.X, at.Y + mid.Y + inwards.Y, rx * 0.8, rx * 0.5), "#FFDCB4", 0.7);
-        }
-        foreach (var (at, rx, _) in ground.Stones())
-        {
-            P candle = Art.Land.Wishes.Select(static wish => Lagoon.At + wish).MinBy(wish => (wish - at).Length), way = candle - at;
-            double near = 1 - Ease((way.Length - 50) / 110);
-            if (near > 0)
-                p.Inside(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66),
-                    G.Ellipse(at.X + mid.X + way.X * 0.5 * rx / way.Length, at.Y + mid.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5), "#FF9A4C", 0.5 * near);
+            P way = Art.Land.Wishes.MinBy(wish => (wish - at).Length) - at;
+            if (1 - Ease((way.Length - 50) / 110) is > 0 and var near)
+                p.Inside(G.Ellipse(at.X, at.Y, rx - 2, 0.66 * rx - 2), G.Ellipse(at.X + way.X * 0.5 * rx / way.Length, at.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5),
+                    "#FFA45C", 0.7 * near);
         }
         return p;
     }
@@ -392,12 +388,10 @@ public sealed partial class Ground
         Wet(p, mid, [], 14, Sinter.Shade, "#6FAE78", 0);
         Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
         var water = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, Running(colour), Quiet(colour), ragged);
+        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
         // nowhere is it as deep as where everybody bathes
         foreach (var (k, colour) in new[] { (0.92, Depths[2]), (0.78, Depths[3]), (0.5, Depths[4]) }) water.Fill(
             Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
-        // and around the fountain it is milky with lime
-        water.Fill(Rough(Shallows.At + mid + new P(0, 6), Shallows.Rx * 0.93, Shallows.Ry * 0.91, Shallows.At.X, 0.05), Milk, 0.2);
         // what falls into the shallows spreads in rings
         for (int i = 0; i < 12; i++)
         {
@@ -411,7 +405,7 @@ public sealed partial class Ground
         foreach (var brink in Brinks) Terrace(p, brink, mid);
         Cascade(p, mid);
         Planted(p, mid);
-        Rim(p, mid);
+        foreach (bool isBath in new[] { false, true }) Rim(p, mid, isBath);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
         // light on moving water; where it is narrow it runs with the stream
         foreach (P[] way in Runnels)
@@ -435,14 +429,13 @@ public sealed partial class Ground
     internal static readonly Tone Mossy = new("#B4C4C0", "#8AA4A0", "#587880", "#3A5560");
 
     /// <summary>Round stones all around a pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
-    void Rim(Pic p, P mid)
+    void Rim(Pic p, P mid, bool isBath)
     {
         var rim = new Pic();
-        foreach (var (at, rx, i) in Stones())
+        foreach (var (at, rx, i) in Stones().Where(stone => Lagoon.Holds(stone.At, 50) == isBath))
         {
             double ry = rx * 0.66;
             // those of the bath are as pale as its shore: all the eye sees there is water
-            bool isBath = Lagoon.Holds(at, 50);
             rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Mossy, 6);
             if (isBath && i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
@@ -464,11 +457,8 @@ public sealed partial class Ground
     /// <summary>Whether something small would lie there before people's feet.</summary>
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
-    /// <summary>By day the eye goes from the fire to the bath: what runs from the one to the other is paler than both.</summary>
-    string Running(string water) => _isByNight ? water : Pal.Mix(water, "#A8D8D2", 0.24);
-
-    /// <summary>The fountain's is pale and green, and shines less by night.</summary>
-    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : Pal.Mix(water, "#8CC8B4", 0.62);
+    /// <summary>By day all warm water has one colour. The fountain's shines less by night.</summary>
+    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : water;
 
     /// <summary>Here and there stones break the bank.</summary>
     void Shoals(Pic p, P[] way, double half, P mid)

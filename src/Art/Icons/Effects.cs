@@ -36,7 +36,7 @@ public static class Effects
             "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
         ("Beam", Beam), ("Swoosh", Swoosh), ("Impact", () => Impact("#FFFFFF")),
-        ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
+        ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Curl0", () => Curl(1)), ("Curl1", () => Curl(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
         // warmth on its way over the snow: a bright rim, and the glow that it leaves behind
         ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240),
             Defs.Radial((0, "#FF9CB0", 0), (0.5, "#FF9CB0", 0.04), (0.74, "#FFAC90", 0.28), (0.86, "#FFE0A0", 0.85), (0.91, "#FFB0A0", 0.5), (1, "#C070E8", 0)),
@@ -52,6 +52,16 @@ public static class Effects
         foreach (var (colour, aside, down, r, strong) in new[] { ("#A8BDE6", 5.0, 6.0, 30.0, 0.9), ("#F4F8FF", -5, -5, 25, 1) })
             p.Fill(G.Ellipse(side * 3 + aside, down, r, r * 0.92), Defs.Radial((0, colour, strong), (0.5, colour, strong * 0.72), (1, colour, 0)), solid: false);
         return p;
+    }
+
+    /// <summary>A puff of steam that curls up out of its own tail.</summary>
+    static Pic Curl(int side)
+    {
+        var p = new Pic();
+        foreach (var (colour, aside, down, more) in new[] { ("#A8BDE6", 2.0, 3.0, 2.0), ("#FAFDFF", 0, 0, 1) })
+            foreach (var (x, y, r) in new[] { (0.0, -12.0, 19.0), (-13, -2, 13), (13, -4, 14), (5, 9, 11), (-3, 20, 7.5), (-9, 28, 5) })
+                p.Fill(G.Circle(side * x + aside, y + down, r + more), Defs.Radial((0, colour, 0.9), (0.5, colour, 0.8), (1, colour, 0)), solid: false);
+        return p.Line(G.Curve(new(side * 12, 4), new(side * 15, -10), new(side * 3, -20), new(side * -9, -12), new(side * -5, -2), new(side * 3, -6)), "#A8C0EA", 3.2, 0.55);
     }
 
     /// <summary>A round cloud of thick smoke, heaped up of smaller ones: white towards the light, blue below, and soft only at its rim.</summary>

@@ -127,12 +127,7 @@ sealed record LandKind
                     SpotLight2D.Aura(new(8.6f, 4.6f), new(-0.6f, 0.4f), "#FFB070A0"), SpotLight2D.Lamp(1.5f, new(-0.4f, 0.6f), 1)])) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         // the last sun would turn fur, faces and stones to one red
-        ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) =>
-        {
-            KeepColours(bath);
-            Faced(bath);
-            bath.With(Skies.Soaking);
-        } },
+        ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0"), Light = static (bath, _, _) => Soak(bath, Color.Hex("#DCE6EA")) },
         ["Orchard"] = new() { Tone = Color.Hex("#D0DCE4"), Shine = Color.White, Late = 0.26f },
         // so near to the fire its fur would be bleached
         ["Bathers"] = new() { Shine = Color.White, Light = static (bather, _, _) => bather.Components.Add(new Nightfall { _deep = Color.Hex("#CCA88C") }) },
@@ -169,7 +164,7 @@ sealed record LandKind
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
-        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f) },
+        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
         ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0A0"), Light = static (sails, sprite, _) =>
         {
@@ -268,6 +263,13 @@ sealed record LandKind
     {
         var picture = piece.Get<SpriteRenderer>()!;
         picture.IsBright = picture.Stands = true;
+    }
+
+    static void Soak(SceneObject bath, Color byDay)
+    {
+        KeepColours(bath);
+        Faced(bath);
+        bath.With(Skies.Soaking(byDay));
     }
 
     static void Faced(SceneObject piece) => piece.Get<SpriteRenderer>()!.HasFace = true;

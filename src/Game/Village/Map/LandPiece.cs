@@ -13,11 +13,12 @@ static class LandPiece
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.14f, Color.Hex("#FFFFFF88")), (0.45f, Color.Hex("#FFFFFF58")), (1, Color.Hex("#FFFFFF00"))), Most = 8,
     };
 
-    /// <summary>It lies over warm water in a few broad veils, and moves with what little wind there is.</summary>
-    static readonly Emitter Veil = new()
+    /// <summary>Here and there one curls up from warm water, and is gone before it hides anything.</summary>
+    static readonly Emitter Curls = new()
     {
-        Pictures = ["Effect/Drift"], LitFromBelow = Water, Burst = 2, Rate = 0.36f, Life = new(8, 10), Area = new(130, 60), Direction = new(-8, 16), Speed = new(6, 12),
-        Size = new(230, 320), Growth = 1.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.White), (0.65f, Color.Hex("#FFFFFFC0")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
+        Pictures = ["Effect/Curl0", "Effect/Curl1"], LitFromBelow = Water, Burst = 1, Rate = 0.5f, Life = new(4.6f, 5.4f), Area = new(70, 10), Direction = new(80, 94), Speed = new(18, 24),
+        Sway = 3, Size = new(54, 70), Growth = 1.7f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFFD0")), (0.55f, Color.Hex("#FFFFFF90")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
     };
 
     /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
@@ -124,8 +125,8 @@ static class LandPiece
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
             else if (name.StartsWith("Mist", StringComparison.Ordinal))
                 piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Mist, Order = piece.Get<SortingGroup>() is null ? -1 : 1 }));
-            else if (name.StartsWith("Veil", StringComparison.Ordinal))
-                piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Veil, Order = -1 }));
+            else if (name.StartsWith("Curl", StringComparison.Ordinal))
+                piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Curls, Order = 1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };

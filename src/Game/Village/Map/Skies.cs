@@ -199,7 +199,7 @@ static class Skies
             // the sun goes down on the red side, of course
             Afterglow(new(-26.5f, 7), new(33, 30), "#FF907C68"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), Tint(new(16.4f, 8.9f), new(11, 5.6f), "#9CC0FF00", "#9CC0FF00", "#9CC0FF48"),
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Hearth(new(16.6f, 8.4f), new(9, 5)),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
             Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
             // but that behind the clay is the whitest of all, and would still be so when all else is blue
@@ -216,9 +216,10 @@ static class Skies
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
             // gold lies before each door behind which something burns: kiln, kitchen, healers
             .. new Vector2[] { new(-16.7f, -3.3f), new(-3.6f, -9.2f), new(-13.4f, 3.7f) }.Select(static at => Hearth(at, new(6.4f, 3))),
-            // rosy where the sun has gone down, and violet on the other side
-            Afterglow(new(-25.5f, 1), new(34, 56), "#FF808850"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"),
-            Afterglow(new(22, -2), new(24, 44), "#3038C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870")],
+            // rosy where the sun has gone down, and violet on the other side; between them the one turns into the other
+            Afterglow(new(-25.5f, 1), new(34, 56), "#F878A050"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"),
+            Afterglow(new(22, -2), new(24, 44), "#8040C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870"),
+            Afterglow(new(5, -13.5f), new(40, 13), "#F07CB078"), Afterglow(new(8, 11), new(40, 9), "#F07CB070")],
         _ => [],
     };
 
@@ -417,9 +418,9 @@ static class Skies
             (0.785f, Color.Hex("#F8DCDC")), (0.82f, Color.Hex("#E4CCD8")), (0.88f, Lanternlit), (1, Lanternlit)) };
     static readonly Color Lanternlit = Color.Hex("#C8BCD8");
 
-    /// <summary>Over the healers' bath in Warmwater and the monkeys who sit in it.</summary>
-    internal static Sundown Soaking => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, Color.Hex("#DCE6EA")), (0.69f, Color.Hex("#DCE6EA")), (0.74f, Color.Hex("#E8CCD0")),
+    /// <summary>Over Warmwater's baths, and all who sit in them.</summary>
+    internal static Sundown Soaking(Color byDay) => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, byDay), (0.69f, byDay), (0.74f, Color.Hex("#E8CCD0")),
             (0.785f, Color.Hex("#C4ACC8")), (0.81f, Color.Hex("#A098CC")), (0.86f, Steamy), (1, Steamy)) };
     static readonly Color Steamy = Color.Hex("#7C84C4");
 
