@@ -104,7 +104,7 @@ public sealed partial class Ground
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
-        foreach (bool isBath in new[] { false, true }) ground.Rim(above, mid, isBath);
+        ground.Rim(above, mid, isBath: false);
         ground.Dams(above, mid);
         p.Add(above.Dark(), 0, 0);
         return p;
@@ -114,9 +114,9 @@ public sealed partial class Ground
     internal static Pic CandlelitRim()
     {
         var p = new Pic();
-        foreach (var (at, rx) in Of(3).Stones().Select(static stone => (stone.At - Lagoon.At, stone.Rx)).Where(static stone => Lagoon.Holds(stone.Item1 + Lagoon.At, 50)))
+        foreach (var (stone, rx, _) in Of(3).Stones(isBath: true))
         {
-            P way = Art.Land.Wishes.MinBy(wish => (wish - at).Length) - at;
+            P at = stone - Lagoon.At, way = Art.Land.Wishes.MinBy(wish => (wish - at).Length) - at;
             if (1 - Ease((way.Length - 50) / 110) is > 0 and var near)
                 p.Inside(G.Ellipse(at.X, at.Y, rx - 2, 0.66 * rx - 2), G.Ellipse(at.X + way.X * 0.5 * rx / way.Length, at.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5),
                     "#FFA45C", 0.7 * near);
@@ -405,7 +405,7 @@ public sealed partial class Ground
         foreach (var brink in Brinks) Terrace(p, brink, mid);
         Cascade(p, mid);
         Planted(p, mid);
-        foreach (bool isBath in new[] { false, true }) Rim(p, mid, isBath);
+        Rim(p, mid, isBath: false);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
         // light on moving water; where it is narrow it runs with the stream
         foreach (P[] way in Runnels)
@@ -432,7 +432,7 @@ public sealed partial class Ground
     void Rim(Pic p, P mid, bool isBath)
     {
         var rim = new Pic();
-        foreach (var (at, rx, i) in Stones().Where(stone => Lagoon.Holds(stone.At, 50) == isBath))
+        foreach (var (at, rx, i) in Stones(isBath))
         {
             double ry = rx * 0.66;
             // those of the bath are as pale as its shore: all the eye sees there is water
@@ -443,15 +443,15 @@ public sealed partial class Ground
     }
 
     /// <summary>Where each lies, and half its width.</summary>
-    IEnumerable<(P At, double Rx, int Number)> Stones()
+    IEnumerable<(P At, double Rx, int Number)> Stones(bool isBath)
     {
-        foreach (var (pool, size, stones) in new[] { (Shallows, 0.74, 38), (Lagoon, 1, 46) })
-            for (int i = 0; i < stones; i++)
-            {
-                double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
-                P at = pool.At + new P(Math.Cos(a) * pool.Rx * r, Math.Sin(a) * pool.Ry * r + 4);
-                if (!Runnels.Any(way => Distance(at, way) < Wide(way) + 14)) yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
-            }
+        var (pool, size, stones) = isBath ? (Lagoon, 1, 46) : (Shallows, 0.74, 38);
+        for (int i = 0; i < stones; i++)
+        {
+            double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
+            P at = pool.At + new P(Math.Cos(a) * pool.Rx * r, Math.Sin(a) * pool.Ry * r + 4);
+            if (!Runnels.Any(way => Distance(at, way) < Wide(way) + 14)) yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
+        }
     }
 
     /// <summary>Whether something small would lie there before people's feet.</summary>

@@ -36,7 +36,8 @@ public static class Effects
             "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
         ("Beam", Beam), ("Swoosh", Swoosh), ("Impact", () => Impact("#FFFFFF")),
-        ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)), ("Curl0", () => Curl(1)), ("Curl1", () => Curl(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
+        ("Drift", Drift), ("Plume0", () => Plume(1)), ("Plume1", () => Plume(-1)),
+        ("Curl0", () => Curl(1)), ("Curl1", () => Curl(-1)), ("Billow0", () => Billow(0)), ("Billow1", () => Billow(1)), ("Billow2", () => Billow(2)),
         // warmth on its way over the snow: a bright rim, and the glow that it leaves behind
         ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240),
             Defs.Radial((0, "#FF9CB0", 0), (0.5, "#FF9CB0", 0.04), (0.74, "#FFAC90", 0.28), (0.86, "#FFE0A0", 0.85), (0.91, "#FFB0A0", 0.5), (1, "#C070E8", 0)),

@@ -164,7 +164,8 @@ sealed record LandKind
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
-        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) }, ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
+        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
+        ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
         ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0A0"), Light = static (sails, sprite, _) =>
         {
@@ -265,6 +266,7 @@ sealed record LandKind
         picture.IsBright = picture.Stands = true;
     }
 
+    /// <summary>Stones and bathers have the colours of the hour on all sides: one is never in the sun and the other in the shade.</summary>
     static void Soak(SceneObject bath, Color byDay)
     {
         KeepColours(bath);

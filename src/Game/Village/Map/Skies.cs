@@ -420,8 +420,8 @@ static class Skies
 
     /// <summary>Over Warmwater's baths, and all who sit in them.</summary>
     internal static Sundown Soaking(Color byDay) => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, byDay), (0.69f, byDay), (0.74f, Color.Hex("#E8CCD0")),
-            (0.785f, Color.Hex("#C4ACC8")), (0.81f, Color.Hex("#A098CC")), (0.86f, Steamy), (1, Steamy)) };
+        _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, byDay), (0.69f, byDay), (0.74f, Color.Hex("#E4D0DC")),
+            (0.785f, Color.Hex("#B8B0DC")), (0.81f, Color.Hex("#9C98D0")), (0.86f, Steamy), (1, Steamy)) };
     static readonly Color Steamy = Color.Hex("#7C84C4");
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
