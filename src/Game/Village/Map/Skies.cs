@@ -71,7 +71,7 @@ static class Skies
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
             Flame = Color.Hex("#FFF0DC"), LongShadows = 0.5f, Evening = Color.Hex("#FFBCD0"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FF9CA8EC", Dusky = "#D060D848" },
+        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FFA0BCE8", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#C8B8EC", "#6C70DC", "#6070D4"],
             "#FFC4A8A0", "#FFD2BCF4", "#F878A4B0", new()
