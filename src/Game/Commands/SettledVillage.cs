@@ -26,6 +26,8 @@ static class SettledVillage
     /// <summary>Everything is built and warm, nothing is short, and at least so many people live there. Pass lets time go on.</summary>
     public static void Settle(int villagers, Action<double> pass)
     {
+        var view = Camera.Main!.Transform;
+        var middle = view.Position;
         foreach (var type in Enum.GetValues<MaterialType>())
             if ((int)type is >= 0 and < 90) Save.MaterialProduct.GetMaterial(type).Value = type == MaterialType.Food ? villagers : Plenty;
         // The road was announced with the first sawn wood.
@@ -41,6 +43,8 @@ static class SettledVillage
             pass(1);
         }
         Warm();
+        // It has followed the builders.
+        view.Position = middle;
         // Neighbours who saw all this brought their baskets long ago.
         Assets.Get<SOPackageShow>().Forget();
     }

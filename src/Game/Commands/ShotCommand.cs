@@ -115,15 +115,21 @@ static class ShotCommand
             wishes.Add($"Nobody lives in {Scenes.Active.Name}. Villages are {SceneNames.Normal} and those of the events.");
             return;
         }
+        var view = Camera.Main!.Transform;
+        var middle = view.Position;
         SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
         SettledVillage.Raise(options.Tier - 1);
         SettledVillage.Spread();
         SettledVillage.Spend();
-        if (options.At is not { } time) return;
-        // By then whoever has work is at it, and no longer on his way from where he woke up.
-        var before = time - Settling + TimeSpan.FromDays(1);
-        DataManager.Save.TimeModel.SetTime(before.Hours, before.Minutes);
-        GameHost.Run(loop, Settling.TotalMinutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame);
+        if (options.At is { } time)
+        {
+            // By then whoever has work is at it, and no longer on his way from where he woke up.
+            var before = time - Settling + TimeSpan.FromDays(1);
+            DataManager.Save.TimeModel.SetTime(before.Hours, before.Minutes);
+            GameHost.Run(loop, Settling.TotalMinutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame);
+        }
+        // It has followed the builders, and then the feast of the furnace.
+        view.Position = middle;
     }
 
     static void Set(Options options, List<string> wishes)

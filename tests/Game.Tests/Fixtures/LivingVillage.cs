@@ -15,13 +15,9 @@ sealed class LivingVillage : IDisposable
     {
         _run = Open();
         if (map > 0) MoveOn(map);
-        var view = Camera.Main!.Transform;
-        var middle = view.Position;
         SettledVillage.Settle(villagers, seconds => _run.Run(seconds, 0.05));
         if (villagers < Crowd) ClearTheSky();
         TakeRewards();
-        // It has followed the builders.
-        view.Position = middle;
     }
 
     public GameRun Run => _run;
