@@ -18,7 +18,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.
     /// What is being built already costs nothing.
     /// </summary>
-    public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
+    public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Where(static place => !HasCooksEnough(place)).Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
 
     /// <summary>There isn't a meal for everybody, nor what one could cook.</summary>
     static bool IsHungry => UIMaterialFood.IsTooLittle(MaterialType.Food, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value);
@@ -160,7 +160,10 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         || buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply(FurnaceType.Normal).Type == place.Entity.Product?.Type;
 
     /// <summary>He would be of use there, too: where enough is cooked for everybody, or all that there is, nobody else is needed.</summary>
-    public static bool IsFree(BaseConstruction building) => HasRoom(building) && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
+    public static bool IsFree(BaseConstruction building) => HasRoom(building) && !WorkShare.FeedsAll(building) && !HasCooksEnough(building);
+
+    /// <summary>Another cook would find nothing to cook.</summary>
+    static bool HasCooksEnough(BaseConstruction place) => place is CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
 
     /// <summary>All where he would be of use, in that order.</summary>
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings) => ByNeed(buildings, IsFree);

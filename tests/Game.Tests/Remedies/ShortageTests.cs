@@ -208,6 +208,20 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Nobody_pays_for_a_second_cook_while_there_is_nothing_to_cook()
+    {
+        using var village = new LivingVillage(4);
+        var kitchen = Buildings.GetOnly(ConstructionType.Canteen)!;
+        (kitchen.Save.Machines[0], DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value) = (9, 1e9);
+        Assert.True(NextJob.Staff(kitchen));
+        foreach (var place in kitchen.Save.Positions.Skip(1)) place.Lock = true;
+        foreach (var part in kitchen.Data.GetSupply(1)) part.Save.Value = 1e9;
+        Assert.Equal(kitchen, NextJob.Cheapest(Buildings)?.Place);
+        foreach (var part in kitchen.Data.GetSupply(1)) part.Save.Value = 0;
+        Assert.NotEqual(kitchen, NextJob.Cheapest(Buildings)?.Place);
+    }
+
+    [Fact]
     public void A_job_that_can_be_paid_now_comes_before_one_that_waits_for_the_fire()
     {
         using var village = new Village();
