@@ -24,6 +24,8 @@ sealed partial class ElbowRoom : MonoEntity
     static readonly float[] Asides = [0, -0.8f, 0.8f, -1.6f, 1.6f];
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 20, Longing = 1.8f, Reaching = 3, Arm = 0.6f, Loose = 0.3f;
+    /// <summary>How much higher than the last one the next one stands who strikes the same enemy. A wide window is low.</summary>
+    const float Higher = 2.2f, WideHigher = 1.1f;
     /// <summary>Each side keeps to its own side of a line between those who strike one another, so far from it and so firmly.</summary>
     const float Shy = 0.35f, Firm = 9;
     /// <summary>Whose skill takes him so far behind his enemy has run past him, and stays there.</summary>
@@ -48,6 +50,8 @@ sealed partial class ElbowRoom : MonoEntity
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
     const float DrawBack = -0.5f, LeastLeap = 0.12f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 1.12f, Shooting = 2.6f;
+    /// <summary>How much of the way up or down to his enemy he leaps: several who strike the same one would meet there.</summary>
+    const float Upwards = 0.3f;
 
     /// <summary>Between two blows nobody stands like a post: he hops from foot to foot, so far, so high and so quickly.</summary>
     const float Sidestep = 0.15f, Hop = 0.1f, Pace = 5.2f, Settling = 6;
@@ -243,7 +247,7 @@ sealed partial class ElbowRoom : MonoEntity
     static Vector2 Lunge(Vector2 way, float apart)
     {
         var beside = Math.Abs(way.X);
-        var lunge = new Vector2(MathF.CopySign(Math.Max(LeastLeap, beside - apart), way.X), way.Y * Math.Min(1, beside / apart));
+        var lunge = new Vector2(MathF.CopySign(Math.Max(LeastLeap, beside - apart), way.X), way.Y * Upwards * Math.Min(1, beside / apart));
         return lunge.Length() is var far && far > MostLeap ? lunge * (MostLeap / far) : lunge;
     }
 
@@ -332,15 +336,40 @@ sealed partial class ElbowRoom : MonoEntity
     bool HasPassed(float there, float past) =>
         DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is { Archetype: SkillArchetype.Dash } && (_agent.Transform.Position.X - there) * Home < past;
 
-    /// <summary>Whoever strikes with his hand is seen beside whom he strikes, as deep in the picture.</summary>
+    /// <summary>Whoever strikes with his hand is seen beside whom he strikes, as deep in the picture unless others do so, too.</summary>
     Vector2 Closer()
     {
         if (!IsStriking(out var enemy)) return default;
         var way = (PlaceOf(enemy!) - PlaceOf(_agent)).XY();
         var side = Math.Abs(way.X) > Beside ? MathF.Sign(way.X) : -Home;
         way.X -= side * Math.Max(ReachOf(enemy!) * Wide, _side + SideOf(enemy!));
+        way.Y += RowAt(enemy!) - RowFor(enemy!);
         return way.Length() < Loose ? default : way;
     }
+
+    /// <summary>How much higher than his enemy he stands, as one of all who strike him.</summary>
+    float RowAt(Agent enemy)
+    {
+        var (below, all) = (0, 0);
+        foreach (var room in Leaders.Value)
+        {
+            if (room.Home != Home || !room.IsStriking(out var other) || other != enemy) continue;
+            all++;
+            if (room.IsBelow(this)) below++;
+        }
+        return (below - (all - 1) / 2f) * (WidePage.IsWide ? WideHigher : Higher);
+    }
+
+    /// <summary>The same for whom he strikes, if that one strikes back.</summary>
+    float RowFor(Agent enemy)
+    {
+        foreach (var room in Leaders.Value)
+            if (room._agent == enemy && room.IsStriking(out var other) && other == _agent) return room.RowAt(_agent);
+        return 0;
+    }
+
+    bool IsBelow(ElbowRoom other) =>
+        (_agent.Transform.Position.Y, _agent.Identifier.Id).CompareTo((other._agent.Transform.Position.Y, other._agent.Identifier.Id)) < 0;
 
     /// <summary>With his hand.</summary>
     bool IsStriking(out Agent? enemy)

@@ -19,10 +19,10 @@ sealed class FighterMoods : MonoEntity
     };
 
     internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
-    /// <summary>It throws up the snow around him.</summary>
-    static readonly Emitter Clods = new()
+    /// <summary>They fly off him. Snow would hide the blow.</summary>
+    static readonly Emitter Sparks = new()
     {
-        Pictures = ["Effect/Snow"], Burst = 26, Life = new(0.45f, 0.8f), Area = new(110, 60), Direction = new(15, 165), Speed = new(300, 760), Pull = new(0, -1500),
+        Pictures = ["Effect/Ember"], Burst = 26, Life = new(0.45f, 0.8f), Area = new(110, 60), Direction = new(15, 165), Speed = new(300, 760), Pull = new(0, -1500),
         Size = new(6, 18), Most = 26,
     };
     internal static readonly Template GreatBlow = new("Battle/GreatBlow", static () =>
@@ -31,7 +31,7 @@ sealed class FighterMoods : MonoEntity
         var rays = blow.Children[0];
         rays.Get<SpriteRenderer>()!.Color = Color.Hex("#FFB52E");
         rays.With(new SceneObject("Heart") { Transform = { LocalScale = new(0.62f) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Impact"), Order = 1 } } });
-        return blow.With(new SceneObject("Clods") { Components = { new Particles { Emitter = Clods, Order = 7 } } });
+        return blow.With(new SceneObject("Sparks") { Components = { new Particles { Emitter = Sparks, Order = -1 } } });
     });
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = -3 } } }));
 

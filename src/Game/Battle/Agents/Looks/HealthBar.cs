@@ -58,7 +58,11 @@ public sealed class HealthBar : WorldGraphic
         // However tall he was while he waited, and however flat a blow presses him.
         var unit = _leader._size.Y / Sprite.PixelsPerUnit;
         var rise = (HeadOf(_leader._figure) - _rest) * unit;
-        Transform.LocalPosition = Transform.LocalPosition with { Y = _leader._figure.Skeleton.Height * unit + Above + (rise > Breath ? Math.Min(rise, 2 * (rise - Breath)) : 0) };
+        var up = _leader._figure.Skeleton.Height * unit + Above + (rise > Breath ? Math.Min(rise, 2 * (rise - Breath)) : 0);
+        // It stays upright above him while he leans.
+        var lean = _leader.Transform.LocalAngle;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(lean));
+        (Transform.LocalPosition, Transform.LocalAngle) = (new(up * sin, up * cos, Transform.LocalPosition.Z), -lean);
     }
 
     /// <summary>How high it is now, in units of sprites.</summary>
