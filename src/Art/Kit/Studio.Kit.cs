@@ -132,7 +132,7 @@ public static partial class Studio
         Whole("Plus", () => Kit.Dot(48, Pal.Green).Add(Kit.Cross(22, 7), 24, 23)),      // right end of a Counter
         Whole("Close", () => Kit.Dot(64, Pal.Red).Add(Kit.Cross(34, 9), 32, 31, 45)),   // upper right corner of a Panel
         Whole("Done", () => Kit.Dot(64, Pal.Green).Line("M19 32L28 41L45 22", "#FFFFFF", 9)),    // over the picture of what is done
-        Whole("Stop_Passed", () => Kit.Dot(84, Pal.Green)), Whole("Stop_Doing", () => Kit.Dot(84, Pal.Yellow)), Whole("Stop_Lock", () => Kit.Dot(84, Pal.Blue)),     // fights on the map of a land
+        Whole("Stop_Passed", () => Kit.Dot(84, Pal.Green)), Whole("Stop_Doing", () => Kit.Dot(84, Pal.Yellow)), Whole("Stop_Lock", () => Kit.Dot(84, Kit.Dull)),     // fights on the map of a land
         Whole("Back", () => Kit.Dot(64, Pal.Blue).Add(Kit.Chevron(24, 9), 30, 31, 180)),
         Whole("Info", () => Kit.Dot(48, Pal.Blue).Fill(G.Circle(24, 14, 4), "#FFFFFF").Fill(G.Rect(20.5, 20, 7, 16, 3), "#FFFFFF")),
         Whole("Switch_On", () => Kit.Switch(true)),                                     // the knob stands 26 right of the middle

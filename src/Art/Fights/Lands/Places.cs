@@ -17,7 +17,8 @@ partial record BattleLand
             () => Yard(("Crates", 200, 12, 1.2)).Add(Grows[0](), -170, -8).Add(Grows[0](), -58, 0, scale: 1.15).Add(Grows[0](), 64, -4, scale: 0.95)],
         4 => [() => Yard(("Rink", 0, -50, 0.95)), () => Yard(("SnowWar", 0, 0, 0.9)), () => Yard(("Benches3", 0, 0, 1.3), ("Bonfire", 0, 16, 1.1))],
         5 => [() => Yard(("Quarriers", 0, -10, 0.9)), () => Yard(("Igloo", -90, 0, 0.8), ("Snowman", 110, 8, 1)), () => Yard(("Windbreak", -130, -10, 0.8), ("Deer", 70, 0, 1.1))],
-        6 => [Vault, () => Desk(Pal.Red), FrozenFountain],
+        // A fight stands above it, and its coin is to be seen.
+        6 => [Vault, () => Desk(Pal.Red), () => new Pic().Add(FrozenFountain(), 0, 30, scale: 0.8)],
         _ => [() => Yard(("Torch2", -170, 0, 1.2), ("Deer", 0, 0, 1.1), ("Torch2", 170, 0, 1.2)), FrozenFountain, () => Yard(("Rink", 0, -50, 0.95))],
     };
 

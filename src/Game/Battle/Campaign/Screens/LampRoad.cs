@@ -21,14 +21,14 @@ sealed class LampRoad : Graphic
     static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] Layers =
     [
         (43, 0.07f, new(0, -5), Color.Hex("#6F6A9C").WithAlpha(0.35f), Color.Hex("#6F6A9C").WithAlpha(0.35f)),
-        (41, 0.07f, new(0, 2), Color.Hex("#FBFDFF"), Color.Hex("#D8DBFC")),
-        (32, 0.1f, new(0, 2), Color.Hex("#A8653C"), Color.Hex("#8C7AA8")),
-        (30, 0.1f, new(0, -3), Color.Hex("#F7BE74"), Color.Hex("#D0BEDC")),
+        (41, 0.07f, new(0, 2), Color.Hex("#FBFDFF"), Color.Hex("#FFFFFF")),
+        (32, 0.1f, new(0, 2), Color.Hex("#A8653C"), Color.Hex("#7C6AA0")),
+        (30, 0.1f, new(0, -3), Color.Hex("#F7BE74"), Color.Hex("#F7EDE4")),
     ];
     /// <summary>The same on planks: only their own colours tell how far one has come.</summary>
     static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] OnPlanks =
         [(62, 0, default, Color.Hex("#FFBE4A").WithAlpha(0.6f), Color.Hex("#A8B8FF").WithAlpha(0.34f))];
-    static readonly Color Rut = Color.Hex("#D3924F"), SnowedRut = Color.Hex("#AD9AC2");
+    static readonly Color Rut = Color.Hex("#D3924F"), SnowedRut = Color.Hex("#D3C3CE");
 
     readonly List<Vector2> _way = [];
     readonly List<(Vector2 Foot, bool IsLit)> _lamps = [];
