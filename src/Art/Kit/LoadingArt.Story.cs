@@ -40,7 +40,7 @@ partial class LoadingArt
             p.Fill(Drift(0), "#FFFFFF").Inside(Drift(0), Drift(high * 0.34), "#DCE4FF").Inside(Drift(0), Drift(high * 0.66), "#BFCBF8");
         }
         Lay(p, 100, 1000);
-        foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
+        foreach (var x in new[] { 210, 870 }) p.Add(Lamp(isLit: false), x, 1540, scale: 1.7);
         return new Pic().Add(p, -Furnace.X, -Furnace.Y);
     }
 
@@ -102,7 +102,4 @@ partial class LoadingArt
         p.Fill(G.Poly([.. Enumerable.Range(0, 117).Select(i => new P(-1780 + i * 40, y + waves * (Math.Sin(i * 0.23 + y) + 0.5 * Math.Sin(i * 0.51)))), new(2860, 1930),
             new(-1780, 1930)]),
             Defs.Down((0, crest, 1), (1, foot, 1)));
-
-    static Pic DarkLamp() => new Pic().Fill(G.Ellipse(0, 2, 20, 7), "#8497D6", 0.6)
-        .Add(new Pic().Rod(new(0, 0), new(0, -70), 8, Pal.DarkWood).Add(Lantern(lit: false), 0, -68, scale: 0.24).Outline(2.5), 0, 0);
 }

@@ -38,7 +38,8 @@ public static partial class LoadingArt
     [
         (-1440, 1236, 0.5, Buildings.Cottage, 2, Pal.Red), (-830, 1226, 0.48, Buildings.Longhouse, 2, null), (-215, 1232, 0.5, Buildings.Cottage, 2, Pal.Teal),
         (1210, 1234, 0.5, Buildings.Longhouse, 2, Pal.Red), (1800, 1226, 0.48, Buildings.Roundhouse, 2, null), (2500, 1236, 0.5, Buildings.Cottage, 2, Pal.Teal),
-        (232, 1318, 0.86, Buildings.Cottage, 2, Pal.Teal), (862, 1318, 0.86, Buildings.Longhouse, 2, Pal.Orange), (388, 1338, 0.94, Buildings.Longhouse, 2, Pal.Red), (716, 1340, 0.94, Buildings.Cottage, 2, null),
+        (440, 1256, 0.5, Buildings.Cottage, 2, Pal.Red), (656, 1252, 0.46, Buildings.Longhouse, 2, Pal.Teal), (322, 1290, 0.72, Buildings.Towerhouse, 2, Pal.Purple), (770, 1288, 0.7, Buildings.Cottage, 3, Pal.Blue),
+        (150, 1342, 1.02, Buildings.Longhouse, 3, Pal.Blue), (936, 1342, 1.02, Buildings.Farmhouse, 2, Pal.Red),
         (-1650, 1370, 1.15, Buildings.Farmhouse, 3, Pal.Straw), (-1130, 1340, 0.95, Buildings.Roundhouse, 2, Pal.Orange), (-470, 1372, 1.2, Buildings.Canteen, 2, null),
         (1520, 1376, 1.25, Buildings.Cottage, 3, null), (2120, 1338, 0.95, Buildings.Longhouse, 3, Pal.Orange), (2700, 1370, 1.15, Buildings.Cottage, 3, Pal.Red),
     ];
@@ -78,8 +79,9 @@ public static partial class LoadingArt
         for (var x = -1720; x < 2840; x += 94)
             if (x is < 290 or > 790) p.Add(Land.Pine(x / 94 & 1, 0.7 + (x * 7 % 5 + 5) % 5 * 0.06), x, 1096 + (x * 3 % 7 + 7) % 7 * 6);
         p.Fill(isWide ? Across(1240, 1200, 1236, 1190, 1230, 1196, 1216, 1200, 1232, 1190, 1240, 1204, 1240) : Across(1240, 1190, 1226, 1192, 1246), s.Snow);
-        foreach (var (x, y, scale, make, tier, cover) in Houses) Home(p, make(tier, cover), x, y, scale);
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
+        // In the dusk one sees the light in their windows.
+        foreach (var (x, y, scale, make, tier, cover) in Houses) Home(p, make(tier, cover).Dyed(static color => Pal.Lit(color, "#959CE4")), x, y, scale);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         if (isWide)
             p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476),
@@ -130,7 +132,13 @@ public static partial class LoadingArt
 
     static Pic Named(string name) => Array.Find(Land.All, piece => piece.Name == name).Make();
 
-    static Pic Lamp() => new Pic().Fill(G.Circle(0, -62, 56), Pal.Halo, 0.9, solid: false).Add(new Pic().Lamp(0, 0).Outline(3.5), 0, 0);
+    /// <summary>One of the road's lamps on its post.</summary>
+    static Pic Lamp(bool isLit = true)
+    {
+        var p = new Pic().Fill(G.Ellipse(4, 2, 20, 6), "#8497D6", 0.6);
+        if (isLit) p.Fill(G.Circle(0, -88, 64), Pal.Halo, 0.9, solid: false);
+        return p.Add(new Pic().Rod(new(0, 0), new(0, -70), 8, Pal.DarkWood).Add(Lantern(isLit), 0, -68, scale: 0.24).Outline(2.2), 0, 0);
+    }
 
     static void Moon(Pic p, double x, double y, double r, string color) => p.Fill(G.Circle(x, y, r * 2.4), Defs.Radial((0, color, 0.7), (1, color, 0)), solid: false)
         .Fill(G.Circle(x, y, r), color).Fill(G.Circle(x + r * 0.3, y - r * 0.2, r * 0.16), "#E9D9A0", 0.7)
