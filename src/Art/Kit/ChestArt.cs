@@ -74,7 +74,7 @@ static class ChestArt
         return (open ? p : p.Add(look.Lid(look), 0, 48 - Rim * look.Icon, scale: look.Icon)).Outline(line);
     }
 
-    public static Pic Part(Look look, Func<Look, Pic> part) => new Pic().Add(part(look), 0, 0, scale: look.Icon).Outline(3);
+    public static Pic Part(Look look, Func<Look, Pic> part) => new Pic().Add(part(look), 0, 0, scale: look.Icon).Outline(1.7);
 
     /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>
     public static Pic Inside(Look look) => look.Opened == Paper ? Unwrapped(look) : Heap(LeantBack(look).Fill(G.Ellipse(0, -22, 84, 46), Shining, solid: false), look);

@@ -135,6 +135,8 @@ static class RoomsArt
         for (var i = 1; i < count / 2; i++) p.Fill(G.Rect(i * 2 * wide - 3, 0, 6, h), Pal.Wood.Deep, 0.8);
         p.Fill(Cloth(hangs + 12), Pal.Ink, 0.35, solid: false).Fill(Cloth(hangs + 5), Pal.Ink).Fill(Cloth(hangs), Pal.White.Base).Fill(Cloth(hangs - 12), Pal.Red.Base);
         for (var i = 0; i < count; i++) p.Fill(G.Rect((i + 0.5) * wide - 11, 44, 22, hangs - 40, 11), Pal.Red.Shade, 0.2);
+        // What stands on it is brighter.
+        p.Fill(Cloth(hangs - 12), Defs.Down((0, "#6A1440", 0.08), (1, "#6A1440", 0.42)), solid: false);
         // Only a long one has room for that.
         if (isEmbroidered && hangs > 200)
             for (var i = 0; i < count; i++)

@@ -183,6 +183,7 @@ public sealed class UIChestCard : MonoEntity
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
             Kit.Glow("#FFA826", 340 + 110 * worth, 300 + 24 * worth).At(Align.LowerCenter, 0, top - 20),
+            ShopLayout.Shade(340),
             new SceneObject("Chest").Size(10, 0).Keep(out card._chest).At(Align.LowerCenter, 0, top - 6).With(
                 Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Kit.Glow("#FFE27A", 60 + 30 * worth, 44 + 14 * worth).At(Align.LowerCenter, 0, 38), Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26),

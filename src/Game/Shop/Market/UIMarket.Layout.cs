@@ -144,6 +144,9 @@ static class ShopLayout
     public static SceneObject Ware(string name, int count, Action clicked) =>
         new SceneObject(name).Size(Width / count, Stall).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = clicked, Feedback = Feedback.Scale });
 
+    /// <summary>Where something stands on a table, it takes the light from the cloth.</summary>
+    public static SceneObject Shade(float wide) => Kit.Glow("#4A0C34", wide, 46).At(Align.LowerCenter, 8, Top - 32);
+
     /// <summary>A sheet of paper as long as the shelf.</summary>
     public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Shop/Niche", name).Size(960, height).Room();
 
