@@ -59,23 +59,31 @@ public static class States
         return new Pic().Add(p.Outline(3.2), 0, 0);
     }
 
-    /// <summary>A mountain of all that a village makes, and before it the logs that it is about.</summary>
+    /// <summary>A sledge with long logs under two ropes, so full that the rest of what a village makes looks out above them.</summary>
     static Pic Mountain()
     {
-        const double half = 270;
-        (string Good, double X, double Y, double Turn, double Size)[] heap =
-        [
-            ("Wheat", 0, -330, -4, 1.4), ("Honey", -74, -244, -7, 1.35), ("Stone", 74, -246, 6, 1.4), ("Cloth", -146, -152, -7, 1.35), ("ClayPot", 0, -170, 3, 1.45), ("Plank", 146, -154, 8, 1.4),
-            ("Wood", -192, -58, -5, 1.45), ("Wood", 192, -58, 5, 1.45), ("Wood", -66, -54, 3, 1.6), ("Wood", 68, -56, -4, 1.6),
-        ];
+        const double half = 270, thick = 34;
         var runner = G.Curve(new(half, 32), new(-half, 32), new(-half - 30, 20), new(-half - 34, -12));
         var sledge = new Pic().Line(runner, Pal.Ink, 21).Line(runner, Pal.Red.Base, 13);
         foreach (var x in new[] { -0.7, 0, 0.7 }) sledge.Rod(new(x * half, 6), new(x * half, 28), 16, Pal.DarkWood);
-        // Nothing is seen through it.
-        var p = new Pic().Fill(G.Ellipse(14, 40, half + 30, 14), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0)
-            .Fill(G.Poly(new(-224, -8), new(-40, -300), new(40, -300), new(224, -8)), Pal.DarkWood.Deep);
-        foreach (var (good, x, y, turn, size) in heap) p.Add(Studio.Good(good), x, y, turn, size);
-        return p;
+        var p = new Pic().Fill(G.Ellipse(14, 40, half + 30, 14), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0);
+        foreach (var (good, x, y, turn, size) in new[]
+            { ("Wheat", -10.0, -318.0, -6.0, 1.4), ("Stone", 62, -276, 8, 1.2), ("Honey", -84, -272, -10, 1.25), ("ClayPot", 128, -244, 14, 1.25), ("Cloth", -158, -236, -14, 1.2), ("Potato", 12, -252, 0, 1.1) })
+            p.Add(Studio.Good(good), x, y, turn, size);
+        var logs = new Pic();
+        foreach (var (left, right, y) in new[] { (-168.0, 186.0, -206.0), (-228, 214, -154), (-214, 250, -98), (-256, 238, -42) })
+        {
+            logs.Two(G.Rect(left, y - thick, right - left, 2 * thick, thick), Pal.Wood, 11);
+            foreach (var (from, to, down) in new[] { (0.3, 0.46, -10.0), (0.55, 0.82, 6), (0.24, 0.38, 14) })
+                logs.Line(G.Line(new(left + from * (right - left), y + down), new(left + to * (right - left), y + down)), Pal.Wood.Deep, 4);
+            logs.Line(G.Rect(left, y - thick, right - left, 2 * thick, thick), Pal.Wood.Deep, 4).Two(G.Ellipse(left + 22, y, 21, thick - 3), Pal.Hide, 4).Line(G.Ellipse(left + 22, y, 10, thick * 0.45), Pal.Hide.Shade, 4);
+        }
+        foreach (var x in new[] { -118.0, 126 })
+        {
+            var rope = G.Curve(new(x * 0.94, -238), new(x + 7, -180), new(x - 3, -110), new(x + 4, -4));
+            logs.Line(rope, Pal.Hide.Deep, 19).Line(rope, Pal.Hide.Light, 11).Two(G.Circle(x * 0.94, -238, 13), Pal.Hide, 4);
+        }
+        return p.Add(logs.Outline(5), 0, 0);
     }
 
     /// <summary>Behind a number that nobody is to miss.</summary>
