@@ -120,8 +120,8 @@ public sealed class UINewHero : UINewReveal<int>
         _title.Object.At(Align.MiddleCenter, 0, isRare ? -22 : 4).Size(RarityWide * 0.67f, isRare ? 44 : 80);
         _txtLine.Text = $"\u201C{Localisation.Get($"Hero_Desc/{shown}").KeepLastWordsTogether()}\u201D";
         _txtRarity.Color = _set.Grade.Light;
-        _stars.SetReached(row.StartStar);
-        _txtLevel.Text = Localisation.Get("New Hero/Level", hero.HeroSave!.Level + 1, (row.StartStar + 1) * hero.HeroSave.LevelCapacityPerStar);
+        _stars.SetReached(hero.HeroSave!.Star);
+        _txtLevel.Text = Localisation.Get("New Hero/Level", hero.HeroSave.Level + 1, hero.HeroSave.LevelCapacity(0));
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _set.Role = fighter?.Role ?? HeroBattleRole.None;
