@@ -387,6 +387,18 @@ public static class Kit
     }
 
     /// <summary>Three ranges in the snow, the nearest darkest. Nothing on them suffers from being stretched.</summary>
+    public static readonly string Celebrated = Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)),
+        Dangerous = Defs.Down((0, "#2A0E26", 1), (0.45, "#54162F", 1), (0.78, "#8C2A36", 1), (1, "#C4553C", 1));
+
+    /// <summary>A night that comes softly from the left.</summary>
+    public static Pic Beginning(string night)
+    {
+        const int wide = 200, step = 2, high = 640;
+        var p = new Pic(wide, high);
+        for (var x = 0; x < wide; x += step) p.Fill(G.Rect(x, 0, step, high), night, 1 - Math.Pow(1 - (x + step) / (double)wide, 2), solid: false);
+        return p;
+    }
+
     public static Pic Hills()
     {
         static string Range(params ReadOnlySpan<double> heights)

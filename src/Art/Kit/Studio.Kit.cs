@@ -96,11 +96,10 @@ public static partial class Studio
                 solid: false)),     // a veil with a hole around what is meant, a twelfth as wide: tint
         Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
         Slice("Night", 24, 640, 4, 0, 4, 0,
-            static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)),
-                solid: true)), // behind what is celebrated
+            static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.Celebrated, solid: true)), // behind what is celebrated
         Slice("Night_Red", 24, 640, 4, 0, 4, 0,
-            static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#2A0E26", 1), (0.45, "#54162F", 1), (0.78, "#8C2A36", 1), (1, "#C4553C", 1)),
-                solid: true)), // behind what is dangerous
+            static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.Dangerous, solid: true)), // behind what is dangerous
+        Whole("Night_Begins", static () => Kit.Beginning(Kit.Celebrated)), Whole("Night_Red_Begins", static () => Kit.Beginning(Kit.Dangerous)), // from a picture on the left into such a night
         .. Rarities.Select(static r => Part("Jewel_" + r.Name, () => Kit.Jewel(r.Tone))),      // tells how seldom one meets somebody
         Whole("Hills", Kit.Hills),                                                      // at the lower edge of such a night, as wide as the window
         Part("Stage", static () => Kit.Stage()), Part("Stage_High", static () => Kit.Stage(200)),   // under the feet of whoever is presented, and of those behind them

@@ -325,7 +325,7 @@ static class Court
 
     // the bosses
 
-    static readonly Tone YetiFur = new("#FFFFFF", "#DCEBFB", "#9DBEE6", "#5B7FBE"), YetiSkin = new("#7FA6E8", "#4D70C4", "#34509A", "#22346B"), Troll = new("#A9D0C0", "#74A596", "#4E7A76", "#305257");
+    static readonly Tone YetiFur = new("#FFFFFF", "#DCEBFB", "#9DBEE6", "#5B7FBE"), YetiSkin = new("#7FA6E8", "#4D70C4", "#34509A", "#22346B"), Troll = new("#A6E0B4", "#5FA587", "#39766F", "#1D4850");
 
     static string Tufts(double r, double depth, int n, double x = 0, double y = 0) =>
         G.Round(0.5,
@@ -349,10 +349,19 @@ static class Court
         p.Two(G.Blob(new(46, -14), new(86, -40), new(80, 2), new(52, 18)), k.Skin, 5).Two(G.Blob(new(-46, -14), new(-82, -38), new(-78, 2), new(-50, 18)), k.Skin, 5);
         p.Two(G.Round(0.9, new(0, -60), new(48, -46), new(60, -4), new(58, 36), new(26, 64), new(-30, 64), new(-62, 36), new(-62, -4), new(-46, -46)), k.Skin, 10)
             .Two(G.Blob(new(-20, 2), new(2, 4), new(8, 24), new(-10, 34), new(-32, 24)), k.Skin, 5);
-        p.Line(G.Curve(new(-40, 46), new(-8, 40), new(28, 46)), k.Skin.Deep, 5).Fill(G.Poly(new(-36, 46), new(-24, 44), new(-32, 24)), Folk.Fur.Base)
-            .Fill(G.Poly(new(14, 43), new(26, 45), new(22, 22)), Folk.Fur.Base);
+        p.Fill(G.Round(0.7, new(-44, 50), new(-34, 38), new(-6, 41), new(26, 37), new(38, 48), new(24, 57), new(-8, 54), new(-32, 58)), "#2A1440");
+        foreach (var (x, high) in new[] { (-32.0, 34.0), (-14, 12), (4, 12), (22, 36) }) p.Two(G.Poly(new(x - 7, 56), new(x + 7, 56), new(x + 1, 56 - high)), Folk.Fur, 2);
         p.Two(G.Blob(new(-52, -34), new(-40, -66), new(-8, -74), new(10, -92), new(24, -72), new(52, -60), new(60, -28), new(30, -44), new(-20, -44)), Pal.Green, 7);
     }
+    /// <summary>Slits that glow below one heavy brow.</summary>
+    static void Glare(Pic p, Person k)
+    {
+        foreach (var (x, side) in new[] { (-31.0, -1), (17, 1) })
+            p.Fill(G.Round(0.5, new(x + side * 17, -9), new(x - side * 15, 3), new(x - side * 8, 14), new(x + side * 12, 10)), Pal.Ink)
+                .Fill(G.Round(0.5, new(x + side * 12, -2), new(x - side * 10, 5), new(x - side * 5, 10), new(x + side * 9, 7)), k.Iris).Fill(G.Ellipse(x - side * 1.5, 4, 2.6, 5.4), Pal.Ink);
+        p.Two(G.Round(0.5, new(-56, -25), new(-34, -23), new(-7, -8), new(20, -23), new(42, -25), new(40, -12), new(18, -8), new(-7, 5), new(-32, -8), new(-54, -12)), k.Hair, 4);
+    }
+
     /// <summary>A broad belt, and on its buckle what one has to pass.</summary>
     static void Turnstile(Pic p, Person k) => p.Two(G.Round(0.5, new(-25, -13), new(0, -11), new(25, -13), new(25, -3), new(0, -1), new(-25, -3)), Pal.DarkWood, 2)
         .Fill(G.Circle(-3, -7, 10), Pal.DarkWood.Deep).Two(G.Circle(-3, -7, 8.6), Pal.Yellow, 2).Line("M-3 -7V-12.6M-3 -7L-7.8 -4.2M-3 -7L1.8 -4.2", Pal.Yellow.Deep, 2.4);
@@ -541,7 +550,7 @@ static class Court
         Chief(4101, new() { Skin = YetiFur, Hair = YetiSkin, Shape = Yeti, Eyes = Faces.Stern, Iris = "#FFD24A", Mouth = Fangs, Cloth = YetiFur, Trim = YetiSkin,
             Hands = YetiSkin, Legs = YetiFur, Boots = YetiSkin, Garment = new(Garments.Plain.Bust, (p, k) => { Garments.Plain.Torso(p, k); Sash(p, k); }), Wide = 1.45 },
             "Club") with { Drop = 10 },
-        Chief(4102, new() { Skin = Troll, Hair = Pal.Green, Shape = TrollHead, Eyes = Faces.Stern, Iris = "#FFC93C", Lashes = true, Mouth = Faces.None, Cloth = Slate,
+        Chief(4102, new() { Skin = Troll, Hair = Pal.Green, Shape = TrollHead, Eyes = Glare, Iris = "#FFD83C", Mouth = Faces.None, Cloth = Slate,
             Trim = Pal.Hide, Hands = Troll, Sleeves = Troll, Garment = new(Garments.Vest.Bust, (p, k) => { Garments.Vest.Torso(p, k); Turnstile(p, k); }), Wide = 1.5 },
             "Club") with { Drop = 4 },
         Chief(4103, new() { Skin = Folk.Chestnut, Hair = Folk.Black, Shape = ElkJudge, Eyes = Faces.Stern, Iris = "#57AEE0", Mouth = Faces.None, Cloth = Folk.Black,

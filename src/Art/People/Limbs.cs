@@ -6,13 +6,15 @@ public static class Limbs
     /// <summary>Heads are drawn for portraits; this makes them fit on shoulders.</summary>
     public const double HeadScale = 0.42;
     const double Line = 3.2;
+    /// <summary>Whoever is much larger than others has the same line around him as they.</summary>
+    static double Inked(Person k) => k.Size > 1.3 ? 2.3 : Line;
 
     public static Pic Leg(Person k)
     {
         if (k.IsNear) return Near.Leg(k);
         var p = new Pic().Two(G.Rect(-7.5, -4, 15, 22, 6), k.Legs, 3);
         k.Shoe(p, k);
-        return p.Outline(Line);
+        return p.Outline(Inked(k));
     }
 
     /// <summary>From the shoulder to the elbow.</summary>
@@ -21,8 +23,8 @@ public static class Limbs
     /// <summary>Arms are drawn twice: behind the body in ink, for the outline of the whole figure, and before it with fine lines in their own colours.</summary>
     const double Seam = 1.8;
 
-    public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
-    public static Pic Wrist(Person k, bool open = false) => new Pic().Fill(Sleeve + (open ? Opened(k.IsNear) : Fist + Thumb), (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+    public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Inked(k));
+    public static Pic Wrist(Person k, bool open = false) => new Pic().Fill(Sleeve + (open ? Opened(k.IsNear) : Fist + Thumb), (k.Sleeves ?? k.Cloth).Shade).Outline(Inked(k));
 
     /// <summary>Without a line at its ends the sleeve grows out of the coat and bends into the forearm.</summary>
     public static Pic UpperArm(Person k)
@@ -97,7 +99,7 @@ public static class Limbs
         var p = new Pic();
         k.Garment.Torso(p, k);
         if (k.IsNear) Near.Drape(p, Garments.Body);
-        return p.Outline(Line);
+        return p.Outline(Inked(k));
     }
 
     /// <summary>The same from behind, with what is carried there.</summary>
@@ -139,7 +141,7 @@ public static class Limbs
     }
 
     /// <summary>The head without its face, around the neck.</summary>
-    public static Pic Head(Person k) => new Pic().Add(Portraits.Skull(k), -2, -25, scale: HeadScale).Outline(Line);
+    public static Pic Head(Person k) => new Pic().Add(Portraits.Skull(k), -2, -25, scale: HeadScale).Outline(Inked(k));
 
     /// <summary>The head from behind.</summary>
     public static Pic Nape(Person k)
@@ -155,14 +157,14 @@ public static class Limbs
     {
         var p = new Pic();
         k.Back!(p, k);
-        return new Pic().Add(p, -2, -25, scale: HeadScale).Outline(Line);
+        return new Pic().Add(p, -2, -25, scale: HeadScale).Outline(Inked(k));
     }
 
     public static Pic Pack(Person k)
     {
         var p = new Pic();
         k.Pack!(p, k);
-        return p.Outline(Line);
+        return p.Outline(Inked(k));
     }
 
     /// <summary>Soft around him, and dark right below his soles.</summary>

@@ -57,12 +57,13 @@ partial class UIGameMode
         loom.SiblingIndex = card.Find("Told")!.SiblingIndex;
         card.Find("Frame")!.Get<Image>()!.Color = Color.Hex("#C92F36");
         var night = card.Find("Words")!;
+        night.Find("Begins")!.Get<Image>()!.Sprite = Sprites.Find("Kit/Night_Red_Begins");
         (night.Get<Image>()!.Sprite, night.Find("Hills")!.Get<Image>()!.Color) = (Sprites.Find("Kit/Night_Red"), Color.Hex("#FF8A70"));
         // In the place of the number that it will have.
         closed.With(new WhenWide(isWide => closed.At(Align.UpperLeft, 24, isWide ? -82 : -96).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
-        item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 620, isWide ? 605 : 426)));
+        item._imgBanner.Object.With(new WhenWide(isWide => item._imgBanner.Object.At(Align.MiddleCenter, isWide ? 0 : GameModeCard.Fades / 2).Size(isWide ? 880 : 660, isWide ? 605 : 454)));
         card.Find("Told")!.With(closed);
         // Until then it tempts with all that it pays.
         return card.With(new WhenWide(isWide =>
@@ -118,6 +119,8 @@ static class GameModeCard
     public static readonly Color Gold = Color.Hex("#FFE27A");
     /// <summary>How much of the width is picture, and how much is left for words.</summary>
     public const float Seen = 456, Told = Width - Seen - 50;
+    /// <summary>So far the picture goes on behind the words, ever darker.</summary>
+    public const float Fades = 200;
     const float Width = 908;
     /// <summary>From its picture to its right edge.</summary>
     public const float Beside = Width - Seen;
@@ -128,8 +131,11 @@ static class GameModeCard
     /// <param name="size">How large they stand there: the more, the smaller.</param>
     public static SceneObject Build(UIGameModeItem item, string name, Func<float> broad, float size, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
     {
-        var place = Ui.Box("Place", new Mask()).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
-        var words = Ui.Still("Kit/Night", "Words").With(Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, 110));
+        var frame = new Mask();
+        var place = Ui.Box("Place", frame).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
+        var (hills, begins) = (Ui.Still("Kit/Hills"), Ui.Still("Kit/Night_Begins", "Begins").Stretch(Align.MiddleLeft, Fades));
+        begins.Rect.AnchoredPosition = new(-Fades, 0);
+        var words = Ui.Still("Kit/Night", "Words").With(hills.Stretch(Align.LowerCenter, 110), begins);
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play");
         item._objActive = [play];
@@ -151,7 +157,8 @@ static class GameModeCard
             card.Size(isWide ? broad() : Width, isWide ? Tall : Height);
             var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Beside, 10);
-            words.Fill(Math.Max(left, 10), 10, 10, Math.Max(top, 10));
+            (hills.Active, begins.Active, frame.Padding) = (isWide, !isWide, new(0, 0, isWide ? 0 : -Fades, 0));
+            words.Fill(isWide ? 10 : left + Fades, 10, 10, Math.Max(top, 10));
             about.Fill(left, 0, 0, top);
             Tempt(card, item, isWide);
             // Upright it is as wide as what is said above it.
