@@ -21,6 +21,13 @@ partial class RevealSet
         Colors = new((0, Color.Clear), (0.1f, Color.Hex("#FFE08A")), (0.6f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
     };
 
+    /// <summary>Out of what is just cooked.</summary>
+    static readonly Emitter Vapour = new()
+    {
+        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], Rate = 8, Life = new(1.6f, 2.2f), Area = new(26, 8), Direction = new(80, 100), Speed = new(110, 180), Sway = 16,
+        Size = new(40, 62), Growth = 2.2f, Most = 20, StaysBehind = true, Colors = new((0, Color.Clear), (0.2f, Color.White.WithAlpha(0.85f)), (1, Color.Clear)),
+    };
+
     /// <summary>What is always in the air of his place.</summary>
     void FillAir()
     {
@@ -68,8 +75,8 @@ partial class RevealSet
     static readonly FrozenDictionary<int, string> Friends = new (string Who, int[] Heroes)[]
     {
         // She has had a plan, and is still at it.
-        ("FullGoat", [BehindTheLoad.Farmer]), ("Bison", [BehindTheLoad.Cook]), ("Duchess", [44]), ("Galewing", [BeforeTheMoon.Friend, 104]),
-        ("Villager", [AtTheGreatFever.Doctor, 3, 6, 18, 23, 25, 26, 27, 29, 30, 31, 32, 33, 36, 38, 45, 48, 49, 101, 102, 103, 107, 109, 110]),
+        ("FullGoat", [BehindTheLoad.Farmer]), ("Duchess", [44]), ("Galewing", [BeforeTheMoon.Friend, 104]),
+        ("Villager", [AtTheGreatFever.Doctor, BehindTheLoad.Cook, 3, 6, 18, 23, 25, 26, 27, 29, 30, 31, 32, 33, 36, 38, 45, 48, 49, 101, 102, 103, 107, 109, 110]),
     }.SelectMany(static friend => friend.Heroes.Select(hero => (hero, friend.Who))).ToFrozenDictionary(static friend => friend.hero, static friend => friend.Who);
 
     /// <summary>Those who have no legs: what they are put together from, and how far up.</summary>
@@ -100,7 +107,7 @@ partial class RevealSet
             aside = one.Skeleton.AreaIn("Idle").Right * one.Skeleton.Scale.X;
             friend.With(one);
         }
-        const float frame = 34;
+        const float frame = 52;
         var edge = Screen.Window.Width / 2;
         // On the other side than what he holds out, and never behind the words.
         var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge - frame - aside, Ground + 34);

@@ -16,6 +16,7 @@ public sealed partial class RevealSet
     const float Rim = 7;
     /// <summary>How much of the air's colour lies over it.</summary>
     const float Soft = 0.45f;
+    static readonly Color Dusk = Color.Hex("#7A2C4C"), Firelight = Color.Hex("#FFD765");
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
     internal const float Still = 0.8f, Breath = 1.05f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
@@ -230,10 +231,18 @@ public sealed partial class RevealSet
     {
         Bare();
         if (!IsAiming) return;
+        // His place lies in the dusk, and the light of a fire is all around him.
+        var dusk = 1.9f * MathF.Max(Screen.Window.Width, Screen.Window.Height) / Told.Scale;
+        Ui.Still("Place/Gloom", "Dusk").Size(dusk, dusk).Keep(out Image gloom).At(Align.MiddleCenter, 0, Chin * 0.7f);
+        (gloom.Color, Figure.Rim) = (Dusk, (Firelight, Rim));
+        _around.Children.Add(gloom.Object);
         FillAir();
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 900, Grade.Spark.WithAlpha(0.5f));
+        if (Hero == BehindTheLoad.Cook)
+            _around.With(Point("Ladle").With(new BoneFollower { Figure = Figure, Bone = "Hand" }).With(
+                Point("Vapour").With(new ParticleGraphic { Emitter = Vapour, IsRealTime = true }).At(Align.MiddleCenter, -45, 140)));
     }
 
     internal void Hear(string sound)
