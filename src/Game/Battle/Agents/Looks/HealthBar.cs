@@ -10,6 +10,9 @@ public sealed class HealthBar : WorldGraphic
     const float Above = 0.2f;
     /// <summary>One of ours who has so little left calls for help: his bar throbs.</summary>
     const float Need = 0.3f, Throb = 0.18f, Beat = 8;
+    /// <summary>Where two would lie on one another, the later one makes room: so broad and so high they are, and so soon it does.</summary>
+    const float Broad = 1.35f, High = 0.34f, Quick = 8;
+    static readonly RunStatic<List<HealthBar>> OfLeaders = new(() => []);
     static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A"), Alarm = Color.Hex("#FFF3A6"), Light = Color.White.WithAlpha(0.45f);
 
     internal Agent _agent = null!;
@@ -24,7 +27,7 @@ public sealed class HealthBar : WorldGraphic
     /// <summary>How long the part that was lost can be seen.</summary>
     internal float _lerpSpeed = 0.4f;
 
-    float _share = 1, _ease = 1, _fall;
+    float _share = 1, _ease = 1, _fall, _lift;
     double _shownUntil;
     int _head;
     float _rest;
@@ -45,11 +48,16 @@ public sealed class HealthBar : WorldGraphic
         _agent.HealthEngine.OnValueChanged += Follow;
         _share = _ease = _agent.HealthEngine.HealthPercentage;
         if (_leader == null) return;
+        OfLeaders.Value.Add(this);
         _head = _leader._figure.Skeleton.FindBone("Head");
         _rest = HeadOf(_leader._figure);
     }
 
-    protected override void OnDestroyed() => _agent.HealthEngine.OnValueChanged -= Follow;
+    protected override void OnDestroyed()
+    {
+        _agent.HealthEngine.OnValueChanged -= Follow;
+        OfLeaders.Value.Remove(this);
+    }
 
     protected override void OnFrame()
     {
@@ -59,10 +67,24 @@ public sealed class HealthBar : WorldGraphic
         var unit = _leader._size.Y / Sprite.PixelsPerUnit;
         var rise = (HeadOf(_leader._figure) - _rest) * unit;
         var up = _leader._figure.Skeleton.Height * unit + Above + (rise > Breath ? Math.Min(rise, 2 * (rise - Breath)) : 0);
+        _lift += (Clear(_leader.Transform.Position.XY() + new Vector2(0, up)) - _lift) * Math.Min(1, Quick * Time.Delta);
+        up += _lift;
         // It stays upright above him while he leans.
         var lean = _leader.Transform.LocalAngle;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(lean));
         (Transform.LocalPosition, Transform.LocalAngle) = (new(up * sin, up * cos, Transform.LocalPosition.Z), -lean);
+    }
+
+    /// <summary>How much higher than this place it is clear of the others.</summary>
+    float Clear(Vector2 place)
+    {
+        foreach (var bar in OfLeaders.Value)
+        {
+            if (bar == this) break;
+            var apart = place - bar.Transform.Position.XY();
+            if (bar.IsShown && Math.Abs(apart.X) < Broad && Math.Abs(apart.Y) < High) return High - apart.Y;
+        }
+        return 0;
     }
 
     /// <summary>How high it is now, in units of sprites.</summary>
