@@ -162,7 +162,7 @@ static class Feats
             Shadow = 0.7 })) with { Face = "Face_Glad" };
 
     /// <summary>With short legs below long clothes: in a wide stride one would see nothing of a boot but its tips.</summary>
-    static Pose Upright(Pose pose) => pose with { Body = pose.Body * 0.6, Head = pose.Head * 0.6, LegNear = Math.Min(pose.LegNear, 17), LegFar = Math.Max(pose.LegFar, -17), Y = Math.Min(pose.Y, 0.5) };
+    static Pose Upright(Pose pose) => pose with { Body = Math.Clamp(pose.Body * 0.6, -6, 9), Head = Math.Clamp(pose.Head * 0.6, -8, 6), LegNear = Math.Min(pose.LegNear, 17), LegFar = Math.Max(pose.LegFar, -17), Y = Math.Min(pose.Y, 0.5) };
 
     /// <summary>Whoever leaps has come down, and stands there as wide as he leapt.</summary>
     static Pose Landed(Pose pose) => pose with { Y = 4, LegNear = 40, LegFar = -38 };
