@@ -37,6 +37,22 @@ public sealed class FightPictureTests
     }
 
     [Fact]
+    public void Those_who_strike_the_same_enemy_come_at_him_from_different_heights()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        Agent[] ours = [.. new[] { 2, 7, 3 }.Select((hero, place) => TrialLineup.Add(fight, TrialFight.Ours, hero, new(0, 0.1f * place)))];
+        var enemy = TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
+        foreach (var agent in fight.Agents) agent.HealthEngine.DenyDeath = true;
+        fight.Begin();
+        game.Run(3);
+        Assert.All(ours, agent => Assert.Equal(enemy, agent.TargetFinder.AgentTarget));
+        var heights = ours.Select(static agent => ElbowRoom.PlaceOf(agent).Y).Order().ToArray();
+        Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 1.5, $"They are drawn {pair.Second - pair.First} apart."));
+    }
+
+    [Fact]
     public void Two_at_a_leaders_feet_stand_for_all_who_follow_him_until_they_have_fallen()
     {
         using var game = GameRun.Bare();
