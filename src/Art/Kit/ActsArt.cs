@@ -9,7 +9,7 @@ static class ActsArt
     [
         new("Act/Block", static () => Standing(Block(), 96)), new("Act/Missing", static () => Standing(Missing(), 120)), new("Act/Sacks", static () => Standing(Sacks(), 130)),
         new("Act/Spilt", Spilt), new("Act/Dizzy", Dizzy), new("Act/Woodpile", static () => Standing(new Pic().LogPile(-84, 0, 168, 3), 110)),
-        new("Act/Cauldron", static () => Standing(Cauldron(), 110)), new("Act/Snowman", static () => Standing(Snowman(), 70)),
+        new("Act/Cauldron", static () => Standing(Cauldron(), 110)), new("Act/Snowman", static () => Standing(Snowman(), 70)), new("Act/Pot", Pot),
     ];
 
     static Pic Standing(Pic thing, double wide) => new Pic().Fill(G.Ellipse(10, 2, wide, 15), Iso.ShadowTone, 0.34, solid: false).Add(thing.Outline(Line), 0, 0);
@@ -79,6 +79,19 @@ static class ActsArt
         foreach (var (x, size) in new[] { (-30.0, 0.8), (28, 0.84), (0, 1.15) }) p.Add(Part.Flame(size), x, -4);
         p.Two(G.Round(0.75, new(-66, -112), new(66, -112), new(60, -62), new(30, -38), new(-30, -38), new(-60, -62)), Pal.Iron, 12).Two(G.Ellipse(0, -112, 68, 18), Pal.Iron, 4)
             .Fill(G.Ellipse(0, -111, 56, 12), Pal.Orange.Base).Fill(G.Circle(-22, -113, 7) + G.Circle(24, -110, 6), Pal.Yellow.Light);
+        return p;
+    }
+
+    /// <summary>A full pot, in which the ladle of whoever stands behind it is lost.</summary>
+    static Pic Pot()
+    {
+        var pot = new Pic().Two(G.Round(0.8, new(-72, -78), new(-40, -91), new(4, -95), new(44, -90), new(72, -78)), Pal.Orange, 5)
+            .Fill(G.Circle(-38, -85, 8) + G.Circle(34, -85, 8), Pal.Yellow.Light).Fill(G.Circle(-4, -89, 6), Pal.Green.Light)
+            .Fill(G.Ellipse(-86, -50, 13, 10), Pal.Iron.Deep).Fill(G.Ellipse(86, -50, 13, 10), Pal.Iron.Deep)
+            .Two(G.Round(0.7, new(-78, -72), new(78, -72), new(80, -40), new(52, 0), new(-52, 0), new(-80, -40)), Pal.Iron, 12).Two(G.Rect(-88, -82, 176, 20, 10), Pal.Iron, 5)
+            .Line(G.Curve(new(-60, -50), new(-58, -34), new(-46, -18)), Pal.Iron.Light, 7);
+        var p = Standing(pot, 92);
+        foreach (var x in new[] { -50.0, -8 }) p.Line(G.Curve(new(x, -106), new(x - 10, -122), new(x + 8, -140), new(x - 4, -158)), "#FFFFFF", 8, 0.75);
         return p;
     }
 

@@ -5,7 +5,8 @@ static class RoomsArt
 {
     public static IEnumerable<Drawing> All =>
     [
-        new("Room/Kitchen", Kitchen) { Whole = true, Scale = 1.2f },                                    // behind the cook
+        new("Room/Kitchen", static () => Kitchen(isDay: true)) { Whole = true, Scale = 1.2f },          // behind the cook
+        new("Room/Kitchen_Night", static () => Kitchen(isDay: false)) { Whole = true, Scale = 1.2f },
         new("Room/Workshop", Workshop) { Whole = true, Scale = 1.2f },                                // where gear is made better: it lies on the bench at the lower edge
         new("Room/Table", static () => Table(936, 150, 66)) { Whole = true, Scale = 1.2f },             // before him: dishes stand 22 below its upper edge
         new("Room/Banquet", static () => Table(2060, 330, 236)) { Whole = true },                       // the same for a whole village
@@ -39,12 +40,12 @@ static class RoomsArt
     }
 
     /// <summary>An oven with a fire, a window with snow, and on the shelves what there is to cook.</summary>
-    static Pic Kitchen()
+    static Pic Kitchen(bool isDay)
     {
         const double w = 936, h = 560;
         var room = new Pic();
         WardrobeArt.Wall(room);
-        WardrobeArt.Window(room, 0, -720);
+        WardrobeArt.Window(room, 0, -720, isDay);
         WardrobeArt.Lights(room);
         Oven(room, -650, -40);
         Shelf(room, 640, -730, ("Honey", 1.5), ("ClayPot", 1.5), ("Medicine", 1.3));

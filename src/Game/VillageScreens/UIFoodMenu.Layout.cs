@@ -24,11 +24,12 @@ partial class UIFoodMenu
         const float width = 3 * Card + 2 * Gap, rest = width - UIUpgradeHeroInMain.Wide - Gap, foot = Kitchen + Gap + Plate + Told;
         return Kit.Popup(view, "UIFoodMenu/Title", width + 72, Height,
             Vignette.Framed(width, Kitchen,
-                Ui.Still("Room/Kitchen").Size(width - 20, Room).At(Align.LowerCenter, 0, -Sunk),
+                Ui.Still("Room/Kitchen").Keep(out view._kitchen).Size(width - 20, Room).At(Align.LowerCenter, 0, -Sunk),
                 UIHero.Build(out view._cook, 1).At(Align.LowerCenter, 0, 108 - Sunk),
-                // Somebody always stands at the stove.
-                Vignette.Villager("2", "Cook", 1.9f, -196).At(Align.LowerCenter, -196, 108 - Sunk),
+                // Somebody always stirs the next pot.
+                Vignette.Villager("1", "Cook", 1.9f, 0).At(Align.LowerCenter, -196, 134 - Sunk),
                 Ui.Still("Room/Table").Size(width - 20, Table).At(Align.LowerCenter, 0, -Sunk),
+                Ui.Still("Act/Pot").Set<SceneObject>(static pot => pot.Transform.LocalScale = new(0.88f)).At(Align.LowerCenter, -326, 4), Served(view, 78), Served(view, 222), Served(view, 366),
                 Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says)
                     .With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
                     Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 30, -22)).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
@@ -41,6 +42,9 @@ partial class UIFoodMenu
             Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6),
                 view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8)));
     }
+
+    /// <summary>Today's dish, ready to be taken from the table.</summary>
+    static SceneObject Served(UIFoodMenu view, float x) => Ui.Still("Food/0").Set<Image>(dish => (dish.KeepsAspect, view._served) = (true, [.. view._served, dish])).Size(152, 140).At(Align.LowerCenter, x, 20);
 
     /// <summary>The dish, and below it for how long it fills. Today's has a ribbon.</summary>
     static SceneObject Meal(MealType type)

@@ -3,6 +3,9 @@ public sealed partial class UIFoodMenu : UIView
 {
     Event<int> _evtLevelUpHero = null!;
     internal UIMeal[] _meals = [];
+    /// <summary>What is seen of the room, and on its table.</summary>
+    internal Image _kitchen = null!;
+    internal Image[] _served = [];
     internal ProgressBar _slider = null!;
     /// <summary>The way to that level, as long as he can rise.</summary>
     internal SceneObject _rise = null!;
@@ -32,6 +35,7 @@ public sealed partial class UIFoodMenu : UIView
     /// <summary>Behind the table stands who cooks; until then the kitchen waits.</summary>
     void ShowCook()
     {
+        _kitchen.Sprite = Sprites.Find("Room", SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? "Kitchen_Night" : "Kitchen");
         var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _cook.Object.Active = _says.Active = isHere;
         if (!isHere) return;
@@ -51,6 +55,7 @@ public sealed partial class UIFoodMenu : UIView
     void ShowMeals()
     {
         foreach (var meal in _meals) meal.Set(_canteen);
+        foreach (var dish in _served) dish.Sprite = UIMeal.PictureOf(_canteen, _canteen.ServedMeal);
         var isBrief = Array.TrueForAll(_meals, static meal => meal._txtHeroLvRequirement.Text.Length == 0);
         foreach (var meal in _meals) meal._shape(isBrief);
     }
@@ -109,7 +114,7 @@ public sealed class UIMeal : MonoEntity
         var isOffered = DataManager.Base.Map.Data.FoodOffer!.Dictionary.TryGetValue(_type, out var offer);
         Object.Active = isOffered;
         if (!isOffered) return;
-        _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
+        _mealIcon.Sprite = PictureOf(canteen, _type);
         _mealFilling.Text = Localisation.Get("Meal/Full", FilledFor(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus).Show());
         // Today's meal is the large one; the others are the steps before and after it.
         var step = Math.Sign(_type.CompareTo(canteen.ServedMeal));
@@ -124,6 +129,8 @@ public sealed class UIMeal : MonoEntity
             : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
             : Localisation.Get("Meal/Served");
     }
+
+    internal static Sprite? PictureOf(CanteenConstruction canteen, MealType meal) => Sprites.Find(canteen.Food.ToString(), $"{(int)meal}");
 
     /// <summary>After so many hours of work he is as hungry as before.</summary>
     /// <summary>As the player waits, in whole minutes.</summary>
