@@ -8,7 +8,7 @@ static class DialArt
 
     public static IEnumerable<Drawing> All =>
     [
-        Scene("Work", "#3FA2FF", "#BCE6FF", new Pic().Add(Axe(), 0, 4, scale: 0.92)), Scene("Eat", "#FF8A3C", "#FFD36E", new Pic().Add(Goods.Food(), 0, 4, scale: 1.24)), Scene("Sleep", "#1B2170", "#4656B8", Moon()),
+        Scene("Work", "#3FA2FF", "#BCE6FF", new Pic().Add(Axe(), -9, 0, scale: 0.8)), Scene("Eat", "#FF8A3C", "#FFD36E", new Pic().Add(Goods.Food(), 0, 4, scale: 1.02)), Scene("Sleep", "#1B2170", "#4656B8", Moon()),
         // over the edge of all of them
         new("Dial/Rim", static () => new Pic(Rim, Rim)
             .Fill(G.Circle(Rim / 2, Rim / 2, Rim / 2 - Line), Defs.Radial((0, Pal.Ink, 0), (0.86, Pal.Ink, 0), (1, Pal.Ink, 0.34)), solid: false)

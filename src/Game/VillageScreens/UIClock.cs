@@ -164,7 +164,7 @@ sealed class Dweller
     /// <summary>How large people are for whom the block was drawn.</summary>
     const float Drawn = 1.9f;
     FigureGraphic _who = null!;
-    static readonly string[] Meals = ["Eat", "Eat_Blow", "Sit_Laugh"];
+    static readonly string[] Meals = ["Eat", "Eat_Blow", "Eat"];
     SceneObject _seat = null!, _bed = null!, _block = null!;
     Image _head = null!;
 
@@ -189,6 +189,7 @@ sealed class Dweller
     {
         (_seat.Active, _bed.Active, _block.Active, _who.Object.Active) = (state == StateType.Eat, state == StateType.Sleep, state == StateType.Work, state != StateType.Sleep);
         (_who.Skin, _who.Animation) = (skin, state == StateType.Eat ? Meals[place] : "BoCui");
+        _who.Skeleton.Advance(0.37f * place);
         _head.Sprite = Sprites.Find("Asleep", skin);
     }
 }
