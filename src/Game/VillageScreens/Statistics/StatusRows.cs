@@ -25,6 +25,8 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     /// <summary>A text that says what the shelves beside it wouldn't explain.</summary>
     protected virtual string? NoteOn(PrimaryGoodsStatus status) => null;
 
+    protected virtual PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) => status;
+
     /// <summary>Of a little that becomes more by itself nobody has to be warned.</summary>
     protected virtual bool IsGrowing => false;
 
@@ -34,7 +36,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
         var note = NoteOn(status);
         if (status == _currentStatus && note == _currentNote) return;
         (_currentStatus, _currentNote) = (status, note);
-        _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
+        _statusIcon.Sprite = Sprites.Find(StatusAtlas, GaugeOf(status).ToString());
         _statusText.Text = note ?? Localisation.Get(status.ToString());
         Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && !IsGrowing ? "Kit/Well_Short" : "Kit/Recipe");
     }
@@ -156,6 +158,10 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
         : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
+
+    /// <summary>Where the fire takes more than comes in, even a lot isn't plenty.</summary>
+    protected override PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) =>
+        status == PrimaryGoodsStatus.Good && Furnace is FurnaceConstruction { Left: var left } && double.IsFinite(left) && !IsGrowing ? PrimaryGoodsStatus.Normal : status;
 
     /// <summary>A number alone leaves open what the fire will leave of it.</summary>
     protected override string? NoteOn(PrimaryGoodsStatus status) => status switch
