@@ -65,7 +65,7 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         // Where no next tier follows below, one is nearer to it.
-        const float low = 386, high = 596, wide = 980, foot = 96, above = 30, sky = 1.28f;
+        const float low = 386, high = 596, wide = 980, foot = 96, above = 54, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
         SceneObject Who(int who)
         {
