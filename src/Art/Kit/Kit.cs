@@ -319,7 +319,7 @@ public static class Kit
     /// <summary>A trunk to sit on, with some snow left on it.</summary>
     public static Pic Seat()
     {
-        var trunk = new Pic().Rod(new(-50, 0), new(50, 0), 42, Pal.Wood).Two(G.Ellipse(-50, 0, 13, 21), Pal.Hide, 3).Line(G.Ellipse(-50, 0, 6, 11), Pal.Wood.Base, 3)
+        var trunk = new Pic().Two("M-50 -21H44C60 -21 60 21 44 21H-50Z", Pal.Wood, 9).Two(G.Ellipse(-50, 0, 13, 21), Pal.Hide, 3).Line(G.Ellipse(-50, 0, 6, 11), Pal.Wood.Base, 3)
             .Line(G.Line(new(-22, 8), new(10, 8)), Pal.Wood.Deep, 3).Line(G.Line(new(22, 2), new(46, 2)), Pal.Wood.Deep, 3)
             .Fill(G.Blob(new(18, -22), new(34, -27), new(56, -21), new(50, -11), new(36, -15), new(26, -10)), Pal.Snow.Light);
         return new Pic().Add(trunk.Outline(4), 0, 0);

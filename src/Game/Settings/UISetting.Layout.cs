@@ -27,9 +27,12 @@ partial class UISetting
     {
         const float sight = 352, apart = 186, size = 2.1f;
         var (music, sound) = (new UISettingMusic(), new UISettingSound());
-        var fiddler = Player("Show/Fiddler", null, "Stick");
-        var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -5 * size, -4 * size);
+        var fiddler = Player("Show/Fiddler", null, null);
+        var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -14 * size, -5 * size);
         (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
+        // It lies across the strings and goes with the hand.
+        var bow = Ui.Still("Show/FiddleBow").At(Align.MiddleCenter, 28, -38);
+        (bow.Transform.LocalScale, bow.Transform.LocalAngle) = (new(size, size, 1), 35);
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
         SceneObject Heard(UISettingSwitch row, string color, float x) => new SceneObject("Notes").Size(10, 10).With(new ParticleGraphic { Emitter = Notes with
@@ -38,7 +41,7 @@ partial class UISetting
         SceneObject Listener(string who, string does, float x) => Vignette.Villager(who, does, x < 0 ? 1.24f : -1.24f, 0).With(Ui.Still("Kit/Seat").Size(120, 54).At(Align.MiddleCenter, 0, 2).Set<SceneObject>(static seat => seat.SiblingIndex = 0)).At(Align.LowerCenter, x, 74);
         return Ui.Picture("Kit/Recipe", "Switches").Room(Column, 532).With(
             Vignette.Outside("Eat", Column - 28, sight, Listener("7", "Sit_Laugh", -66), Listener("9", "Sit_Listen", 10), Heard(music, "#FFF3B8", -92), Heard(sound, "#FFD24A", 92), Vignette.Figure(fiddler, -apart)
-                .With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)),
+                .With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle), new SceneObject("Bowing").Size(10, 10).With(new BoneFollower { Bone = "Hand" }).With(bow)),
                 Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
             Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 26), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 26));
 
