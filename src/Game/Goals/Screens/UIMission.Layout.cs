@@ -62,14 +62,18 @@ partial class UIMissionNormal
             way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6)
                 .Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
         way.With(Vignette.Villager("7", "Carry_Pack", -0.72f, 0).At(Align.LowerCenter, 0, 8).Keep(out view._walker));
-        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap),
+        var small = Ui.Box("There").With(PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap));
+        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, small,
             PanelParts.Icon($"Hero/{DataManager.Live.Config.Tutorial_HeroIdHero}", 104).Named("Sleeper").Keep(out view._sleeper)), view.AskToLeave, Width - 72)
             .Size(Width - 72, RoadHeight).Widens(Wider).Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap));
         var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider)
-            .With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
+            .With(Vignette.Framed(Width - 72, RoadHeight, Ui.Still("Kit/Night").Fill(), Ui.Picture("Kit/White", "Land").Keep(out view._ahead).Size(1932, 806).At(Align.LowerCenter, 0, -113),
+                Ui.Still("Kit/Shade").Set<Image>(static shade => shade.Color = Color.Hex("#1B1E52D8")).Stretch(Align.UpperCenter, 210)).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
         return road.With(new WhenWide(isWide =>
         {
             const float words = 960, lamps = 118;
+            // A flat strip has no room for a village.
+            (small.Active, view._ahead.Object.Active) = (isWide, !isWide);
             foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
             text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);

@@ -194,7 +194,9 @@ public abstract class UIMissionItem : MonoEngine
         // A portrait has a frame of its own; within this one he needs none, and stands on its edge.
         var isHero = _showsBuilding && goal.Picture.StartsWith("Hero/", StringComparison.Ordinal);
         if (isHero) imgMission.Sprite = Sprites.Find("HeroBust" + goal.Picture["Hero".Length..]);
-        if (_showsBuilding) imgMission.Object.Fill(isHero ? 0 : 4, isHero ? 5 : 12, isHero ? 0 : 4, isHero ? 9 : 6);
+        // A tool is drawn for small tiles: as large as a house its lines would be as thick as a finger.
+        var (beside, above, below) = isHero ? (0, 5, 9) : goal.IsOfMachine ? (38, 40, 28) : (4, 12, 6);
+        if (_showsBuilding) imgMission.Object.Fill(beside, above, beside, below);
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
         imgTypeMission.Object.Active = sign.Length > 0;
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);

@@ -20,6 +20,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     internal Image _nextMap = null!;
     /// <summary>Below the road there, until it is a button; the lamps along it; and who walks between them.</summary>
     internal SceneObject _dusk = null!, _walker = null!;
+    /// <summary>What one sees there of the next village.</summary>
+    internal Image _ahead = null!;
     /// <summary>Before the next village lies the first hero, until he has been woken.</summary>
     internal SceneObject _sleeper = null!;
     static bool HasSleeper => DataManager.Save.MapNormal.Id == 0;
@@ -173,6 +175,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _call.Active = missions.IsFinishAllMissions;
         _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
+        _ahead.Sprite = Sprites.Find($"Loading/Square{(IsLastMap ? next - 1 : next)}/Wide");
         _nextMap.Object.Active = !IsGiftLeft;
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
