@@ -107,18 +107,20 @@ static class StagesArt
     static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35),
         (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7));
 
-    /// <summary>Trunks wait there, one lies half cut before the blade, and its dust is on all the snow.</summary>
+    /// <summary>Trunks wait there, the blade stands in one that is half cut, and its dust is on all the snow.</summary>
     static Pic Sawmill()
     {
         var land = Woods();
         foreach (var (x, y, wide) in new[] { (410.0, 222.0, 150.0), (600, 216, 130), (900, 222, 110) })
             land.Fill(G.Ellipse(x, y, wide, 17), Pal.Hide.Base, 0.7, solid: false).Fill(G.Ellipse(x - 8, y - 3, wide * 0.7, 10), Pal.Hide.Light, 0.9, solid: false);
-        var bench = new Pic().Rod(new(-76, 0), new(-70, -52), 15, Pal.DarkWood).Rod(new(76, 0), new(70, -52), 15, Pal.DarkWood).Add(Part.SawBlade(62), 26, -70)
-            .Two(G.Rect(-100, -66, 200, 22, 6), Pal.Wood, 5);
-        var trunk = new Pic().Rod(new(-128, -86), new(10, -86), 44, Pal.Wood).Two(G.Ellipse(-130, -86, 13, 22), Pal.Hide, 3).Line(G.Ellipse(-130, -86, 6, 11), Pal.Wood.Base, 3);
-        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 212, scale: 1.15).Add(bench.Outline(4), 432, 220).Add(trunk.Outline(4), 432, 220);
+        var bench = new Pic().Rod(new(-76, 0), new(-70, -52), 15, Pal.DarkWood).Rod(new(76, 0), new(70, -52), 15, Pal.DarkWood).Two(G.Rect(-100, -66, 200, 22, 6), Pal.Wood, 5);
+        // Behind the blade one sees into the far half; the near one has sunk a little.
+        var half = new Pic().Two(G.Rect(0, -112, 122, 40, 6), Pal.Hide, 4).Line("M12 -100H114M30 -92H104", Pal.Hide.Shade, 3);
+        var trunk = new Pic().Two("M-128 -110H16L40 -88H118V-64H-128Z", Pal.Wood, 8).Two(G.Ellipse(-130, -87, 13, 23), Pal.Hide, 3).Line(G.Ellipse(-130, -87, 6, 11), Pal.Wood.Base, 3)
+            .Line("M-96 -92H-34M-70 -78H10", Pal.Wood.Deep, 3);
+        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 212, scale: 1.15).Add(bench.Outline(4), 432, 220).Add(half.Outline(4), 432, 220).Add(new Pic().Add(Part.SawBlade(56), 0, 0).Outline(4), 462, 124).Add(trunk.Outline(4), 432, 220);
         // It flies off where the blade bites.
-        foreach (var (x, y, r) in new[] { (456.0, 108.0, 6.0), (476, 94, 5), (500, 88, 4), (486, 114, 5), (512, 106, 4), (528, 122, 3) }) land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
+        foreach (var (x, y, r) in new[] { (516.0, 92.0, 6.0), (530, 76, 5), (548, 66, 4), (542, 92, 5), (564, 84, 4), (576, 100, 3) }) land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
         return land.Add(new Pic().Two(G.Round(0.8, new(-58, 0), new(-30, -22), new(4, -32), new(34, -18), new(58, 0)), Pal.Hide, 6).Outline(4), 512, 222);
     }
 
