@@ -16,7 +16,7 @@ static class StagesArt
         Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
-    static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms = [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Ward", Ward)];
+    static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms = [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Canteen", Canteen), ("Ward", Ward)];
 
     static Drawing Stage(string name, Func<Pic> make) => new($"Stage/{name}", make) { Whole = true };
 
@@ -76,6 +76,18 @@ static class StagesArt
         WardrobeArt.Window(room, 20, -300, isDay);
         RoomsArt.Shelf(room, 480, -300, ("Honey", 1.3), ("ClayPot", 1.3), ("Potato", 1.3));
         Hearth(room);
+    }
+
+    /// <summary>By day there are guests at the table.</summary>
+    static void Canteen(Pic room, bool isDay)
+    {
+        Kitchen(room, isDay);
+        (double X, int Who, bool IsTurned)[] guests = isDay ? [(-256, 9, true), (-96, 10, false), (64, 7, false)] : [];
+        foreach (var (x, who, isTurned) in guests)
+            room.Add(Human.Still(Villagers.All[who], new() { Near = 84, Hand = -50, NearLong = 0.8, Far = -20, Shadow = 0 }, "Spoon", "Glad").Outline(3.2), x, -56, scale: 2.1, flip: isTurned);
+        room.Fill(G.Ellipse(-90, 6, 300, 22), "#4A2438", 0.35, solid: false)
+            .Add(new Pic().Rod(new(-236, 0), new(-220, -90), 24, Pal.DarkWood).Rod(new(176, 0), new(160, -90), 24, Pal.DarkWood).Two(G.Rect(-290, -112, 520, 34, 12), Pal.Wood, 9).Outline(8), -60, 0);
+        foreach (var (x, _, isTurned) in guests) room.Add(Goods.Food(), x + (isTurned ? 14 : -14), -142, scale: 0.66);
     }
 
     static void Ward(Pic room, bool isDay)

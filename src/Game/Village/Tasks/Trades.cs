@@ -17,6 +17,7 @@ static class Trades
         HuntingGround or Tower => "Hunt",
         PineResinHarvesting => "Woods",
         WoodCutter => "Sawmill",
+        Canteen => "Canteen",
         _ => Of(type) switch
         {
             "Chop" or "BoCui" => "Woods",

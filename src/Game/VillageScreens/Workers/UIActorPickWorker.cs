@@ -12,6 +12,8 @@ public sealed class UIActorPickWorker : MonoEntity
     internal UIVillager _person = null!;
     /// <summary>Where he sits while he eats, and where he lies at night.</summary>
     internal SceneObject _seat = null!, _bed = null!;
+    /// <summary>What a cook stirs.</summary>
+    internal SceneObject _pot = null!;
     /// <summary>On a free place to which somebody can be sent.</summary>
     internal SceneObject _plus = null!;
     internal Image _head = null!;
@@ -60,7 +62,7 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
-        (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
+        (_says.Active, _seat.Active, _bed.Active, _pot.Active, _deed) = (false, false, false, false, "");
         if (who != null)
         {
             Act();
@@ -96,6 +98,8 @@ public sealed class UIActorPickWorker : MonoEntity
         _deed = deed;
         (_bed.Active, _person.Object.Active) = (deed == "Sleep", deed != "Sleep");
         _seat.Active = deed == "Eat";
+        // It stays on the fire while he waits for more to do.
+        _pot.Active = IsOnSheet && Trades.Seen(_construction.Entity.Type) == "Cook" && deed is not ("Eat" or "Sleep");
         if (_bed.Active) _head.Sprite = Sprites.Find(Faces.Asleep(who));
         else _person.Show(who, deed, moment: 0.37f * Place);
     }
