@@ -9,6 +9,9 @@ partial class UIFoodMenu
     /// <summary>How much nearer the cook stands without a way below the meals, and once there is nothing more to tell of those.</summary>
     const float Lone = (Below - Gap) / 2, Near = Told - Brief + Below - Gap, Aside = (3 * Card + 2 * Gap - UIUpgradeHeroInMain.Wide) / 2;
 
+    /// <summary>How wide each of them is that stands on the table.</summary>
+    const float Portion = 150;
+
     /// <summary>How large the dishes are, from the simplest to the feast.</summary>
     static readonly float[] Grander = [0.8f, 0.94f, 1.1f];
 
@@ -44,7 +47,9 @@ partial class UIFoodMenu
     }
 
     /// <summary>Today's dish, ready to be taken from the table.</summary>
-    static SceneObject Served(UIFoodMenu view, float x) => Ui.Still("Food/0").Set<Image>(dish => (dish.KeepsAspect, view._served) = (true, [.. view._served, dish])).Size(152, 140).At(Align.LowerCenter, x, 20);
+    static SceneObject Served(UIFoodMenu view, float x) => new SceneObject("Served").Size(Portion, Portion).With(
+        Ui.Still("Kit/Disc", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#5A1E3C66")).Size(124, 20).At(Align.LowerCenter, 4, -5),
+        Ui.Still("Food/0").Set<Image>(dish => view._served = [.. view._served, dish]).At(Align.LowerCenter)).At(Align.LowerCenter, x, 20);
 
     /// <summary>The dish, and below it for how long it fills. Today's has a ribbon.</summary>
     static SceneObject Meal(MealType type)

@@ -55,7 +55,11 @@ public sealed partial class UIFoodMenu : UIView
     void ShowMeals()
     {
         foreach (var meal in _meals) meal.Set(_canteen);
-        foreach (var dish in _served) dish.Sprite = UIMeal.PictureOf(_canteen, _canteen.ServedMeal);
+        foreach (var dish in _served)
+        {
+            var served = dish.Sprite = UIMeal.PictureOf(_canteen, _canteen.ServedMeal)!;
+            dish.Object.Size(Portion, Portion * served.Size.Y / served.Size.X);
+        }
         var isBrief = Array.TrueForAll(_meals, static meal => meal._txtHeroLvRequirement.Text.Length == 0);
         foreach (var meal in _meals) meal._shape(isBrief);
     }
