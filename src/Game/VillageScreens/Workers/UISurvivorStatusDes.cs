@@ -3,13 +3,13 @@ using Brindlemoor.Game;
 /// <summary>Explains the marks on villagers and places to work, each as it is seen there: those that the present map knows.</summary>
 public sealed class UISurvivorStatusDes : UIView
 {
-    const float Column = 462, Gap = 14, Edge = 8, Scene = 380, High = Scene + 142;
+    const float Column = 462, Gap = 14, Edge = 8, Scene = 362, High = Scene + 142;
     /// <summary>How much larger people are than in the village, and the pictures of the places where they are seen.</summary>
-    const float Near = 1.9f, Place = 1.22f;
+    const float Near = 1.9f, Place = 1.18f;
     /// <summary>The same below a sign, which needs room and is what it is all about.</summary>
-    const float Signed = 1.58f, Large = 1.45f;
+    const float Signed = 1.52f, Large = 1.45f;
     /// <summary>From the lower edge of a picture to the feet, and from there to the head of who stands or lies there.</summary>
-    const float Feet = 22, Standing = 112, Sunk = 114;
+    const float Feet = 16, Standing = 112, Sunk = 114;
 
     readonly Dictionary<PickerState, SceneObject> _statusDesDic = [];
 
@@ -19,7 +19,7 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        view.Explain(PickerState.Working, "Stage/Woods", -60, Act("Woodpile", 130, 60), Act("Block", 74), Somebody(0, "BoCui", -64), Progress().At(Align.LowerCenter, -64, Feet + Near * Standing + 34));
+        view.Explain(PickerState.Working, "Stage/Woods", -60, Act("Woodpile", 130, 60), Act("Block", 74), Somebody(0, "BoCui", -64), Progress().At(Align.LowerCenter, -64, Feet + Near * Standing + 26));
         view.Explain(PickerState.Unassigned, "Kit/Sky_Work", -40, Act("Cauldron", 96), WorkerRows.Vacant(out _).Size(184, 257).At(Align.LowerCenter, -96, Feet - 8));
         view.Explain(PickerState.Locked, "Stage/Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
         view.Explain(PickerState.CantWork, "Stage/Joinery", -250, Act("Missing", 94), Somebody(1, "Stuck", -104, near: Signed), Sign("Material/Wood", Standing, -104));
