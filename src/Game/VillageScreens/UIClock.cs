@@ -188,8 +188,13 @@ sealed class Dweller
     public void Show(string skin, StateType state, int place = 0)
     {
         (_seat.Active, _bed.Active, _block.Active, _who.Object.Active) = (state == StateType.Eat, state == StateType.Sleep, state == StateType.Work, state != StateType.Sleep);
-        (_who.Skin, _who.Animation) = (skin, state == StateType.Eat ? Meals[place] : "BoCui");
-        _who.Skeleton.Advance(0.37f * place);
+        _who.Skin = skin;
+        var does = state == StateType.Eat ? Meals[place] : "BoCui";
+        if (_who.Animation != does)
+        {
+            _who.Animation = does;
+            _who.Skeleton.Advance(0.37f * place);
+        }
         _head.Sprite = Sprites.Find("Asleep", skin);
     }
 }
