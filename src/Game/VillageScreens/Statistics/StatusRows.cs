@@ -25,6 +25,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     /// <summary>A text that says what the shelves beside it wouldn't explain.</summary>
     protected virtual string? NoteOn(PrimaryGoodsStatus status) => null;
 
+    /// <summary>What the small bars beside the text show.</summary>
     protected virtual PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) => status;
 
     /// <summary>Of a little that becomes more by itself nobody has to be warned.</summary>
