@@ -98,8 +98,8 @@ public sealed class UIActorPickWorker : MonoEntity
         _deed = deed;
         (_bed.Active, _person.Object.Active) = (deed == "Sleep", deed != "Sleep");
         _seat.Active = deed == "Eat";
-        // It stays on the fire while he waits for more to do.
-        _pot.Active = IsOnSheet && Trades.Seen(_construction.Entity.Type) == "Cook" && deed is not ("Eat" or "Sleep");
+        // It stays on the fire while he waits for more to do, or eats.
+        _pot.Active = IsOnSheet && Trades.Seen(_construction.Entity.Type) == "Cook" && deed != "Sleep";
         if (_bed.Active) _head.Sprite = Sprites.Find(Faces.Asleep(who));
         else _person.Show(who, deed, moment: 0.37f * Place);
     }

@@ -33,7 +33,7 @@ static class WorkerRows
             Vacant(out slot._plus).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
             Ui.Still("Kit/Seat").Size(108, 48).At(Align.LowerCenter, 0, feet - 11).Keep(out slot._seat),
             UIVillager.Build(out slot._person, near).At(Align.LowerCenter, 0, feet),
-            Ui.Still("Act/Pot").Set<SceneObject>(static pot => pot.Transform.LocalScale = new(0.52f)).At(Align.LowerCenter, 84, feet - 10).Keep(out slot._pot),
+            Ui.Still("Act/Pot").Set<SceneObject>(static pot => pot.Transform.LocalScale = new(0.52f)).At(Align.LowerCenter, 90, feet - 10).Keep(out slot._pot),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
             Ui.Text("", 30).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -4).Size(width - 4, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, 32, -34).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
