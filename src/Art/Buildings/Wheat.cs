@@ -27,7 +27,7 @@ public sealed partial class Ground
         ? ears with { Base = Pal.Mix(ears.Base, ears.Light, 0.45 * wave) }
         : ears with { Base = Pal.Mix(ears.Base, ears.Shade, -0.3 * wave) };
 
-    /// <summary>By night the scarecrow's lantern alone shines into it: gold turns to bronze, and that to the blue of the night.</summary>
+    /// <summary>By night the scarecrow's lantern alone shines into it: gold turns to amber, and that to ochre with the blue of the night between its ears.</summary>
     internal static Pic RipeByNight() => Grown(static (along, deep) => Shone(Tilled.At(along, deep)) is var lit && lit > 0.5
         ? Pal.Mix(Bronzed, Lanternlit, 2 * lit - 1) : Pal.Mix(Slumbering, Bronzed, 2 * lit), "#000000");
 
@@ -150,7 +150,7 @@ public sealed partial class Ground
 
     internal static readonly Tone Ripened = new("#FCE8AC", "#F2CB74", "#D2A058", "#98704C"), Misty = new("#FDF0C8", "#F6DA98", "#DFB876", "#B49068");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Slumbering = new("#4C5C9C", "#283060", "#181C40", "#000000"), Bronzed = new("#C08C58", "#84563C", "#442C3C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
+    static readonly Tone Slumbering = new("#DCB470", "#8C5A20", "#30245C", "#000000"), Bronzed = new("#F0B860", "#C0782C", "#60402C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
         Lanternlit = new("#FFE494", "#F4B44C", "#B87034", "#5C3C34");
 
     /// <summary>What hides a light, and gives none.</summary>
