@@ -84,7 +84,7 @@ public sealed partial class Ground
         var (p, land) = (new Pic(2.7 * LawnWide, 2.6 * LawnDeep), Of(1));
         land.Flowering(p);
         var hay = new Pic(p.W, p.H);
-        land.Aftermath(hay);
+        Aftermath(hay);
         return p.Add(hay.Dyed(static colour => Pal.Mix(colour, "#FFD418", 0.7)), 0, 0);
     }
 
@@ -157,20 +157,18 @@ public sealed partial class Ground
         p.Fill(leaves, "#4C9850").Fill(white, "#FFFFFF").Fill(pink, "#FFC0DC");
     }
 
-    /// <summary>Towards the woods they have raked the last hay into rows, and the sun dries it.</summary>
-    void Aftermath(Pic p)
+    /// <summary>Towards the woods the last hay dries in a few heaps, where it has been raked together.</summary>
+    static readonly (double Turn, double Far, double Size)[] Haycocks = [(3.84, 0.5, 0.86), (3.66, 0.63, 1), (3.98, 0.66, 0.9), (3.52, 0.78, 1.06), (3.8, 0.8, 0.94)];
+
+    static void Aftermath(Pic p)
     {
-        P mid = new(p.W / 2, p.H / 2);
-        for (int i = 0; i < 3; i++)
+        foreach (var (turn, far, size) in Haycocks)
         {
-            double far = 0.82 - 0.15 * i, from = 3.4 + 0.1 * Chance(i + 5600), to = 4.1 + 0.05 * i - 0.1 * Chance(i + 5700);
-            P[] row = [.. Enumerable.Range(0, 33).Select(k => from + (to - from) * k / 32).Select(turn => mid + OnLawn(turn, Round(turn, far)))];
-            string hay = Strip(row, 15, 0.4, i);
-            p.Fill(Strip(row, 17, 0.4, i, new(5, 9)), "#4E9450", 0.4).Fill(hay, "#E4C264").Fill(Strip(row, 10, 0.5, i, new(-2, -5)), "#FFEEA4");
-            string straws = "";
-            foreach (var (k, q) in row.Index())
-                if (new P(12 * Chance(40 * i + k) - 6, 14 * Chance(40 * i + k + 900) - 7) is var aside) straws += G.Line(q + aside, q + aside + new P(9, 4 - 8 * Chance(k + i)));
-            p.Line(straws, "#BC9040", 2.6);
+            P at = new P(p.W / 2, p.H / 2) + OnLawn(turn, Round(turn, far));
+            P Q(double x, double up) => at + new P(x, -up) * size;
+            string heap = G.Blob(Q(-34, 2), Q(-27, 17), Q(-13, 32), Q(1, 38), Q(14, 30), Q(27, 15), Q(34, 1), Q(16, -7), Q(-16, -7));
+            p.Fill(G.Ellipse(at.X + 12 * size, at.Y + 4 * size, 44 * size, 13 * size), "#4E9450", 0.5).Fill(heap, "#B89C54").Shifted(heap, -7 * size, -5 * size, "#DCC474")
+                .Line(G.Curve(Q(-20, 10), Q(-12, 22), Q(-3, 30)) + G.Curve(Q(-4, 5), Q(1, 15), Q(2, 24)), "#F0E09C", 4 * size).Line(G.Curve(Q(16, 6), Q(13, 14), Q(8, 22)), "#B89C54", 3 * size);
         }
     }
 }
