@@ -205,8 +205,9 @@ public sealed partial class Ground
         {
             P[] foot = Foot(dyke, mid);
             string top = Top(dyke, foot, i * Others, Post), caps = string.Concat(Piers(dyke, mid).Select(static pier => pier.Cap));
-            p.Line(G.Line(foot), ink, 7).Line(top, ink, 30).Line(caps, ink, 8)
-                .Line(top, "#A8C4FF", 19, xf: "translate(-1 -2)").Fill(caps, "#B8D0FF");
+            p.Line(G.Line(foot), ink, 7).Line(top, ink, 28);
+            foreach (var (stone, tone) in land.Stones(dyke, foot, i * Others)) p.Fill(stone, Pal.Mix(tone, "#3C3C84", 0.58));
+            p.Line(caps, ink, 7).Line(top, "#6C88CC", 19).Line(top, "#8CA4DC", 11, xf: "translate(-1 -3)").Fill(caps, "#8CA4DC");
         }
         return whole.Fading(p, 200);
     }
