@@ -26,6 +26,7 @@ public sealed partial class Ground
         (new([new(-2060, 700), new(-1800, 716), new(-1560, 706), new(-1370, 660)], [new(-2000, 250), new(-1800, 200), new(-1590, 180), new(-1440, 240)]), 5, 9),
         (new([new(1250, -60), new(1420, 0), new(1660, 20), new(1960, -30)], [new(1190, -356), new(1420, -392), new(1700, -384), new(1990, -346)]), 4, 14),
         (new([new(870, -372), new(960, -352), new(1064, -356)], [new(912, -566), new(990, -578), new(1062, -566)]), 5, 21),
+        (new([new(860, -770), new(1060, -786), new(1260, -800), new(1500, -800)], [new(830, -850), new(1060, -874), new(1280, -880), new(1520, -866)]), 3, 27),
     ];
 
     /// <summary>The highest of those steps have faces of their own, blue behind white roofs and white rock.</summary>
@@ -46,6 +47,7 @@ public sealed partial class Ground
         foreach (var (i, brow) in Falling.Index()) Falls(p, brow, mid, i);
         foreach (var (land, furrows, seed) in Asleep)
             for (int i = 0; i < furrows; i++) Furrow(p, land, (i + 0.5) / furrows, 0.2 / furrows, seed + i, mid);
+        Hedgerow(p, mid);
         Stubble(p, mid);
         RowsOfCabbages(p, mid);
         foreach (var (i, (x, y, half)) in Blown.Index()) Dune(p, mid + new P(x, y), half, 0.3 * half, 1, i + 22, "#FFFFFF", "#6E88D8");
@@ -120,6 +122,15 @@ public sealed partial class Ground
         string Band(double near, double far) => G.Blob([.. Side(near), .. Side(far).Reverse()]);
         foreach (double wide in new[] { 1.1, 0.7 }) p.Fill(Band(1.3 - wide, 1.3 + wide), "#FFF6E4", 0.4, solid: false);
         foreach (double wide in new[] { 1.2, 0.8, 0.4 }) p.Fill(Band(-0.7 - wide, -0.7 + wide), Shady, 0.12, solid: false);
+    }
+
+    /// <summary>Where the far fields in the north-east end.</summary>
+    static readonly P[] Hedged = [new(810, -870), new(960, -890), new(1160, -900), new(1360, -896), new(1560, -880)];
+
+    static void Hedgerow(Pic p, P mid)
+    {
+        foreach (var (i, at) in Evenly([.. Along(Hedged, 12)], 44).Index())
+            p.Fill(G.Ellipse(mid.X + at.X + 18, mid.Y + at.Y + 2, 46, 9), Shady, 0.35, solid: false).Add(Art.Land.Bush(i + 1), mid.X + at.X, mid.Y + at.Y);
     }
 
     /// <summary>Around the wagon it still looks out of the snow.</summary>

@@ -88,6 +88,15 @@ public static partial class Land
             At(-0.12, 0.48), At(-0.46, 0.66)), 4, leaves);
     }
 
+    /// <summary>One of a hedge that nobody has cut for years.</summary>
+    internal static Pic Bush(int seed)
+    {
+        double wide = 26 + 12 * Ground.Halton(seed, 2), high = 15 + 14 * Ground.Halton(seed, 3);
+        var p = new Pic();
+        Clump(p, new(0, -high, wide, high, true), seed % 3 == 0 ? Amber : Scarlet, 0.8, 11, seed);
+        return p.Outline(2, SoftInk);
+    }
+
     /// <summary>The tips of the leaves stand out all around, and hang where they are lowest.</summary>
     static string Foliage(P at, double wide, double high, double leaf, int seed)
     {
