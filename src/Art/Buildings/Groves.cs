@@ -163,7 +163,7 @@ public static partial class Land
 
     static Pic Poplars(int stand, bool isOrchard) => Autumn(Planted[stand * 2 + (isOrchard ? 1 : 0)]);
 
-    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) => Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade), isBroad: true);
+    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) => Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade), isOne: true, isBroad: true);
 
     static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {

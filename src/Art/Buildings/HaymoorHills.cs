@@ -184,8 +184,8 @@ public sealed partial class Ground
         P mid = new(whole.W / 2, whole.H / 2);
         var land = Of(1);
         // beside a road they would be holes in it
-        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.3 - at.X / 3600, 0.2, 0.5), seed, (rose, blue));
-        foreach (var (i, brow) in Falling.Index().Where(static one => one.Item.Edge[0].X < 0))
+        foreach (var (at, half, seed) in land.Dunes.Where(static one => one.Half > 120)) land.Drift(p, at + mid, half, Math.Clamp(0.3 - at.X / 3600, 0.3, 0.5), seed, (rose, blue));
+        foreach (var (i, brow) in Falling.Index())
         {
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.14, solid: false);
             for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.06, solid: false);

@@ -160,7 +160,9 @@ static class Skies
             Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
             // the last sun lies on the western snow, and leaves the eastern farms to their lamps
             Afterglow(new(-19, -5), new(46, 34), "#FFE4E450"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
-            Afterglow(new(24, 0), new(30, 46), "#3C5CE058"),
+            Afterglow(new(24, 0), new(30, 46), "#3C5CE030"),
+            // but for a last touch of it on the snow before them
+            Afterglow(new(13, -10), new(30, 13), "#FFB09C90"), Afterglow(new(20, -5), new(24, 14), "#FFB09CA0"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
             Shaded(new(19, 0.6f), new(19, 16)),
@@ -377,8 +379,8 @@ static class Skies
 
     /// <summary>Over those between its fields, which are a deep russet before blue snow.</summary>
     internal static Sundown Leaves => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Mulberry), (0.19f, Mulberry), (0.3f, Color.Hex("#E0B8C0")), (0.36f, Color.Hex("#DCD0E0")), (0.68f, Color.Hex("#DCD0E0")), (0.735f, Color.Hex("#E0B4AC")),
-            (0.79f, Color.Hex("#BC888C")), (0.83f, Color.Hex("#8C6C94")), (0.9f, Mulberry), (1, Mulberry)) };
+        _colors = new((0, Mulberry), (0.19f, Mulberry), (0.3f, Color.Hex("#E0B8C0")), (0.36f, Color.Hex("#DCD0E0")), (0.68f, Color.Hex("#DCD0E0")), (0.735f, Color.Hex("#FFCCB0")),
+            (0.79f, Color.Hex("#F0B094")), (0.83f, Color.Hex("#8C6C94")), (0.9f, Mulberry), (1, Mulberry)) };
     static readonly Color Mulberry = Color.Hex("#74609C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
