@@ -10,7 +10,8 @@ public static partial class Land
         [(-80, -12, 262, Kin.Maple), (82, -30, 284, Kin.Beech)],
     ];
     static readonly Tone Russet = new("#FFB878", "#D87454", "#A44C54", "#6C3450"), Bronze = new("#FFCC84", "#E48C58", "#B05C54", "#743C50"),
-        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#7C6CAC", "#2C2450", "#000000", "#000000");
+        Trunk = new("#B07C5C", "#875440", "#5F3838", "#40242C"), Moonleaf = new("#7C6CAC", "#2C2450", "#000000", "#000000"),
+        Sunleaf = new("#FFB040", "#582C08", "#000000", "#000000");
 
     /// <summary>Young ones have grown together beside a lane: a grove up the hill behind the wheat, and a hedge past the last farms.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Avenue =
@@ -47,11 +48,18 @@ public static partial class Land
         new(0.32 * high, -0.74 * high), new(0.32 * high, -0.44 * high), new(0.05 * high, -0.34 * high), new(0.06 * high, 0));
 
     /// <summary>By night they are dark, and the moon finds their upper leaves.</summary>
-    static Pic Sleeping((double X, double Y, double High, Kin Kind)[] trees)
+    static Pic Sleeping((double X, double Y, double High, Kin Kind)[] trees) => Touched(trees, Moonleaf, "#7C9CE0", Near);
+
+    /// <summary>And the last sun those of the old trees between the fields.</summary>
+    internal static IEnumerable<(string Name, Func<Pic> Make)> LastLit =>
+        Left.Select(static (trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Touched(trees, Sunleaf, "#5C3428"))));
+
+    /// <summary>Only what a low light finds of them.</summary>
+    static Pic Touched((double X, double Y, double High, Kin Kind)[] trees, Tone leaves, string snow, double leaf = 1)
     {
         var p = new Pic { Shines = true };
         foreach (var one in trees.OrderBy(static tree => tree.Y))
-            p.Add(Maple(one.High, Moonleaf, Ground.Unlit, Near).Dyed(static colour => Pal.IsSnow(colour) ? "#7C9CE0" : colour), one.X, one.Y);
+            p.Add(Maple(one.High, leaves, Ground.Unlit, leaf).Dyed(colour => Pal.IsSnow(colour) ? snow : colour), one.X, one.Y);
         return p;
     }
 

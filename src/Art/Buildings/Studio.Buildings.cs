@@ -98,6 +98,7 @@ public static partial class Studio
             .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Whole = piece.Name == Broad, Shining = true,
                 Glow = 0 },
             new Drawing("Land/Wheat/Rim", Ground.LastLit) { Whole = true, Shining = true, Glow = 0, Scale = 0.7f },
+            .. from piece in Land.LastLit select new Drawing($"Land/{piece.Name}/Rim", piece.Make) { Shining = true, Glow = 0, Scale = 0.7f },
             .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 },
             .. Visitors.Lanterns,
         ]),

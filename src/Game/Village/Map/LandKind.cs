@@ -22,6 +22,7 @@ sealed record LandKind
     {
         KeepColours(trees);
         trees.Components.Add(Skies.Leaves);
+        if (Sprites.Has($"Land/{trees.Name}/Rim")) trees.With(Skies.LastSun(trees.Name));
     } };
 
     /// <summary>So wide a wood has no side in the sun and none in the shade, and between the fire and a low sun the snow on it would be sand: it has the colours of the sky.</summary>
@@ -84,7 +85,7 @@ sealed record LandKind
             Light = static (wheat, _, _) =>
             {
                 KeepColours(wheat);
-                wheat.With(Skies.LastEars).Components.Add(Skies.Ears);
+                wheat.With(Skies.LastSun(wheat.Name)).Components.Add(Skies.Ears);
             } },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },

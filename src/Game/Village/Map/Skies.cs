@@ -393,10 +393,10 @@ static class Skies
         _colors = new((0, asleep), (0.2f, asleep), (0.245f, Color.Hex("#B49CA8")), (0.29f, Color.Hex("#F8CCB8")), (0.32f, Color.White),
             (0.69f, Color.White), (0.735f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (0.826f, Color.Hex("#8C7490")), (0.86f, asleep), (1, asleep)) };
 
-    /// <summary>But for the ears that the last sun still finds.</summary>
-    internal static SceneObject LastEars => new("Rim")
+    /// <summary>But for the ears and leaves that the last sun still finds.</summary>
+    internal static SceneObject LastSun(string piece) => new("Rim")
     {
-        Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Wheat/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
+        Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{piece}/Rim"), Order = 2, IsBright = true, Color = Color.Clear },
             new Sundown { _inStorm = Unseen, _colors = new((0, Unseen), (0.69f, Unseen), (0.74f, Rim), (0.8f, Rim), (0.84f, Unseen), (1, Unseen)) } },
     };
     static readonly Color Unseen = Color.White.WithAlpha(0), Rim = Color.White.WithAlpha(0.3f);
