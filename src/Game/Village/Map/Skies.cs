@@ -163,6 +163,7 @@ static class Skies
             Afterglow(new(24, 0), new(30, 46), "#3C5CE030"),
             // but for a last touch of it on the snow before them
             Afterglow(new(13, -10), new(30, 13), "#FFB09C90"), Afterglow(new(20, -5), new(24, 14), "#FFB09CA0"),
+            Afterglow(new(20, 3.4f), new(22, 8), "#FFB0A484"),
             // at noon white roofs stand before blue snow
             Shaded(new(-18.5f, 2.6f), new(20, 14)), Shaded(new(-19, -5), new(17, 10)), Shaded(new(-20, 9.4f), new(26, 9)), Shaded(new(17, -12), new(26, 9)),
             Shaded(new(19, 0.6f), new(19, 16)),
