@@ -218,6 +218,8 @@ public sealed partial class Ground
         {
             // beyond the castle they are warm only where a lamp stands: elsewhere they would glow by themselves
             string ways = BrimOutside(Everywhere, 6, mid + new P(0, 8));
+            // a darker one would be a crack in the snow
+            p.Fill(ways, "#F0A878", 0.64 * strength);
             foreach (var (at, wide) in Corners.Where(static one => one.Kind is "Lamp" or "FieldLamp").Select(static one => (one.At, 250.0)).Append((default, 900)))
                 p.Inside(ways, G.Ellipse(at.X + mid.X, at.Y + mid.Y, wide, 0.6 * wide), Defs.Radial((0, "#FFB060", strength), (0.4, "#FFA858", 0.6 * strength), (1, "#FFA858", 0)));
         }

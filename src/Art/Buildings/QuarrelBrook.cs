@@ -49,7 +49,7 @@ public sealed partial class Ground
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
             edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
             edge + new P(-28 - more, Drop * 0.6));
-        string Shown(string colour, double dark = 0.76) => _isByNight ? Pal.Mix(colour, "#000000", dark) : colour;
+        string Shown(string colour, double dark = 0.76) => _isByNight ? Pal.Mix(Pal.Mix(colour, "#2C7CFF", 0.5), "#000000", dark) : colour;
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5),
@@ -99,18 +99,22 @@ public sealed partial class Ground
                         Stone(p, q + new P(i % 18 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
-    /// <summary>The furnace is seen in the brook that passes it, and on the fall below it, on the side towards the fire.</summary>
+    /// <summary>The moon glints all along the brook. The furnace is seen in it where it passes the bridge, and on the fall below, on the side towards the fire.</summary>
     void Firelight(Pic ice, P[] brook, P mid)
     {
         foreach (var (i, q) in Along(brook, 3).Index())
         {
-            double near = 0.6 * (1 - Ease(((q - mid).Length - 420) / 110)), w = 17 + 12 * Chance(i + 700);
+            double near = 1 - Ease(((q - mid).Length - 470) / 90), w = 9 + 14 * Chance(i + 700);
             P at = q + new P(18 * Chance(i + 720), 16 * Chance(i + 740));
-            ice.Fill(G.Ellipse(at.X, at.Y, w, 7), Defs.Radial((0, "#FFC07C", near), (0.5, "#FFA45C", near / 2), (1, "#FF9F58", 0)), solid: false);
+            ice.Fill(Glint(at, w), "#FFB45C", near);
+            if (i % 2 == 0) ice.Fill(Glint(q - new P(16 * Chance(i + 760), 8), 0.8 * w), "#C4DCFF", 0.9 - 0.5 * near);
         }
         foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) })
             ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.5);
     }
+
+    /// <summary>Thin, and pointed at both ends.</summary>
+    static string Glint(P at, double half) => G.Blob(at - new P(half, 0), at - new P(0, 3.4), at + new P(half, 0), at + new P(0, 3.4));
 
     /// <summary>The moon finds what falls and what has frozen where it came down, and the fire above lies on the pool.</summary>
     static Pic Foam(P edge, P pond)
