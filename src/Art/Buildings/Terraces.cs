@@ -286,9 +286,7 @@ public sealed partial class Ground
             if (!_isByNight)
             {
                 p.Line(cord, side.Deep, 3.6);
-                foreach (var (i, at) in hung.Index())
-                    p.Fill(G.Ellipse(at.X, at.Y, 17, 20), side.Deep).Fill(G.Ellipse(at.X, at.Y, 13, 16), i == 1 ? Pal.Yellow.Base : Pal.Yellow.Light)
-                        .Fill(G.Ellipse(at.X - 4, at.Y - 5, 4, 6), "#FFFFFF");
+                foreach (P at in hung) PaperLantern(p, at, side);
                 p.Line(posts, side.Deep, 15).Line(posts, Pal.Wood.Light, 8);
                 foreach (P peg in new[] { from, to }) p.Fill(G.Ellipse(peg.X, peg.Y - 43, 11, 7), "#FFFFFF");
                 continue;
@@ -306,6 +304,15 @@ public sealed partial class Ground
                 glass.Fill(G.Ellipse(at.X, at.Y, 18, 21), "#8A4A20").Fill(G.Ellipse(at.X, at.Y, 15, 18), "#FFC444").Fill(G.Ellipse(at.X - 1, at.Y - 1, 10, 13), "#FFF6C8");
         }
         p.Add(glass, 0, 0);
+    }
+
+    /// <summary>Gold paper with two folds between a lid and a foot in the colour of its side.</summary>
+    static void PaperLantern(Pic p, P at, Tone side)
+    {
+        string paper = G.Round(0.5, at + new P(-9, -13), at + new P(9, -13), at + new P(15, 0), at + new P(9, 13), at + new P(-9, 13), at + new P(-15, 0));
+        p.Line(paper, side.Deep, 6).Fill(paper, Pal.Orange.Light).Inside(paper, G.Rect(at.X + 5, at.Y - 16, 14, 32), Pal.Orange.Base);
+        foreach (int fold in new[] { -5, 5 }) p.Line(G.Line(at + new P(-12, fold), at + new P(12, fold)), Pal.Orange.Shade, 2.4);
+        foreach (int end in new[] { -14, 14 }) p.Line(G.Line(at + new P(-8, end), at + new P(8, end)), side.Deep, 6);
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>
