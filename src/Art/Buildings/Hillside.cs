@@ -20,7 +20,7 @@ public sealed partial class Ground
     Brink[] Brinks => _land.Moat ?
     [
         new(Bathside, 58, Pal.Stone, false),
-        new(Scarp, 92, Pal.Stone), new(FarScarp, 92, Pal.Stone),
+        new(Scarp, 92, WetRock), new(FarScarp, 92, WetRock),
     ] : [];
 
     /// <summary>Where nobody walks: through the pools and the tea, over the bank, and where the snow falls away.</summary>
@@ -67,11 +67,12 @@ public sealed partial class Ground
                 i % 3 == 1 ? Pal.Mix(bank.Stones.Base, bank.Stones.Light, 0.5) : bank.Stones.Base)
                 .Line(G.Line(On(from, 0.1), On(from, 0.96) + new P(12 * Chance(from + 9200) - 6, 0)), bank.Stones.Deep, 3.4);
         }
-        double[] moss = [.. Enumerable.Range(0, edge.Length).Select(i => (0.4 + 0.6 * dry[i]) * Fold(i, 0.3, 0.8))];
-        if (bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), Pal.Mix(_land.Clear, "#5C8AE0", 0.55)).Fill(Band(_ => -0.2, i => 0.74 * moss[i]), Lip);
-        // the moon lies on it, and less on the rock below
-        if (bank.IsSnowy && _isByNight)
-            p.Add(new Pic { Shines = true }.Fill(Band(i => moss[i], _ => 1), "#101830").Fill(Band(_ => -0.2, i => 0.74 * moss[i]), "#283A6C"), 0, 0);
+        double[] moss = [.. Enumerable.Range(0, edge.Length).Select(i => (0.4 + 0.6 * dry[i]) * Fold(i, 0.3, bank.IsSnowy ? 0.6 : 0.8))];
+        // one sees how thick the snow is: its edge is white, and it hangs over the rock in its own shade
+        if (bank.IsSnowy) p.Fill(Band(_ => 0, i => moss[i]), Pal.Mix(_land.Clear, "#5C8AE0", 0.6)).Fill(Band(_ => 0, i => 0.8 * moss[i]), Pal.Mix(_land.Clear, "#5C8AE0", 0.24))
+            .Fill(Band(i => -0.02 - 0.14 * moss[i], i => 0.5 * moss[i]), Lip);
+        // the moon lies along it, and leaves the rock dark
+        if (bank.IsSnowy && _isByNight) p.Add(new Pic { Shines = true }.Fill(Band(i => -0.02 - 0.14 * moss[i], i => 0.2 * moss[i]), "#6C6892"), 0, 0);
         if (!bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
         var falls = new Pic { Shines = true };
         List<P> beside = [];
@@ -94,11 +95,10 @@ public sealed partial class Ground
         foreach (P stone in beside) Boulder(p, stone, 17, Weathered);
         if (bank.IsSnowy)
         {
-            // a large one on either side of the way through
-            if (bank.Edge == Scarp) Boulder(p, Scarp[^1] + mid + new P(-22, 16), 27, Weathered);
-            if (bank.Edge == FarScarp) Boulder(p, FarScarp[0] + mid + new P(24, 18), 30, Weathered);
-            // and where nobody passes it runs into a bank of snow
-            foreach (var drift in Drifts.Where(drift => Distance(drift.At, bank.Edge) < 60)) Heaped(p, drift.At + mid, drift.Half, drift.High, "#2F5F8C", 0.24);
+            // large ones stand at both ends, and on either side of the way through
+            foreach (var (at, size) in bank.Edge == Scarp ? new[] { (Scarp[0] + new P(34, 2), 34.0), (Scarp[0] + new P(2, 26), 24), (Scarp[^1] + new P(-22, 16), 27) }
+                : [(FarScarp[0] + new P(24, 18), 30), (FarScarp[^1] + new P(-24, 10), 28)])
+                Boulder(p, at + mid, size, Weathered);
             return;
         }
         // stones lie where it begins and where it ends

@@ -17,9 +17,6 @@ public sealed partial class Ground
     /// <summary>Stone as pale as snow would be nothing but its outline by night.</summary>
     const string Weathered = "#8A88AC";
 
-    /// <summary>Where the rock behind the clay begins, and where it ends.</summary>
-    static readonly (P At, double Half, double High)[] Drifts = [(new(232, -672), 100, 64), (new(964, -708), 84, 54)];
-
     /// <summary>After the fire the eye goes to the bath: it lies in a broad pale shore of its own lime.</summary>
     void Apron(Pic p, P mid)
     {

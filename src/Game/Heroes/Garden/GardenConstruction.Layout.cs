@@ -34,8 +34,8 @@ static class GardenLayout
         new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find(picture), Order = Beds + 1 })
             .With(new SceneObject("Shine").With(new SpriteRenderer { Sprite = Sprites.Find($"{picture}/Shine"), Order = -1, IsBright = true }, Ripe));
 
-    /// <summary>Fruits that one sees by night.</summary>
-    static Lamplight Ripe => new() { _color = Color.White.WithAlpha(0.95f) };
+    /// <summary>Fruits that one still sees by night, though no lamp stands beside them.</summary>
+    static Lamplight Ripe => new() { _color = Color.Hex("#7C88BC").WithAlpha(0.95f) };
 
     /// <summary>On the ground.</summary>
     const int Beds = -198;

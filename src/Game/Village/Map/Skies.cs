@@ -205,15 +205,15 @@ static class Skies
         3 => [Hearthlight("#F8D06088", new(23, 14)), Hearth(new(16.6f, 8.4f), new(9, 5)),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
             Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
-            // but that behind the clay is the whitest of all, and would still be so when all else is blue
-            new SceneObject("Bank") { Transform = { LocalPosition = new(0, -0.05f, 0) }, Components = { new SortingGroup { Order = -1 } } }
-                .With(Tint(new(5.8f, 8.5f), new(9, 3.4f), "#24388C00", "#3C3C9080", "#1C3080A0")),
             // by day a breath of air lies before the gardens far from it
             Tint(new(21, -0.8f), new(17, 10), "#C8DCFF50", "#C8DCFF00", "#C8DCFF00"), Tint(new(16.6f, 8.6f), new(14, 8), "#C8DCFF50", "#C8DCFF00", "#C8DCFF00"),
             // white spout and handle stand before dark grass, over which fireflies go by night
             Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), OverGrass(new(3)),
-            // far from the fire grass would be as dark as a hole, and by day the spring behind the fire stands back
-            Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC28", "#5CA0AC60"), Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F420", "#E8F4F400", "#E8F4F400"),
+            // far from the fire grass would be as dark as a hole: the last sun still finds it
+            Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC00", "#5CA0AC60"),
+            Tint(new(9.8f, 2.2f), new(9, 5), "#D8F05C00", "#D8F05CB8", "#D8F05C00"), Tint(new(12.4f, 5), new(8, 5), "#B8E06400", "#B8E06498", "#B8E06400"),
+            // by day the spring behind the fire stands back
+            Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F420", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
