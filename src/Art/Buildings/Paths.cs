@@ -294,7 +294,7 @@ public sealed partial class Ground
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
             // without an edge: it would be a stain
-            string shade = _map == 2 && at.X < mid.X ? "#DC9098" : Shaded;
+            string shade = _map == 2 && at.X < mid.X ? "#C8A0BC" : Shaded;
             p.Fill(G.Ellipse(at.X + 18, at.Y + 20, 200, 92), Defs.Radial((0, shade, 0.4), (0.6, shade, 0.28), (1, shade, 0)), solid: false);
             p.Fill(G.Ellipse(at.X - 22, at.Y + 67, 134, 46), Defs.Radial((0, pressed, 0.9), (0.6, pressed, 0.7), (1, pressed, 0)), solid: false);
         }

@@ -92,13 +92,13 @@ public sealed partial class Ground
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
         // in the west that is warm, too
         foreach (double down in new[] { -420.0, 420 })
-            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#F07C74", 0.44), (0.5, "#F07C74", 0.18), (1, "#F07C74", 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#F0A08C", 0.2), (0.5, "#F0A08C", 0.08), (1, "#F0A08C", 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
                 .. brow.Where(static (_, i) => i % 3 == 0).Reverse()
                     .Select(q => q + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(q.X - mid.X))))]),
-                Sided(mid, "#E89098", "#7C9CEC"), strong);
+                Sided(mid, "#C8A4C0", "#7C9CEC"), strong);
         Courts(p, mid);
         Ripples(p, mid);
         Truceland(p, mid);
@@ -111,13 +111,14 @@ public sealed partial class Ground
         for (int i = 0; i < 560; i++)
         {
             P q = new((Halton(i + 1, 2) - 0.5) * 4400, (Halton(i + 1, 3) - 0.5) * 2600);
-            if (Wave(q.X / 300, 4) + Wave(q.Y / 170, 1) < -0.1 || !IsOpenSnow(q)) continue;
+            // on the blue slope behind the village they would be waves
+            if (Wave(q.X / 300, 4) + Wave(q.Y / 170, 1) < -0.1 || q is { X: > 0, Y: < -200 } || !IsOpenSnow(q)) continue;
             for (int k = 0; k < 2; k++)
             {
                 P at = q + mid + new P(40 * k - 50 * Chance(2 * i + k + 8100), 22 * k);
                 double half = 46 + 60 * Chance(2 * i + k + 8400);
                 string Crest(double high, double deep) => G.Blob(at - new P(half, 0), at + new P(-half * 0.3, -high), at + new P(half * 0.5, -high * 0.8), at + new P(half, 3), at + new P(half * 0.3, deep), at + new P(-half * 0.4, deep * 0.8));
-                p.Fill(Crest(6, 15), q.X < 0 ? "#F0C0B4" : "#86A8EC", 0.45).Fill(Crest(8, 1), "#FFFFFF", 0.85);
+                p.Fill(Crest(6, 15), q.X < 0 ? "#D8C8DC" : "#86A8EC", 0.45).Fill(Crest(8, 1), "#FFFFFF", 0.85);
             }
         }
     }

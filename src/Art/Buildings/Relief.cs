@@ -48,7 +48,7 @@ public sealed partial class Ground
             (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45),
             (new(-1300, -330), 170, 36), (new(-1730, 330), 140, 25)],
         2 => [(new(-1420, 130), 230, 25), (new(-1390, -110), 280, 41), (new(1300, -110), 290, 44), (new(1640, -130), 190, 47),
-            (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
+            (new(1650, -690), 330, 31), (new(1180, -740), 260, 33), (new(640, -800), 240, 35), (new(1500, 330), 260, 36), (new(560, 470), 220, 38)],
         3 => [(new(1300, -120), 130, 4),
             (new(-1640, 650), 220, 7), (new(-1180, 640), 150, 9), (new(1420, 960), 220, 15), (new(-1560, 960), 240, 17)],
         _ => [],
@@ -64,8 +64,8 @@ public sealed partial class Ground
     {
         double high = half * (0.24 + 0.08 * Chance(seed + 31));
         var (crest, beside) = Piled(at, half, high, seed);
-        // Quarrel's west is rosy where the sun doesn't reach
-        var (sunny, lee) = evening ?? (Sunny, _map == 2 && at.X < p.W / 2 ? "#F4BEB4" : Lee);
+        // Quarrel's west is a little rosy where the sun doesn't reach
+        var (sunny, lee) = evening ?? (Sunny, _map == 2 && at.X < p.W / 2 ? "#DCC8DC" : Lee);
         p.Inside(beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, sunny, far), (0.5, sunny, 0.8 * far), (1, sunny, 0)));
         p.Inside(beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2),
             Defs.Radial((0, lee, far), (0.45, lee, 0.85 * far), (1, lee, 0)));

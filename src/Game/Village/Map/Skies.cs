@@ -55,15 +55,15 @@ static class Skies
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
-            "#FFD0C4A0", "#FFCCBCF0", "#B078D070", new()
+            "#FFD0C4A0", "#FFE0CCF0", "#B078D070", new()
         {
-            // under an evening as blue as they are its roofs would outshine their windows
-            Clear = 0.42f,
+            // red and blue roofs keep their colours, or both would be lavender
+            Clear = 0.7f,
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
-            Evening = Color.Hex("#FFD2D0"), LongShadows = 0.7f,
+            Evening = Color.Hex("#FFE4D8"), LongShadows = 0.7f,
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
-        }) { Glade = 38, Noon = "#FFF2D8B8", Last = "#FFCCB8F8", Far = "#D8E2FF24", MostFall = 0.85f },
+        }) { Glade = 38, Noon = "#FFF2D8B8", Last = "#FFE0CCF8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#C8C0EC", "#747CD8", "#6C78D8"],
             "#FFECF090", "#FFB078F0", "#E88CA888", new()
@@ -181,10 +181,10 @@ static class Skies
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
-        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFA89C18", "#C0384820", "#F0503C58"),
+        2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFE8D018", "#C0384810", "#F0503C58"),
             Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFDC6878", new(19, 12)),
-            // by day the west is warm as far as its woods
-            Tint(new(-30, -1), new(36, 66), "#FFB8ACD8", "#FFB8AC00", "#FFB8AC00"),
+            // by day the west is cream as far as its woods
+            Tint(new(-30, -1), new(36, 66), "#FFECDCA0", "#FFECDC00", "#FFECDC00"),
             // reindeer are brown, and so would be their straw
             Tint(new(-20, -8.3f), new(11, 7), "#FFE4A800", "#FFE4A8FF", "#FFE4A880"),
             // red walls are red before blue snow
@@ -200,7 +200,7 @@ static class Skies
             // before blue walls blue snow would swallow both; gold on it would be grey
             Tint(new(18, -2.9f), new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484"),
             // the sun goes down on the red side, of course
-            Afterglow(new(-26.5f, 7), new(33, 30), "#FF907C68"), Afterglow(new(-16, -8), new(34, 22), "#D0406818"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
+            Afterglow(new(-26.5f, 7), new(33, 30), "#FFB49434"), Afterglow(new(-16, -8), new(34, 22), "#FFC4A820"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Hearth(new(16.6f, 8.4f), new(9, 5)),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
