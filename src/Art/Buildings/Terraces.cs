@@ -253,7 +253,7 @@ public sealed partial class Ground
                 p.Fill(G.Poly(Q(-24, 184), Q(48, 184), Q(48, 100), Q(14, 120), Q(-20, 100)), Pal.Ink, 0.25);
                 foreach (double x in new[] { -26, 26 }) p.Line(G.Line(Q(x, 188), Q(x, 208)), Pal.Ink, 9);
                 p.Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
-                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 108), Q(17, 118)), cloth.Base)
+                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Base).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 108), Q(17, 118)), cloth.Shade)
                     .Line(G.Line(Q(-31, 116), Q(0, 135), Q(31, 116)), "#FFE6A8", 6);
                 if (_isByNight) p.Add(new Pic { Shines = true }.Fill(flag, Pal.Mix("#000000", cloth.Base, 0.6)), 0, 0);
                 p.Fill(side > 0 ? G.Circle(at.X, at.Y - 159, 13) : G.Poly(Q(0, 176), Q(15, 159), Q(0, 142), Q(-15, 159)), "#FFE6A8");
