@@ -109,6 +109,8 @@ public sealed partial class Ground
             ice.Fill(Glint(at, w), "#FFB45C", near);
             if (i % 2 == 0) ice.Fill(Glint(q - new P(16 * Chance(i + 760), 8), 0.8 * w), "#C4DCFF", 0.9 - 0.5 * near);
         }
+        foreach (var (x, y, half) in new[] { (-70.0, -14.0, 20.0), (-44, -2, 30), (-58, 11, 16), (46, -20, 18), (62, 4, 24) })
+            ice.Fill(Glint(Headwater + mid + new P(x, y), half), "#C4DCFF", 0.8);
         foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) })
             ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.5);
     }
