@@ -16,7 +16,7 @@ static class CanteenLayout
         [new(3.1f, 0.3f), new(4.05f, 0.7f), new(4.95f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
-    static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
+    static readonly Vector2[] Seats = [new(1.42f, -0.04f), new(0.7f, 1.25f), new(0.95f, -1.65f), new(2.5f, -1.45f)];
     static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
     /// <summary>Where the fire is on the other side, the tables stand farther to the right: the way from the bridge leads between them and the house. In Quarrel people queue there.</summary>
     static readonly Vector2 Across = new(7.05f, 0.1f);
