@@ -285,13 +285,9 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         village.Run.Tap("ElixirJar");
-        village.Run.Run(0.5);
-        village.Run.Tap("Claim");
         village.Run.Run(5);
         // It goes on dripping.
         Assert.InRange(Elixir, 90, 95);
-        GameScene.Instance!.View<UIIdleElixir>()!.Hide();
-        village.Run.Run(0.5);
         Assert.False(Scenes.Find<UIHeroJar>()!._way.Active);
     }
 

@@ -39,6 +39,6 @@ public sealed class UIHeroJar : UIHeroPart
             Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out jar._amount).Fill(94, 42, 12, 6),
             Ui.Term("Elixir/Button", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(94, 14, 12, 52));
         return new SceneObject("Jar").Size(10, 10).With(jar)
-            .With(Ui.Button("Green", content, static () => GameScene.Instance?.Show<UIIdleElixir>(), Width).Named("ElixirJar").Keep(out jar._way).At(Align.MiddleCenter));
+            .With(Ui.Button("Green", content, static () => Assets.Get<SOIdleClaim>().Claim(), Width).Named("ElixirJar").Keep(out jar._way).At(Align.MiddleCenter));
     }
 }
