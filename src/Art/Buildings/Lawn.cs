@@ -55,7 +55,7 @@ public sealed partial class Ground
         foreach (var (i, at) in new[] { new P(0.66, -0.3), new P(0.5, 0.5), new P(-0.62, 0.16) }.Index()) Clover(grass, mid + new P(at.X * LawnWide, at.Y * LawnDeep), i);
         Thawing(p, melt, grass, "#BDB883");
         Aftermath(p);
-        Strokes(p, At, Round);
+        Strokes(p, mid);
         Edge(p, turn => At(turn, Reach(turn)));
         Flowering(p);
         // the scythe has gone round what will flower
@@ -108,13 +108,13 @@ public sealed partial class Ground
     }
 
     /// <summary>Short strokes of the scythe along its rounds.</summary>
-    void Strokes(Pic p, Func<double, double, P> at, Func<double, double, double> round)
+    void Strokes(Pic p, P mid)
     {
         var (dark, pale) = ("", "");
         for (int i = 0; i < 70; i++)
         {
             double turn = 2.4 * i, far = 0.905 - 0.09 * (i % 7), length = 0.05 + 0.05 * Chance(i + 3600);
-            string stroke = G.Curve([.. Enumerable.Range(0, 4).Select(k => at(turn + length * k / 3, round(turn + length * k / 3, far)))]);
+            string stroke = G.Curve([.. Enumerable.Range(0, 4).Select(k => turn + length * k / 3).Select(along => mid + OnLawn(along, Round(along, far)))]);
             if (i % 3 == 0) pale += stroke;
             else dark += stroke;
         }
@@ -168,7 +168,8 @@ public sealed partial class Ground
             P Q(double x, double up) => at + new P(x, -up) * size;
             string heap = G.Blob(Q(-34, 2), Q(-27, 17), Q(-13, 32), Q(1, 38), Q(14, 30), Q(27, 15), Q(34, 1), Q(16, -7), Q(-16, -7));
             p.Fill(G.Ellipse(at.X + 12 * size, at.Y + 4 * size, 44 * size, 13 * size), "#4E9450", 0.5).Fill(heap, "#B89C54").Shifted(heap, -7 * size, -5 * size, "#DCC474")
-                .Line(G.Curve(Q(-20, 10), Q(-12, 22), Q(-3, 30)) + G.Curve(Q(-4, 5), Q(1, 15), Q(2, 24)), "#F0E09C", 4 * size).Line(G.Curve(Q(16, 6), Q(13, 14), Q(8, 22)), "#B89C54", 3 * size);
+                .Line(G.Curve(Q(-20, 10), Q(-12, 22), Q(-3, 30)) + G.Curve(Q(-4, 5), Q(1, 15), Q(2, 24)), "#F0E09C", 4 * size)
+                .Line(G.Curve(Q(16, 6), Q(13, 14), Q(8, 22)), "#B89C54", 3 * size);
         }
     }
 }

@@ -284,8 +284,7 @@ public sealed partial class Ground
         // in Quarrel's moonlight they would be holes
         if (_map >= 100 || _map == 2 && _isByNight) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
-        if (_map == 1)
-            Farmyard(p, mid + Rickyard);
+        if (_map == 1) Rickyard(p, mid + new P(1600, -128));
         if (_map == 2)
         {
             SharedYard(p, mid + Smithies, 430, 150, 22);
@@ -304,9 +303,7 @@ public sealed partial class Ground
     static readonly P Hencoop = new(1300, 462);
 
     /// <summary>Beside the fletcher's, where the hay stands that found no room below a roof.</summary>
-    static readonly P Rickyard = new(1600, -128);
-
-    static void Farmyard(Pic p, P at)
+    static void Rickyard(Pic p, P at)
     {
         p.Fill(Rough(at, 262, 122, 3, 0.05), Defs.Around(at, 270, 126, (0, "#ECCB8E", 1), (0.6, "#E8D2A8", 0.95), (0.86, "#ECDCC0", 0.6), (1, "#ECE6DE", 0)));
         Straws(p, 64, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 216, Math.Sin(turn * Math.Tau) * 94) * far);

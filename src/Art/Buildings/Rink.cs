@@ -26,30 +26,33 @@ public static partial class Land
         whole.Points["Room"] = new(rx * 1.42, ry * 1.34);
         return whole;
 
-        void Kerb(double from, double to) => Sawn(whole, (int)Math.Round((to - from) * 4.2), (t, k, up) => from + (to - from) * t is var turn
-            ? new(Math.Cos(turn) * (rx + k), Math.Sin(turn) * (ry + k * 0.7) - up) : default);
+        // blocks that were sawn out of it, each as long as the next, and a light in every third
+        void Kerb(double from, double to)
+        {
+            int blocks = (int)Math.Round((to - from) * 4.2);
+            var wall = new Pic();
+            for (int i = 0; i < blocks; i++)
+            {
+                double start = (i + 0.05) / blocks, end = (i + 0.95) / blocks;
+                wall.Fill(G.Poly(On(start, 13, 0), On(end, 13, 0), On(end, 13, 16), On(start, 13, 16)), Ground.Glacier.Shade)
+                    .Fill(G.Poly(On(start, 0, 0), On(end, 0, 0), On(end, 0, 16), On(start, 0, 16)), Ground.Glacier.Base)
+                    .Fill(G.Poly(On(start, 0, 16), On(end, 0, 16), On(end, 13, 16), On(start, 13, 16)), i % 2 == 0 ? "#FFFFFF" : Ground.Glacier.Light);
+                if (i % 3 != 1) continue;
+                P lamp = On((start + end) / 2, 7, 22);
+                wall.Add(new Pic { Shines = true }.Two(G.Circle(lamp.X, lamp.Y, 8), new("#FFFFFF", "#A8E4FF", "#58B4FF", "#2F66C4"), 3), 0, 0);
+                whole.Points[$"LanternBlue{whole.Points.Count}"] = lamp;
+            }
+            whole.Add(wall.Outline(2.6, SoftInk), 0, 0);
+
+            P On(double along, double outside, double up)
+            {
+                double turn = from + (to - from) * along;
+                return new(Math.Cos(turn) * (rx + outside), Math.Sin(turn) * (ry + outside * 0.7) - up);
+            }
+        }
 
         static Pic Skating(Tone scarf, Pose pose) =>
             Human.Still(Chatting with { Eyes = Faces.Plain, Hat = Hats.Beanie, HatTone = scarf, Cloth = Ground.SmithBlue, Scarf = scarf, Hands = scarf }, pose,
                 mood: "Glad") is var who ? new Pic().Fill(G.Ellipse(6, 3, 24, 7), "#2F66C4", 0.4, solid: false).Add(new Pic { Shines = true }.Add(who, 0, 0, scale: 0.78), 0, 0) : who;
-    }
-
-    /// <summary>Blocks that were sawn out of the ice, each as long as the next, and a light in every third.</summary>
-    /// <param name="on">A place so far along them, so far outside and so high.</param>
-    static void Sawn(Pic whole, int blocks, Func<double, double, double, P> on)
-    {
-        var wall = new Pic();
-        for (int i = 0; i < blocks; i++)
-        {
-            double start = (i + 0.05) / blocks, end = (i + 0.95) / blocks;
-            wall.Fill(G.Poly(on(start, 13, 0), on(end, 13, 0), on(end, 13, 16), on(start, 13, 16)), Ground.Glacier.Shade)
-                .Fill(G.Poly(on(start, 0, 0), on(end, 0, 0), on(end, 0, 16), on(start, 0, 16)), Ground.Glacier.Base)
-                .Fill(G.Poly(on(start, 0, 16), on(end, 0, 16), on(end, 13, 16), on(start, 13, 16)), i % 2 == 0 ? "#FFFFFF" : Ground.Glacier.Light);
-            if (i % 3 != 1) continue;
-            P lamp = on((start + end) / 2, 7, 22);
-            wall.Add(new Pic { Shines = true }.Two(G.Circle(lamp.X, lamp.Y, 8), new("#FFFFFF", "#A8E4FF", "#58B4FF", "#2F66C4"), 3), 0, 0);
-            whole.Points[$"LanternBlue{whole.Points.Count}"] = lamp;
-        }
-        whole.Add(wall.Outline(2.6, SoftInk), 0, 0);
     }
 }

@@ -131,13 +131,15 @@ public static class Kit
         var homes = new Pic();
         foreach (var (x, y, size, home) in new[]
         {
-            (0.36, 6.0, 0.52, Buildings.Cottage(2, Pal.Teal)), (0.66, 8, 0.54, Buildings.Longhouse(2, Pal.Orange)), (0.14, 26, 0.8, Buildings.Longhouse(2, Pal.Red)), (0.88, 28, 0.84, Buildings.Cottage(3, Pal.Red)),
+            (0.36, 6.0, 0.52, Buildings.Cottage(2, Pal.Teal)), (0.66, 8, 0.54, Buildings.Longhouse(2, Pal.Orange)),
+            (0.14, 26, 0.8, Buildings.Longhouse(2, Pal.Red)), (0.88, 28, 0.84, Buildings.Cottage(3, Pal.Red)),
         })
         {
             homes.Add(home, x * w, horizon + y, scale: size * h / 480);
             if (hour != Hour.Day) homes.Fill(G.Ellipse(x * w - 10, horizon + y, 120 * size, 70 * size), Pal.Halo, 0.8, solid: false);
         }
-        foreach (var (x, y, size) in new[] { (0.015, 36.0, 1.5), (0.26, 14, 0.8), (0.48, 6, 0.62), (0.54, 8, 0.74), (0.77, 16, 0.9), (0.99, 40, 1.6) }) homes.Add(Art.Land.Pine((int)(x * 10) % 2), x * w, horizon + y, scale: size * h / 480);
+        foreach (var (x, y, size) in new[] { (0.015, 36.0, 1.5), (0.26, 14, 0.8), (0.48, 6, 0.62), (0.54, 8, 0.74), (0.77, 16, 0.9), (0.99, 40, 1.6) })
+            homes.Add(Art.Land.Pine((int)(x * 10) % 2), x * w, horizon + y, scale: size * h / 480);
         return Outside(hour, w, h, horizon, sun).Clipped(homes.Dyed(colour => Pal.Mix(Pal.Lit(colour, tint), hour.Low, 0.1)), 0, 0, view);
     }
 
@@ -341,7 +343,8 @@ public static class Kit
     }
 
     /// <summary>The shape of a villager who is still missing, as high as one.</summary>
-    public static Pic Vacant() => new Pic(116, 162).Add(Human.Still(Villagers.All[0], new Pose { Near = 22, Far = -22 }).Flat("#E9F1FD", "#E9F1FD").Fill(G.Ellipse(0, -25, 17, 16), "#E9F1FD").Outline(5, "#5F6AA0"), 60, 152, scale: 1.1);
+    public static Pic Vacant() => new Pic(116, 162).Add(Human.Still(Villagers.All[0], new Pose { Near = 22, Far = -22 }).Flat("#E9F1FD", "#E9F1FD")
+        .Fill(G.Ellipse(0, -25, 17, 16), "#E9F1FD").Outline(5, "#5F6AA0"), 60, 152, scale: 1.1);
 
     public static Pic Arrow(Tone t, double turn) =>
         new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
@@ -386,7 +389,7 @@ public static class Kit
         return new Pic().Add(p.Fill(crust, snow.Base).Fill(G.Ellipse(-8, -9, 296, 23), snow.Light).Outline(6), 0, 0);
     }
 
-    /// <summary>Three ranges in the snow, the nearest darkest. Nothing on them suffers from being stretched.</summary>
+    /// <summary>Nights, from above: behind what is celebrated, and behind what is dangerous.</summary>
     public static readonly string Celebrated = Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)),
         Dangerous = Defs.Down((0, "#2A0E26", 1), (0.45, "#54162F", 1), (0.78, "#8C2A36", 1), (1, "#C4553C", 1));
 
@@ -399,6 +402,7 @@ public static class Kit
         return p;
     }
 
+    /// <summary>Three ranges in the snow, the nearest darkest. Nothing on them suffers from being stretched.</summary>
     public static Pic Hills()
     {
         static string Range(params ReadOnlySpan<double> heights)

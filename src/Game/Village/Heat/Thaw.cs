@@ -105,7 +105,7 @@ public sealed class Thaw : MonoEntity
             if (_picture != null) Show();
         }
 
-        /// <summary>What grows or lies below the snow looks different now.</summary>
+        /// <summary>Gives another look to what grows or lies below the snow.</summary>
         /// <returns>Whether there is such a thing.</returns>
         internal bool Uncovers(Sprite look)
         {
