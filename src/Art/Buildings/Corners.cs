@@ -6,7 +6,8 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("SlopeAtNight", EmptyRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("Scarecrow", Watchman), ("SnowWar", SnowWar), ("Snowball", Thrown), ("TugOfWar", TugOfWar), ("Meltwater", Meltwater), ("Gifts", Yards.Gifts),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("Scarecrow", Watchman), ("SnowWar", SnowWar),
+        ("Snowball", Thrown), ("TugOfWar", TugOfWar), ("Meltwater", Meltwater), ("Gifts", Yards.Gifts),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
@@ -43,7 +44,8 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
-        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()), ("Baths2", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
+        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()),
+        ("Baths2", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -127,7 +129,8 @@ public static partial class Land
         var p = new Pic();
         p.Dome(block, 0, 0, 0, r, high, 0);
         // by night its walls let the candle through, but not their seams
-        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(0, -4, 94, 70), Defs.Around(new(-16, 18), 108, 92, (0, "#FFD080", 1), (0.5, "#FFA85C", 0.85), (1, "#E07C58", 0.1)), solid: false), 0, 0);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(0, -4, 94, 70),
+            Defs.Around(new(-16, 18), 108, 92, (0, "#FFD080", 1), (0.5, "#FFA85C", 0.85), (1, "#E07C58", 0.1)), solid: false), 0, 0);
         P Row(double up, double half, double a) => new(r * half * Math.Cos(a), -high * up * 0.81 + r * half * Iso.Flat * Math.Sin(a));
         double[] turns = [.. Enumerable.Range(0, 13).Select(i => Math.PI * i / 12)];
         foreach (var (up, half) in new[] { (0.32, 0.99), (0.66, 0.83) }) p.Line(G.Curve([.. turns.Select(a => Row(up, half, a))]), block.Deep, 3.4, 0.8);

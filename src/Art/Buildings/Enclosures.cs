@@ -40,7 +40,8 @@ public sealed partial class Ground
             {
                 int next = Math.Min(foot.Length - 1, i + 2 + (int)(3 * Chance(seed + n)));
                 double low = (course + 0.1) / courses, high = (course + 0.87) / courses;
-                P a = Upon(dyke, foot, i, low), b = Upon(dyke, foot, next, low), c = Upon(dyke, foot, next, high), d = Upon(dyke, foot, i, high), gap = (b - a) * (3.4 / Math.Max(4, (b - a).Length));
+                P a = Upon(dyke, foot, i, low), b = Upon(dyke, foot, next, low), c = Upon(dyke, foot, next, high), d = Upon(dyke, foot, i, high),
+                    gap = (b - a) * (3.4 / Math.Max(4, (b - a).Length));
                 yield return (G.Round(0.5, a + gap, b - gap, c - gap, d + gap), Pal.Mix(FieldStone.Base,
                     Chance(seed + n + 50) < 0.3 ? FieldStone.Shade : FieldStone.Light, 0.7 * Chance(seed + n + 90)));
                 i = next;

@@ -78,7 +78,8 @@ public static partial class Land
             if (deep == null) roots.Fill(G.Ellipse(x + 3, t.Y + 2, t.High * 0.13, t.High * 0.045), Iso.ContactTone, Iso.Contact);
             double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
             standing.Add(isOne ? one : deep == null
-                ? one.Dyed(colour => Distant(colour, 0.5 * behind)).Outline(2.6, Distant(SoftInk, 0.5 * behind)) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)),
+                ? one.Dyed(colour => Distant(colour, 0.5 * behind)).Outline(2.6, Distant(SoftInk, 0.5 * behind))
+                : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)),
                 x, t.Y);
         }
         return new Pic().Lay(cones).Add(roots, 0, 0).Add(isOne ? standing.Outline(2.6, SoftInk) : standing, 0, 0);
@@ -163,7 +164,8 @@ public static partial class Land
 
     static Pic Poplars(int stand, bool isOrchard) => Autumn(Planted[stand * 2 + (isOrchard ? 1 : 0)]);
 
-    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) => Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade), isOne: true, isBroad: true);
+    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) =>
+        Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade), isOne: true, isBroad: true);
 
     static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {

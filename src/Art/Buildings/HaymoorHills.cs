@@ -172,7 +172,8 @@ public sealed partial class Ground
     {
         P Q(double x, double up) => at + new P(x, -up) * size;
         string leaves = G.Round(1, Q(-22, 4), Q(-21, 17), Q(-12, 14), Q(0, 22), Q(12, 14), Q(21, 17), Q(22, 4), Q(10, -6), Q(-10, -6)), head = G.Blob(Q(-13, 8), Q(-9, 22), Q(2, 26), Q(12, 19), Q(13, 7), Q(0, 0));
-        p.Line(leaves, "#54808C", 3).Fill(leaves, "#5C9C88").Fill(head, "#8CBC80").Shifted(head, -4 * size, -4 * size, "#B8DCA0").Line(G.Curve(Q(0, 1), Q(2, 10), Q(-3, 19)), "#6CA474", 2.4 * size);
+        p.Line(leaves, "#54808C", 3).Fill(leaves, "#5C9C88").Fill(head, "#8CBC80").Shifted(head, -4 * size, -4 * size, "#B8DCA0")
+            .Line(G.Curve(Q(0, 1), Q(2, 10), Q(-3, 19)), "#6CA474", 2.4 * size);
         if (isSnowy) p.Fill(G.Blob(Q(-9, 20), Q(0, 30), Q(11, 20), Q(2, 18)), "#FFFFFF");
     }
 

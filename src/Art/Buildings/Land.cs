@@ -47,7 +47,9 @@ public static partial class Land
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Wheat",
         "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "GreatBell", "GreatHorn",
         "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
-        "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Scarecrow", "Picnic", "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue", "Rink", "IceGate", "TugOfWar", "Meltwater", "Gifts", "RedFence", "RedPales"];
+        "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Scarecrow", "Picnic",
+        "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue", "Rink", "IceGate",
+        "TugOfWar", "Meltwater", "Gifts", "RedFence", "RedPales"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" or "Blossoms" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

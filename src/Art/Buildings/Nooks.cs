@@ -214,7 +214,8 @@ public static partial class Land
             Defs.Along(new(262, 20), new(132, 250), (0, "#DCF4FF", 0), (0.3, "#DCF4FF", 0.42), (0.7, "#DCF4FF", 0.36), (1, "#DCF4FF", 0)), solid: false);
         // they cross him, but not his face
         P[][] cracks = [[new(186, 20), new(160, 42), new(170, 72), new(146, 98), new(154, 122)], [new(170, 72), new(202, 86), new(212, 108)],
-            [new(-112, 36), new(-92, 66), new(-106, 96), new(-72, 126), new(-84, 160), new(-58, 186), new(-66, 226)], [new(-72, 126), new(-30, 138), new(-6, 128), new(28, 150), new(48, 196)],
+            [new(-112, 36), new(-92, 66), new(-106, 96), new(-72, 126), new(-84, 160), new(-58, 186), new(-66, 226)],
+            [new(-72, 126), new(-30, 138), new(-6, 128), new(28, 150), new(48, 196)],
             [new(-106, 96), new(-142, 112), new(-156, 138)]];
         foreach (P[] crack in cracks)
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
@@ -229,7 +230,8 @@ public static partial class Land
         var lit = new Pic { IsGlow = true };
         foreach (string part in new[] { tail, body }) lit.Line(part, "#1880C8", 15, 0.6);
         foreach (string part in new[] { tail, body }) lit.Fill(part, "#1A4CA8", solid: false).Shifted(part, -3, -14, "#2E70D0");
-        p.Add(lit, 0, 0, opacity: 0.66).Add(Dreaming(new Pic { IsGlow = true }), 0, 0, opacity: 0.8).Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0, opacity: 0.6);
+        p.Add(lit, 0, 0, opacity: 0.66).Add(Dreaming(new Pic { IsGlow = true }), 0, 0, opacity: 0.8)
+            .Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0, opacity: 0.6);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false)
             .Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false)
             .Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false),

@@ -13,7 +13,8 @@ public static partial class Land
         var p = new Pic().Fill(whole, "#3F8A50", 0.5, "translate(5 6)", solid: false).Fill(whole, "#FFF6EC");
         for (int i = 0; i < 4; i++)
             p.Fill(Cloth(-0.9 + 0.5 * i, -1, -0.65 + 0.5 * i, 1), Pal.Red.Base, 0.62, solid: false).Fill(Cloth(-1, -0.9 + 0.5 * i, 1, -0.65 + 0.5 * i), Pal.Red.Base, 0.62, solid: false);
-        var things = new Pic().Two(G.Round(0.5, new(-24, -26), new(24, -26), new(19, 4), new(-19, 4)), Pal.Wood, 5).Line(G.Curve(new(-20, -26), new(0, -56), new(20, -26)), Pal.Wood.Shade, 5)
+        var things = new Pic().Two(G.Round(0.5, new(-24, -26), new(24, -26), new(19, 4), new(-19, 4)), Pal.Wood, 5)
+            .Line(G.Curve(new(-20, -26), new(0, -56), new(20, -26)), Pal.Wood.Shade, 5)
             .Two(G.Ellipse(0, -27, 17, 8), Pal.Straw, 3).Two(G.Blob(new(34, 10), new(40, -3), new(58, -4), new(64, 8), new(50, 14)), Pal.Orange, 4);
         p.Add(things.Outline(2.6, SoftInk), -12, -4);
         if (isShared)

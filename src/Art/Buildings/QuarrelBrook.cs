@@ -125,11 +125,13 @@ public sealed partial class Ground
         var foam = new Pic { Shines = true };
         foreach (var (x, from, to, strong) in new[] { (-20.0, 6.0, 150.0, 0.5), (-8, 20, 120, 0.8), (4, 4, 158, 0.6), (17, 30, 150, 0.5) })
             foam.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), moon, 5, strong);
-        foam.Fill(G.Blob(edge + new P(-34, -2), edge + new P(-18, -11), edge + new P(4, -8), edge + new P(34, -4), edge + new P(24, 9), edge + new P(-4, 12), edge + new P(-28, 9)), moon, 0.8)
+        foam.Fill(G.Blob(edge + new P(-34, -2), edge + new P(-18, -11), edge + new P(4, -8), edge + new P(34, -4),
+            edge + new P(24, 9), edge + new P(-4, 12), edge + new P(-28, 9)), moon, 0.8)
             .Fill(G.Blob(edge + new P(-54, Drop + 28), edge + new P(-30, Drop + 14), edge + new P(-8, Drop + 21), edge + new P(14, Drop + 12), edge + new P(50, Drop + 26),
                 edge + new P(20, Drop + 36), edge + new P(-20, Drop + 34)), moon, 0.9);
         foreach (var (x, y, half) in new[] { (-86.0, 6.0, 22.0), (-52, 30, 26), (-104, -14, 14) }) foam.Fill(G.Ellipse(pond.X + x, pond.Y + y, half, 3), moon, 0.6, solid: false);
-        foreach (var (x, y, half) in new[] { (76.0, -22.0, 16.0), (64, -10, 28), (70, 4, 40), (58, 18, 30), (66, 31, 18) }) foam.Fill(G.Ellipse(pond.X + x, pond.Y + y, half, 3), "#FFC478", 0.8, solid: false);
+        foreach (var (x, y, half) in new[] { (76.0, -22.0, 16.0), (64, -10, 28), (70, 4, 40), (58, 18, 30), (66, 31, 18) })
+            foam.Fill(G.Ellipse(pond.X + x, pond.Y + y, half, 3), "#FFC478", 0.8, solid: false);
         return foam;
     }
 

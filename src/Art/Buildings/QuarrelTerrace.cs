@@ -117,7 +117,9 @@ public sealed partial class Ground
             {
                 P at = q + mid + new P(40 * k - 50 * Chance(2 * i + k + 8100), 22 * k);
                 double half = 46 + 60 * Chance(2 * i + k + 8400);
-                string Crest(double high, double deep) => G.Blob(at - new P(half, 0), at + new P(-half * 0.3, -high), at + new P(half * 0.5, -high * 0.8), at + new P(half, 3), at + new P(half * 0.3, deep), at + new P(-half * 0.4, deep * 0.8));
+                string Crest(double high, double deep) =>
+                    G.Blob(at - new P(half, 0), at + new P(-half * 0.3, -high), at + new P(half * 0.5, -high * 0.8), at + new P(half, 3),
+                        at + new P(half * 0.3, deep), at + new P(-half * 0.4, deep * 0.8));
                 p.Fill(Crest(6, 15), q.X < 0 ? "#D8C8DC" : "#86A8EC", 0.45).Fill(Crest(8, 1), "#FFFFFF", 0.85);
             }
         }
@@ -151,7 +153,7 @@ public sealed partial class Ground
                 P On(double u, double v) => mid + along * (i + u) + across * (j + v);
                 double pale = Chance(i * 31 + j * 7 + 2400);
                 // by night each has its own share of the lamps, and the joints have none; slate stays blue
-                string colour = stones.Shines ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", stone == Slates ? 0.2 : 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
+                string colour = _isByNight ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", stone == Slates ? 0.2 : 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
                 stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), colour);
             }
             return stones;

@@ -24,7 +24,8 @@ public static partial class Studio
                 Buildings.FurnacePart(village.Index, $"Lv{tier}"), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
             .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier)),
             .. from tier in Buildings.WreathedTiers select new Drawing($"Theme/0/Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier, isWreathed: true)),
-            .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnacePart(2, $"Lv{tier}/Floodlit"), () => Buildings.Floodlit(tier)) { Shining = true, Glow = 0, Scale = 1.4f },
+            .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers)
+                select new Drawing(Buildings.FurnacePart(2, $"Lv{tier}/Floodlit"), () => Buildings.Floodlit(tier)) { Shining = true, Glow = 0, Scale = 1.4f },
             .. from village in Buildings.Villages.Index() select new Drawing(Buildings.FurnacePart(village.Index, "Crown"), () => Buildings.Crownlit(village.Index)) { Shining = true }], 13),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Whole = l.Name == Broad, Soft = l.Name == "NorthernLight" ? 6 : 0, Recolour = Land.Air(l.Name) }], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),

@@ -223,7 +223,8 @@ public sealed partial class Ground
             string lit = Pal.Mix(colour, "#FFC47C", 0.3), dull = Pal.Mix(colour, "#5C5888", 0.5);
             P middle = new(corners.Average(static q => q.X), mid.Y + Edge(cliff, corners.Average(static q => q.X) - mid.X));
             p.Add(new Pic { Shines = true }.Inside(wall, face, Defs.Along(middle, middle + new P(0, Drop),
-                (0.2, Pal.Mix("#000000", lit, lamplit), 1), (0.55, Pal.Mix("#000000", Pal.Mix(lit, dull, 0.5), 0.74 * lamplit), 1), (1, Pal.Mix("#000000", dull, 0.34 * lamplit), 1))), 0, 0);
+                (0.2, Pal.Mix("#000000", lit, lamplit), 1), (0.55, Pal.Mix("#000000", Pal.Mix(lit, dull, 0.5), 0.74 * lamplit), 1),
+                (1, Pal.Mix("#000000", dull, 0.34 * lamplit), 1))), 0, 0);
         }
     }
 
@@ -295,9 +296,11 @@ public sealed partial class Ground
             double glow = 1 - 0.3 * Ease((Math.Abs(middle.X) - 300) / 1000);
             string Shown(string colour, double strong = 1) => Pal.Mix("#000000", colour, strong * glow);
             // the rock around and below each is warm, and so is the snow at its foot
-            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 26, 120, 34), Defs.Radial((0, "#FFB45C", 0.42 * glow), (0.5, "#FFA450", 0.2 * glow), (1, "#FF9C48", 0)), solid: false);
+            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 26, 120, 34),
+                Defs.Radial((0, "#FFB45C", 0.42 * glow), (0.5, "#FFA450", 0.2 * glow), (1, "#FF9C48", 0)), solid: false);
             foreach (P at in hung)
-                glass.Fill(G.Ellipse(at.X, at.Y + 6, 64, 72), Defs.Radial((0, "#FFD070", 1), (0.26, "#FFBC50", 0.74 * glow), (0.56, "#FFA040", 0.26 * glow), (1, "#FF9438", 0)), solid: false);
+                glass.Fill(G.Ellipse(at.X, at.Y + 6, 64, 72),
+                    Defs.Radial((0, "#FFD070", 1), (0.26, "#FFBC50", 0.74 * glow), (0.56, "#FFA040", 0.26 * glow), (1, "#FF9438", 0)), solid: false);
             glass.Line(posts, "#000000", 14).Line(posts, Shown(Pal.Wood.Light, 0.8), 8).Line(cord, "#000000", 9).Line(cord, Shown("#FFDCA4", 0.86), 4.6);
             foreach (P at in hung)
                 // a darker rim parts it from its own light

@@ -58,7 +58,8 @@ public sealed partial class Ground
         p.Fill(Green(4), "#6E9C84").Fill(Green(0, new(3, 11)), "#8CC078").Fill(Green(-22, new(3, 12)), "#A4D07C");
         Stepping(p, [new(1130, 486), new(1220, 520), new(1310, 536), new(1384, 552)], mid, "#8FA8DC");
         for (int i = 0; i < 26; i++)
-            if (P.Mix(floor[i % 4], floor[i % 4 + 1], Chance(i + 16_400)) + new P(0, 150 * Chance(i + 16_500) - 75) is var at && new P(at.X - Vintners.X, 1.8 * (at.Y - Vintners.Y)).Length > 130)
+            if (P.Mix(floor[i % 4], floor[i % 4 + 1], Chance(i + 16_400)) + new P(0, 150 * Chance(i + 16_500) - 75) is var at
+                && new P(at.X - Vintners.X, 1.8 * (at.Y - Vintners.Y)).Length > 130)
                 Tuft(p, at + mid, 0.8 + 0.6 * Chance(i + 16_600), i % 3 == 0 ? "#4C9C5E" : "#6FB466");
     }
 

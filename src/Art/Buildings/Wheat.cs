@@ -150,7 +150,9 @@ public sealed partial class Ground
 
     internal static readonly Tone Ripened = new("#FCE8AC", "#F2CB74", "#D2A058", "#98704C"), Misty = new("#FDF0C8", "#F6DA98", "#DFB876", "#B49068");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Slumbering = new("#D0A860", "#7E501C", "#2C2868", "#000000"), Bronzed = new("#F0B860", "#C0782C", "#60402C", "#000000"), LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
+    static readonly Tone Slumbering = new("#D0A860", "#7E501C", "#2C2868", "#000000"),
+        Bronzed = new("#F0B860", "#C0782C", "#60402C", "#000000"),
+        LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
         Lanternlit = new("#FFE494", "#F4B44C", "#B87034", "#5C3C34");
 
     /// <summary>What hides a light, and gives none.</summary>

@@ -128,7 +128,8 @@ public static class Machines
         var p = new Pic().Two(Shapes.Band(8, 9, new(42, -52), new(30, -28), new(20, 0), new(24, 24), new(34, 42)), Pal.Wood, 3)
             .Rod(new(26, -18), new(10, -22), 7, Pal.Hide).Rod(new(21, 8), new(5, 5), 7, Pal.Hide);
         foreach (var (x, tall) in new[] { (-44.0, 20.0), (-28, 27), (-12, 23), (4, 28) })
-            p.Two(G.Round(0.5, new(x - 7, 52), new(x - 9, 52 - tall * 0.6), new(x - 3, 52 - tall * 0.45), new(x + 1, 52 - tall), new(x + 4, 52 - tall * 0.45), new(x + 10, 52 - tall * 0.7), new(x + 8, 52)), Pal.Green, 3);
+            p.Two(G.Round(0.5, new(x - 7, 52), new(x - 9, 52 - tall * 0.6), new(x - 3, 52 - tall * 0.45), new(x + 1, 52 - tall),
+                new(x + 4, 52 - tall * 0.45), new(x + 10, 52 - tall * 0.7), new(x + 8, 52)), Pal.Green, 3);
         return p.Two(G.Round(0.8, new(42, 36), new(38, 50), new(6, 45), new(-26, 32), new(-54, 6), new(-30, 20), new(6, 31)), Pal.Stone, 3)
             .Line(G.Curve(new(-44, 15), new(-22, 29), new(8, 40), new(32, 44)), Pal.White.Light, 3.4);
     }

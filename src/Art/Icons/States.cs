@@ -68,7 +68,8 @@ public static class States
         foreach (var x in new[] { -0.7, 0, 0.7 }) sledge.Rod(new(x * half, 6), new(x * half, 28), 16, Pal.DarkWood);
         var p = new Pic().Fill(G.Ellipse(14, 40, half + 30, 14), "#5B7FC0", 0.36, solid: false).Add(sledge.Two(G.Rect(-half, -8, 2 * half, 22, 8), Pal.Wood, 6).Outline(4), 0, 0);
         foreach (var (good, x, y, turn, size) in new[]
-            { ("Wheat", -10.0, -318.0, -6.0, 1.4), ("Stone", 62, -276, 8, 1.2), ("Honey", -84, -272, -10, 1.25), ("ClayPot", 128, -244, 14, 1.25), ("Cloth", -158, -236, -14, 1.2), ("Potato", 12, -252, 0, 1.1) })
+            { ("Wheat", -10.0, -318.0, -6.0, 1.4), ("Stone", 62, -276, 8, 1.2), ("Honey", -84, -272, -10, 1.25),
+              ("ClayPot", 128, -244, 14, 1.25), ("Cloth", -158, -236, -14, 1.2), ("Potato", 12, -252, 0, 1.1) })
             p.Add(Studio.Good(good), x, y, turn, size);
         var logs = new Pic();
         foreach (var (left, right, y) in new[] { (-168.0, 186.0, -206.0), (-228, 214, -154), (-214, 250, -98), (-256, 238, -42) })
@@ -76,7 +77,8 @@ public static class States
             logs.Two(G.Rect(left, y - thick, right - left, 2 * thick, thick), Pal.Wood, 11);
             foreach (var (from, to, down) in new[] { (0.3, 0.46, -10.0), (0.55, 0.82, 6), (0.24, 0.38, 14) })
                 logs.Line(G.Line(new(left + from * (right - left), y + down), new(left + to * (right - left), y + down)), Pal.Wood.Deep, 4);
-            logs.Line(G.Rect(left, y - thick, right - left, 2 * thick, thick), Pal.Wood.Deep, 4).Two(G.Ellipse(left + 22, y, 21, thick - 3), Pal.Hide, 4).Line(G.Ellipse(left + 22, y, 10, thick * 0.45), Pal.Hide.Shade, 4);
+            logs.Line(G.Rect(left, y - thick, right - left, 2 * thick, thick), Pal.Wood.Deep, 4)
+                .Two(G.Ellipse(left + 22, y, 21, thick - 3), Pal.Hide, 4).Line(G.Ellipse(left + 22, y, 10, thick * 0.45), Pal.Hide.Shade, 4);
         }
         foreach (var x in new[] { -118.0, 126 })
         {

@@ -29,9 +29,11 @@ static class ActsArt
     {
         var p = Round(0, -4, 62, 50);
         foreach (var (x, y, turn) in new[] { (-72.0, 6.0, -10.0), (70, 10, 12) })
-            p.Add(new Pic().Two(G.Round(0.3, new(-34, -16), new(30, -20), new(36, 0), new(30, 12), new(-34, 14)), Pal.Hide, 5).Fill(G.Rect(-34, 4, 66, 10, 4), Pal.Wood.Shade).Outline(5), x, y, turn, 0.84);
+            p.Add(new Pic().Two(G.Round(0.3, new(-34, -16), new(30, -20), new(36, 0), new(30, 12), new(-34, 14)), Pal.Hide, 5)
+                .Fill(G.Rect(-34, 4, 66, 10, 4), Pal.Wood.Shade).Outline(5), x, y, turn, 0.84);
         p.Add(new Pic().Add(Round(0, -54, 31, 66), 0, 0).Line(G.Line(new(3, -126), new(-3, -108), new(5, -92), new(0, -74)), Pal.Wood.Deep, 6).Outline(5), 0, 0);
-        foreach (var (x, y, turn) in new[] { (-60.0, -132.0, 20.0), (54, -146, -30), (76, -104, 50), (-82, -92, -40) }) p.Add(new Pic().Fill(G.Rect(-9, -4, 18, 8, 3), Pal.Hide.Light).Outline(4), x, y, turn);
+        foreach (var (x, y, turn) in new[] { (-60.0, -132.0, 20.0), (54, -146, -30), (76, -104, 50), (-82, -92, -40) })
+            p.Add(new Pic().Fill(G.Rect(-9, -4, 18, 8, 3), Pal.Hide.Light).Outline(4), x, y, turn);
         return p;
     }
 
@@ -60,7 +62,8 @@ static class ActsArt
     {
         var p = new Pic().Fill(G.Ellipse(8, 4, 104, 14), Iso.ShadowTone, 0.34, solid: false);
         foreach (var (x, y, turn) in new[] { (-50.0, -12.0, -14.0), (36, -8, 12), (84, -20, -28) })
-            p.Add(new Pic().Rod(new(-40, 0), new(36, 0), 25, Pal.Wood).Two(G.Ellipse(-40, 0, 8, 12.5), Pal.Hide, 2).Line(G.Ellipse(-40, 0, 3.5, 6), Pal.Wood.Base, 2.5).Outline(5), x, y, turn);
+            p.Add(new Pic().Rod(new(-40, 0), new(36, 0), 25, Pal.Wood).Two(G.Ellipse(-40, 0, 8, 12.5), Pal.Hide, 2)
+                .Line(G.Ellipse(-40, 0, 3.5, 6), Pal.Wood.Base, 2.5).Outline(5), x, y, turn);
         return p;
     }
 
@@ -97,9 +100,11 @@ static class ActsArt
 
     static Pic Snowman()
     {
-        var p = new Pic().Rod(new(-34, -74), new(-84, -112), 7, Pal.DarkWood).Rod(new(34, -74), new(82, -100), 7, Pal.DarkWood).Two(G.Ellipse(0, -40, 58, 44), Pal.Snow, 11).Two(G.Ellipse(0, -106, 42, 38), Pal.Snow, 9);
+        var p = new Pic().Rod(new(-34, -74), new(-84, -112), 7, Pal.DarkWood).Rod(new(34, -74), new(82, -100), 7, Pal.DarkWood)
+            .Two(G.Ellipse(0, -40, 58, 44), Pal.Snow, 11).Two(G.Ellipse(0, -106, 42, 38), Pal.Snow, 9);
         p.Fill(G.Circle(-16, -114, 5) + G.Circle(12, -114, 5) + G.Circle(-2, -56, 5) + G.Circle(-2, -34, 5), Pal.Ink).Two(G.Poly(new(-4, -106), new(-44, -98), new(-4, -94)), Pal.Orange, 3);
         return p.Two(G.Round(0.5, new(-42, -80), new(0, -70), new(42, -80), new(40, -66), new(0, -56), new(-40, -66)), Pal.Red, 4).Two(G.Rect(14, -70, 18, 44, 6), Pal.Red, 4)
-            .Two(G.Round(0.4, new(-32, -136), new(-26, -186), new(28, -186), new(32, -136)), Pal.Iron, 7).Two(G.Rect(-48, -144, 96, 14, 7), Pal.Iron, 4).Fill(G.Rect(-31, -156, 62, 11, 2), Pal.Red.Base);
+            .Two(G.Round(0.4, new(-32, -136), new(-26, -186), new(28, -186), new(32, -136)), Pal.Iron, 7).Two(G.Rect(-48, -144, 96, 14, 7), Pal.Iron, 4)
+            .Fill(G.Rect(-31, -156, 62, 11, 2), Pal.Red.Base);
     }
 }

@@ -100,16 +100,19 @@ static class ChestArt
     public static Pic Front(Look look)
     {
         double half = look.Half, edge = half + 8;
-        return new Pic().Fill(G.Poly(new(-half, -Rim), new(-half + 24, -Rim - 50), new(half - 24, -Rim - 50), new(half, -Rim)), Defs.Down((0, "#1D1030", 0), (1, "#1D1030", 0.7)), solid: false)
+        return new Pic().Fill(G.Poly(new(-half, -Rim), new(-half + 24, -Rim - 50), new(half - 24, -Rim - 50), new(half, -Rim)),
+                Defs.Down((0, "#1D1030", 0), (1, "#1D1030", 0.7)), solid: false)
             .Add(look.Box(look), 0, 0).Fill(G.Rect(-half + 2, -Rim + 10, 2 * half - 4, 16), Pal.Ink, 0.3).Fill(G.Rect(half - 40, -Rim + 10, 40, Rim - 16), Pal.Ink, 0.13)
-            .Two(G.Rect(-edge, -Rim - 8, 2 * edge, 21, 7), look.Body with { Base = look.Body.Light, Shade = look.Body.Base }, 5).Line(G.Line(new(-edge + 6, -Rim + 13), new(edge - 6, -Rim + 13)), look.Body.Deep, 4);
+            .Two(G.Rect(-edge, -Rim - 8, 2 * edge, 21, 7), look.Body with { Base = look.Body.Light, Shade = look.Body.Base }, 5)
+            .Line(G.Line(new(-edge + 6, -Rim + 13), new(edge - 6, -Rim + 13)), look.Body.Deep, 4);
     }
 
     static Pic LeantBack(Look look)
     {
         var p = new Pic();
         if (look.Top is { } top) p.Add(top(), 0, -132);
-        return p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)");
+        return p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)")
+            .Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)");
     }
 
     static Pic Heap(Pic p, Look look)

@@ -8,7 +8,9 @@ static class DialArt
 
     public static IEnumerable<Drawing> All =>
     [
-        Scene("Work", "#3FA2FF", "#BCE6FF", new Pic().Add(Axe(), -9, 0, scale: 0.8)), Scene("Eat", "#FF8A3C", "#FFD36E", new Pic().Add(Goods.Food(), 0, 4, scale: 1.02)), Scene("Sleep", "#1B2170", "#4656B8", Moon()),
+        Scene("Work", "#3FA2FF", "#BCE6FF", new Pic().Add(Axe(), -9, 0, scale: 0.8)),
+        Scene("Eat", "#FF8A3C", "#FFD36E", new Pic().Add(Goods.Food(), 0, 4, scale: 1.02)),
+        Scene("Sleep", "#1B2170", "#4656B8", Moon()),
         // over the edge of all of them
         new("Dial/Rim", static () => new Pic(Rim, Rim)
             .Fill(G.Circle(Rim / 2, Rim / 2, Rim / 2 - Line), Defs.Radial((0, Pal.Ink, 0), (0.86, Pal.Ink, 0), (1, Pal.Ink, 0.34)), solid: false)
@@ -22,7 +24,8 @@ static class DialArt
     static Pic Axe()
     {
         var axe = new Pic().Two(Shapes.Band(12, 14, new(-2, 0), new(40, -34), new(70, -74)), Pal.Wood, 4)
-            .Two(G.Round(0.6, new(12, -30), new(-12, -34), new(-36, -22), new(-46, 10), new(-16, 16), new(6, 6), new(18, -4)), Pal.Stone, 7).Line(G.Curve(new(-40, 4), new(-33, -14), new(-14, -26)), Pal.White.Light, 5);
+            .Two(G.Round(0.6, new(12, -30), new(-12, -34), new(-36, -22), new(-46, 10), new(-16, 16), new(6, 6), new(18, -4)), Pal.Stone, 7)
+            .Line(G.Curve(new(-40, 4), new(-33, -14), new(-14, -26)), Pal.White.Light, 5);
         return new Pic().Add(new Pic().Add(ActsArt.Round(-6, 62, 56, 42), 0, 0).Outline(5), 0, 0).Add(axe.Outline(5), 6, 10);
     }
 

@@ -38,7 +38,8 @@ public static partial class LoadingArt
     [
         (-1440, 1236, 0.5, Buildings.Cottage, 2, Pal.Red), (-830, 1226, 0.48, Buildings.Longhouse, 2, null), (-215, 1232, 0.5, Buildings.Cottage, 2, Pal.Teal),
         (1210, 1234, 0.5, Buildings.Longhouse, 2, Pal.Red), (1800, 1226, 0.48, Buildings.Roundhouse, 2, null), (2500, 1236, 0.5, Buildings.Cottage, 2, Pal.Teal),
-        (440, 1256, 0.5, Buildings.Cottage, 2, Pal.Red), (656, 1252, 0.46, Buildings.Longhouse, 2, Pal.Teal), (322, 1290, 0.72, Buildings.Towerhouse, 2, Pal.Purple), (770, 1288, 0.7, Buildings.Cottage, 3, Pal.Blue),
+        (440, 1256, 0.5, Buildings.Cottage, 2, Pal.Red), (656, 1252, 0.46, Buildings.Longhouse, 2, Pal.Teal),
+        (322, 1290, 0.72, Buildings.Towerhouse, 2, Pal.Purple), (770, 1288, 0.7, Buildings.Cottage, 3, Pal.Blue),
         (150, 1342, 1.02, Buildings.Longhouse, 3, Pal.Blue), (936, 1342, 1.02, Buildings.Farmhouse, 2, Pal.Red),
         (-1650, 1370, 1.15, Buildings.Farmhouse, 3, Pal.Straw), (-1130, 1340, 0.95, Buildings.Roundhouse, 2, Pal.Orange), (-470, 1372, 1.2, Buildings.Canteen, 2, null),
         (1520, 1376, 1.25, Buildings.Cottage, 3, null), (2120, 1338, 0.95, Buildings.Longhouse, 3, Pal.Orange), (2700, 1370, 1.15, Buildings.Cottage, 3, Pal.Red),

@@ -16,7 +16,8 @@ static class StagesArt
         Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
-    static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms = [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Canteen", Canteen), ("Ward", Ward)];
+    static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms =
+        [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Canteen", Canteen), ("Ward", Ward)];
 
     static Drawing Stage(string name, Func<Pic> make) => new($"Stage/{name}", make) { Whole = true };
 
@@ -84,9 +85,11 @@ static class StagesArt
         Kitchen(room, isDay);
         (double X, int Who, bool IsTurned)[] guests = isDay ? [(-256, 9, true), (-96, 10, false), (64, 7, false)] : [];
         foreach (var (x, who, isTurned) in guests)
-            room.Add(Human.Still(Villagers.All[who], new() { Near = 84, Hand = -50, NearLong = 0.8, Far = -20, Shadow = 0 }, "Spoon", "Glad").Outline(3.2), x, -56, scale: 2.1, flip: isTurned);
+            room.Add(Human.Still(Villagers.All[who], new() { Near = 84, Hand = -50, NearLong = 0.8, Far = -20, Shadow = 0 }, "Spoon", "Glad").Outline(3.2),
+                x, -56, scale: 2.1, flip: isTurned);
         room.Fill(G.Ellipse(-90, 6, 300, 22), "#4A2438", 0.35, solid: false)
-            .Add(new Pic().Rod(new(-236, 0), new(-220, -90), 24, Pal.DarkWood).Rod(new(176, 0), new(160, -90), 24, Pal.DarkWood).Two(G.Rect(-290, -112, 520, 34, 12), Pal.Wood, 9).Outline(8), -60, 0);
+            .Add(new Pic().Rod(new(-236, 0), new(-220, -90), 24, Pal.DarkWood).Rod(new(176, 0), new(160, -90), 24, Pal.DarkWood)
+                .Two(G.Rect(-290, -112, 520, 34, 12), Pal.Wood, 9).Outline(8), -60, 0);
         foreach (var (x, _, isTurned) in guests) room.Add(Goods.Food(), x + (isTurned ? 14 : -14), -142, scale: 0.66);
     }
 
@@ -130,9 +133,11 @@ static class StagesArt
         var half = new Pic().Two(G.Rect(0, -112, 122, 40, 6), Pal.Hide, 4).Line("M12 -100H114M30 -92H104", Pal.Hide.Shade, 3);
         var trunk = new Pic().Two("M-128 -110H16L40 -88H118V-64H-128Z", Pal.Wood, 8).Two(G.Ellipse(-130, -87, 13, 23), Pal.Hide, 3).Line(G.Ellipse(-130, -87, 6, 11), Pal.Wood.Base, 3)
             .Line("M-96 -92H-34M-70 -78H10", Pal.Wood.Deep, 3);
-        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 212, scale: 1.15).Add(bench.Outline(4), 432, 220).Add(half.Outline(4), 432, 220).Add(new Pic().Add(Part.SawBlade(56), 0, 0).Outline(4), 462, 124).Add(trunk.Outline(4), 432, 220);
+        land.Add(new Pic().LogPile(-50, -20, 110, 3).Outline(4), 905, 212, scale: 1.15).Add(bench.Outline(4), 432, 220).Add(half.Outline(4), 432, 220)
+            .Add(new Pic().Add(Part.SawBlade(56), 0, 0).Outline(4), 462, 124).Add(trunk.Outline(4), 432, 220);
         // It flies off where the blade bites.
-        foreach (var (x, y, r) in new[] { (516.0, 92.0, 6.0), (530, 76, 5), (548, 66, 4), (542, 92, 5), (564, 84, 4), (576, 100, 3) }) land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
+        foreach (var (x, y, r) in new[] { (516.0, 92.0, 6.0), (530, 76, 5), (548, 66, 4), (542, 92, 5), (564, 84, 4), (576, 100, 3) })
+            land.Fill(G.Circle(x, y, r), Pal.Hide.Light, solid: false);
         return land.Add(new Pic().Two(G.Round(0.8, new(-58, 0), new(-30, -22), new(4, -32), new(34, -18), new(58, 0)), Pal.Hide, 6).Outline(4), 512, 222);
     }
 

@@ -87,7 +87,7 @@ public static partial class Studio
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
         Whole("Place", () => new Pic(200, 84).Fill(G.Ellipse(100, 42, 92, 35), Pal.Ink, 0.3).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", Pal.Ink, 13)
             .Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", "#FFFFFF", 7)),   // a free place in a line-up: tint
-        Whole("Vacant", Kit.Vacant) with { Scale = 2 },                                                    // a free place at work
+        Whole("Vacant", Kit.Vacant) with { Scale = 2 },                               // a free place at work
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially
         Whole("Hole_Soft",
@@ -99,7 +99,8 @@ public static partial class Studio
             static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.Celebrated, solid: true)), // behind what is celebrated
         Slice("Night_Red", 24, 640, 4, 0, 4, 0,
             static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.Dangerous, solid: true)), // behind what is dangerous
-        Whole("Night_Begins", static () => Kit.Beginning(Kit.Celebrated)), Whole("Night_Red_Begins", static () => Kit.Beginning(Kit.Dangerous)), // from a picture on the left into such a night
+        Whole("Night_Begins", static () => Kit.Beginning(Kit.Celebrated)),
+        Whole("Night_Red_Begins", static () => Kit.Beginning(Kit.Dangerous)), // from a picture on the left into such a night
         .. Rarities.Select(static r => Part("Jewel_" + r.Name, () => Kit.Jewel(r.Tone))),      // tells how seldom one meets somebody
         Whole("Hills", Kit.Hills),                                                      // at the lower edge of such a night, as wide as the window
         Part("Stage", static () => Kit.Stage()), Part("Stage_High", static () => Kit.Stage(200)),   // under the feet of whoever is presented, and of those behind them
@@ -131,7 +132,8 @@ public static partial class Studio
         Whole("Plus", () => Kit.Dot(48, Pal.Green).Add(Kit.Cross(22, 7), 24, 23)),      // right end of a Counter
         Whole("Close", () => Kit.Dot(64, Pal.Red).Add(Kit.Cross(34, 9), 32, 31, 45)),   // upper right corner of a Panel
         Whole("Done", () => Kit.Dot(64, Pal.Green).Line("M19 32L28 41L45 22", "#FFFFFF", 9)),    // over the picture of what is done
-        Whole("Stop_Passed", () => Kit.Dot(84, Pal.Green)), Whole("Stop_Doing", () => Kit.Dot(84, Pal.Yellow)), Whole("Stop_Lock", () => Kit.Dot(84, Kit.Dull)),     // fights on the map of a land
+        Whole("Stop_Passed", () => Kit.Dot(84, Pal.Green)), Whole("Stop_Doing", () => Kit.Dot(84, Pal.Yellow)),
+        Whole("Stop_Lock", () => Kit.Dot(84, Kit.Dull)),     // fights on the map of a land
         Whole("Back", () => Kit.Dot(64, Pal.Blue).Add(Kit.Chevron(24, 9), 30, 31, 180)),
         Whole("Info", () => Kit.Dot(48, Pal.Blue).Fill(G.Circle(24, 14, 4), "#FFFFFF").Fill(G.Rect(20.5, 20, 7, 16, 3), "#FFFFFF")),
         Whole("Switch_On", () => Kit.Switch(true)),                                     // the knob stands 26 right of the middle

@@ -325,7 +325,8 @@ static class Court
 
     // the bosses
 
-    static readonly Tone YetiFur = new("#FFFFFF", "#DCEBFB", "#9DBEE6", "#5B7FBE"), YetiSkin = new("#7FA6E8", "#4D70C4", "#34509A", "#22346B"), Troll = new("#A6E0B4", "#5FA587", "#39766F", "#1D4850");
+    static readonly Tone YetiFur = new("#FFFFFF", "#DCEBFB", "#9DBEE6", "#5B7FBE"), YetiSkin = new("#7FA6E8", "#4D70C4", "#34509A", "#22346B"),
+        Troll = new("#A6E0B4", "#5FA587", "#39766F", "#1D4850");
 
     static string Tufts(double r, double depth, int n, double x = 0, double y = 0) =>
         G.Round(0.5,
@@ -358,7 +359,8 @@ static class Court
     {
         foreach (var (x, side) in new[] { (-31.0, -1), (17, 1) })
             p.Fill(G.Round(0.5, new(x + side * 17, -9), new(x - side * 15, 3), new(x - side * 8, 14), new(x + side * 12, 10)), Pal.Ink)
-                .Fill(G.Round(0.5, new(x + side * 12, -2), new(x - side * 10, 5), new(x - side * 5, 10), new(x + side * 9, 7)), k.Iris).Fill(G.Ellipse(x - side * 1.5, 4, 2.6, 5.4), Pal.Ink);
+                .Fill(G.Round(0.5, new(x + side * 12, -2), new(x - side * 10, 5), new(x - side * 5, 10), new(x + side * 9, 7)), k.Iris)
+                .Fill(G.Ellipse(x - side * 1.5, 4, 2.6, 5.4), Pal.Ink);
         p.Two(G.Round(0.5, new(-56, -25), new(-34, -23), new(-7, -8), new(20, -23), new(42, -25), new(40, -12), new(18, -8), new(-7, 5), new(-32, -8), new(-54, -12)), k.Hair, 4);
     }
 

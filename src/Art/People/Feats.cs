@@ -81,7 +81,8 @@ static class Feats
         [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128) { Blow = Prescribes },
         [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160) { Blow = Scoops },
         [3] = new(Planted with { Near = 48 }, 178) { Blow = Lifts }, [4] = new(Leap, 165) { Blow = Bares },
-        [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge with { Near = 118, Far = -128, Body = 15, Head = -12 }, 150) { Blow = Ladles }, [8] = new(Aim, 66) { Held = "DrawnBow", Blow = Hunts }, [9] = new(Lunge, 112),
+        [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge with { Near = 118, Far = -128, Body = 15, Head = -12 }, 150) { Blow = Ladles },
+        [8] = new(Aim, 66) { Held = "DrawnBow", Blow = Hunts }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
         [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150),
         [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),
@@ -162,7 +163,8 @@ static class Feats
             Shadow = 0.7 })) with { Face = "Face_Glad" };
 
     /// <summary>With short legs below long clothes: in a wide stride one would see nothing of a boot but its tips.</summary>
-    static Pose Upright(Pose pose) => pose with { Body = Math.Clamp(pose.Body * 0.6, -6, 9), Head = Math.Clamp(pose.Head * 0.6, -8, 6), LegNear = Math.Min(pose.LegNear, 17), LegFar = Math.Max(pose.LegFar, -17), Y = Math.Min(pose.Y, 0.5) };
+    static Pose Upright(Pose pose) => pose with { Body = Math.Clamp(pose.Body * 0.6, -6, 9), Head = Math.Clamp(pose.Head * 0.6, -8, 6),
+        LegNear = Math.Min(pose.LegNear, 17), LegFar = Math.Max(pose.LegFar, -17), Y = Math.Min(pose.Y, 0.5) };
 
     /// <summary>Whoever leaps has come down, and stands there as wide as he leapt.</summary>
     static Pose Landed(Pose pose) => pose with { Y = 4, LegNear = 40, LegFar = -38 };

@@ -69,8 +69,10 @@ public static class VillageMoves
     static readonly Pose Folded = new() { Near = -26, Far = 26, Body = 1 }, Hugging = new() { Near = -52, Far = 56, Head = 2, Nod = 1 }, AtMouth = new() { Near = 92,
         Far = 92, NearLong = 0.56, FarLong = 0.6, Body = -3, Head = -2, Nod = 1 };
 
-    static readonly Pose Slumped = new() { LegNear = 80, LegFar = 62, StepNear = new(-5, 8), StepFar = new(-7, 8), Y = 13, Body = 16, Head = 20, Nod = 4, Near = 26, Far = -52, Shadow = 1.3 };
-    static readonly Pose Shrug = new() { Near = 64, Far = -64, NearLong = 0.86, FarLong = 0.86, Body = 3, Head = 10, Nod = 2, Breath = 1.03 }, Scratching = new() { Near = 152, NearLong = 1.04, Far = -12, Head = -9, Body = -4 };
+    static readonly Pose Slumped = new() { LegNear = 80, LegFar = 62, StepNear = new(-5, 8), StepFar = new(-7, 8), Y = 13, Body = 16, Head = 20, Nod = 4,
+        Near = 26, Far = -52, Shadow = 1.3 };
+    static readonly Pose Shrug = new() { Near = 64, Far = -64, NearLong = 0.86, FarLong = 0.86, Body = 3, Head = 10, Nod = 2, Breath = 1.03 },
+        Scratching = new() { Near = 152, NearLong = 1.04, Far = -12, Head = -9, Body = -4 };
     static readonly Pose Hollow = new() { Near = 80, Hand = -62, Far = 38, FarLong = 0.7, Body = -11, Head = -12, Nod = 3, LegNear = 5, LegFar = -5 };
     static readonly Pose Dozing = new() { Near = 78, NearLong = 0.94, Hand = -84, Far = 74, FarLong = 0.92, Body = -15, Head = -18, Nod = 5, LegNear = 12, LegFar = -4 };
 
@@ -134,10 +136,13 @@ public static class VillageMoves
         // against whatever stands behind him, with no strength left to hold up his head
         Loop("Slump", 3.4, (0, Slumped), (0.5, Slumped with { Head = 25, Nod = 6, Breath = 1.05 })) with { Face = "Face_Sleep", Events = [(0.5, "breath")] },
         // what now?
-        Loop("Stuck", 3, (0, Shrug), (0.36, Shrug with { Head = 13, Y = -2 }), (0.5, Scratching), (0.6, Scratching with { Near = 163 }), (0.7, Scratching), (0.8, Scratching with { Near = 163 })) with { Face = "Face_Sad" },
-        Loop("Starve", 2.6, (0, Hollow), (0.25, Hollow with { Far = 52 }), (0.5, Hollow with { Near = 74, Hand = -70, Nod = 4, Head = -15 }), (0.75, Hollow with { Far = 52 })) with { Tool = "EmptyBowl", Face = "Face_Sad" },
+        Loop("Stuck", 3, (0, Shrug), (0.36, Shrug with { Head = 13, Y = -2 }), (0.5, Scratching), (0.6, Scratching with { Near = 163 }),
+            (0.7, Scratching), (0.8, Scratching with { Near = 163 })) with { Face = "Face_Sad" },
+        Loop("Starve", 2.6, (0, Hollow), (0.25, Hollow with { Far = 52 }), (0.5, Hollow with { Near = 74, Hand = -70, Nod = 4, Head = -15 }), (0.75, Hollow with { Far = 52 }))
+            with { Tool = "EmptyBowl", Face = "Face_Sad" },
         // on his feet, as long as the broom holds him
-        Loop("Doze", 3.4, (0, Dozing), (0.6, Dozing with { Body = -19, Head = -24, Nod = 7, X = -2 }), (0.7, Dozing with { Body = -6, Head = -4, Nod = 0 }), (0.8, Dozing with { Body = -8, Head = -9, Nod = 2 }))
+        Loop("Doze", 3.4, (0, Dozing), (0.6, Dozing with { Body = -19, Head = -24, Nod = 7, X = -2 }),
+            (0.7, Dozing with { Body = -6, Head = -4, Nod = 0 }), (0.8, Dozing with { Body = -8, Head = -9, Nod = 2 }))
             with { Tool = "Broom", Face = "Face_Sleep" },
         // with others: what one tells, how the next one takes it, and what all do against the cold
         Loop("Talk", 2.3, (0, new() { Near = 48, Far = -16, NearLong = 0.8, Head = 4 }),

@@ -90,7 +90,9 @@ static class Visitors
     static RigKey2[] Bob(double seconds, double height, double wide = 0) => [new(0, 0, 0), new((float)seconds / 2, (float)wide, (float)-height), new((float)seconds, 0, 0)];
     static RigKey[] Sway(double seconds, double angle) => [new(0, (float)-angle), new((float)seconds / 2, (float)angle), new((float)seconds, (float)-angle)];
 
-    static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers = [(1, new("#FFFDF2", "#FBEFD2", "#E4CFA4", "#8A6E58"), Pal.Purple), (2, Ground.Azure, Ground.Scarlet), (3, new("#A8E0D0", "#70BEB2", "#4A9898", "#2E6070"), new("#FFE8C8", "#F2D2AC", "#CFA88C", "#80605C"))];
+    static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers =
+        [(1, new("#FFFDF2", "#FBEFD2", "#E4CFA4", "#8A6E58"), Pal.Purple), (2, Ground.Azure, Ground.Scarlet),
+        (3, new("#A8E0D0", "#70BEB2", "#4A9898", "#2E6070"), new("#FFE8C8", "#F2D2AC", "#CFA88C", "#80605C"))];
 
     static readonly string Bag = G.Blob(new(0, -190), new(58, -170), new(76, -112), new(44, -52), new(14, -26), new(-14, -26), new(-44, -52), new(-76, -112), new(-58, -170));
 

@@ -37,7 +37,8 @@ static class ShowProps
         ("Parcel", () => new Pic().Two(G.Rect(-17, -28, 34, 28, 3), Pal.Hide, 4).Line("M0 -27V-1M-16 -14H16", Pal.Red.Base, 3.4)
             .Two(G.Blob(new(0, -28), new(-11, -38), new(-8, -28)) + G.Blob(new(0, -28), new(11, -38), new(8, -28)), Pal.Red, 2).Outline(Line)),
         ("Picture", Picture),
-        ("Fiddle", () => Fiddle().Outline(Line)), ("FiddleBow", static () => new Pic().Rod(new(0, -26), new(0, 27), 3, Pal.DarkWood).Fill(G.Rect(1.5, -22, 2, 44), Pal.White.Light).Outline(Line)),
+        ("Fiddle", () => Fiddle().Outline(Line)),
+        ("FiddleBow", static () => new Pic().Rod(new(0, -26), new(0, 27), 3, Pal.DarkWood).Fill(G.Rect(1.5, -22, 2, 44), Pal.White.Light).Outline(Line)),
         ("FiddleHalf", () => new Pic().Two(G.Blob(new(-10, 0), new(10, 0), new(14, 12), new(0, 20), new(-14, 12)), Pal.Orange, 4)
             .Line(G.Curve(new(6, 0), new(16, -8), new(10, -16), new(20, -20)), Pal.Ink, 1.8).Outline(Line)),
         ("Receipt", () => Receipt().Outline(2.6)), ("Pile", () => ShowSet.Standing(Pile().Outline(2.8), 34)), ("Desk", () => ShowSet.Standing(Desk().Outline(Line), 42)),

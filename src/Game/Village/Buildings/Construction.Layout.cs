@@ -83,7 +83,9 @@ static class ConstructionLayout
     /// <summary>Before low beds anybody would hide those who dig there: one stands beside them, on the left.</summary>
     static bool IsBed(ConstructionType type) => type is ConstructionType.GrowPotato or ConstructionType.GrowGrape;
 
-    static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale * Broader : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
+    static float ScaleOf(string picture) =>
+        picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale * Broader
+        : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
 
     /// <summary>All houses throw shadows of the same length.</summary>
     internal const float Eaves = 1.7f;

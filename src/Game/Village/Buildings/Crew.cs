@@ -5,7 +5,8 @@ sealed class Crew : MonoEntity
 {
     static readonly string[][] People = [["4", "5"], ["4.1", "5.1"], ["4.2", "5.2"], ["4.3", "5.3"]];
     /// <summary>How far each goes from his usual place, outwards or past the middle, where others work or stand.</summary>
-    static readonly Vector2[] Aside = [Vector2.Zero, new(0.7f, 0), new(-1.35f, -0.5f), new(1.4f, 0), new(-1.6f, -0.9f), new(-3.55f, 0.4f), new(1.1f, -0.8f), new(0.3f, -1.5f), new(2, -0.2f), new(2.5f, -0.9f), new(-4.8f, -0.3f)];
+    static readonly Vector2[] Aside = [Vector2.Zero, new(0.7f, 0), new(-1.35f, -0.5f), new(1.4f, 0), new(-1.6f, -0.9f), new(-3.55f, 0.4f),
+        new(1.1f, -0.8f), new(0.3f, -1.5f), new(2, -0.2f), new(2.5f, -0.9f), new(-4.8f, -0.3f)];
     /// <summary>Left of it one looks to the right, at the house.</summary>
     const float Middle = 0.8f;
     static readonly RunStatic<List<Crew>> AtWork = new(static () => []);

@@ -157,7 +157,8 @@ sealed record LandKind
                 // the last sun finds it too
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FF9450C0")), Plain.Late) },
         // somebody has hung a lantern in its mouth
-        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#FFF4E0E0"), Lantern = static (_, at) => SpotLight2D.Halo(2.2f, at, Color.Hex("#FFB450A0")).With(SpotLight2D.Halo(0.8f, Vector2.Zero)),
+        ["GreatHorn"] = new() { Size = 0.86f, Shine = Color.Hex("#FFF4E0E0"),
+            Lantern = static (_, at) => SpotLight2D.Halo(2.2f, at, Color.Hex("#FFB450A0")).With(SpotLight2D.Halo(0.8f, Vector2.Zero)),
             Light = static (horn, _, _) => Snowbound(horn.With(SpotLight2D.Lamp(0.8f, new(0, 0.3f), 1, Color.Hex("#FFDCB0")),
                 SpotLight2D.Aura(new(6.4f, 3), Vector2.Zero, "#FFB45CA0")), Plain.Late) },
         ["Rink"] = new() { IsFlat = true, Shine = Color.Hex("#C4E0FCD0"), Lantern = static (_, at) => SpotLight2D.Halo(0.6f, at, Color.Hex("#58B4FFA0")),

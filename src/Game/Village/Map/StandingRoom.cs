@@ -71,7 +71,8 @@ sealed class StandingRoom
     }
 
     /// <summary>Whether nothing hides somebody there, or seems to be a part of him.</summary>
-    bool IsSeen(Vector2 at) => !_ground.Exists(area => area.Contains(at)) && !Array.Exists(_shores, shore => new Outline(shore, Shore).Contains(at)) && !_things.Exists(thing => Hides(thing.Foot, thing.Seen, BodyAt(at)));
+    bool IsSeen(Vector2 at) => !_ground.Exists(area => area.Contains(at)) && !Array.Exists(_shores, shore => new Outline(shore, Shore).Contains(at))
+        && !_things.Exists(thing => Hides(thing.Foot, thing.Seen, BodyAt(at)));
 
     static Rect BodyAt(Vector2 at) => At(Body, at);
 

@@ -1,6 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>After dark it is carried along, and set down where people stand about; one in three has one, and whoever goes far from the fire. Who comes from far away carries it by day, too.</summary>
+/// <summary>
+/// After dark it is carried along, and set down where people stand about; one in three has one, and whoever goes far from the fire.
+/// Who comes from far away carries it by day, too.
+/// </summary>
 sealed class Lantern : BaseLight
 {
     const int Bearers = 3;
