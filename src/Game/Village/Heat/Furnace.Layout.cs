@@ -66,6 +66,12 @@ static class FurnaceLayout
     /// <summary>Grass stays green in firelight.</summary>
     internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
 
+    /// <summary>What its light finds by night.</summary>
+    static SceneObject Glowing(string name, Sprite? lit, Vector3 at) => new(name)
+    {
+        Transform = { LocalPosition = at }, Components = { new SpriteRenderer { Sprite = lit, Order = 1, IsBright = true }, new Lamplight() },
+    };
+
     static void Light(SceneObject look, int tier, Thaw? thaw)
     {
         var picture = look.Get<SpriteRenderer>()!;
@@ -86,27 +92,17 @@ static class FurnaceLayout
                     (0.74f, Color.White), (1, Color.White)) } },
         });
         var rims = ConstructionLayout.Picture($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
+        if (ConstructionLayout.Picture($"Construction/Furnace/Lv{tier + 1}/Floodlit") is { } floodlit) hearth.Object.With(Glowing("Floodlight", floodlit, -hearth.Transform.LocalPosition));
         // by night nothing in the village is as bright as the heart of its fire, and its flames keep their edges
-        if (ConstructionLayout.Picture($"Construction/Furnace/Lv{tier + 1}/Floodlit") is { } floodlit)
-            hearth.Object.With(new SceneObject("Floodlight") { Transform = { LocalPosition = -hearth.Transform.LocalPosition },
-                Components = { new SpriteRenderer { Sprite = floodlit, Order = 1, IsBright = true }, new Lamplight() } });
         hearth.Object.With(new SceneObject("Heart")
         {
             Transform = { LocalPosition = (mouth + new Vector2(0, 0.14f) - hearth.Transform.LocalPosition.XY()).At(0) },
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(0.66f, 0.42f), Order = 2, IsBright = true }, new Lamplight { _color = Color.Hex("#FFF4B4D0") } },
-        }, new SceneObject("Rims")
-        {
-            Transform = { LocalPosition = -hearth.Transform.LocalPosition },
-            Components = { new SpriteRenderer { Sprite = rims, Order = 1, IsBright = true }, new Lamplight() },
-        });
+        }, Glowing("Rims", rims, -hearth.Transform.LocalPosition));
         if (rims.Points.TryGetValue("Lamp", out var lamp))
         {
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
-            hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), new SceneObject("Crown")
-            {
-                Transform = { LocalPosition = at.At(0) },
-                Components = { new SpriteRenderer { Sprite = ConstructionLayout.Picture("Construction/Furnace/Crown"), Order = 1, IsBright = true }, new Lamplight() },
-            });
+            hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), Glowing("Crown", ConstructionLayout.Picture("Construction/Furnace/Crown"), at.At(0)));
         }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
