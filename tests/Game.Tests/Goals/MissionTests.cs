@@ -458,6 +458,24 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void No_workshop_is_missing_for_a_level_that_a_friend_makes_cheap_enough()
+    {
+        const int friend = 102;
+        var woodshed = SOConstruction.Instance!.GetConstructionProduce(MaterialType.Firewood)!;
+        woodshed.Build!.BuildSuccess();
+        woodshed.Save.Machines[0] = 10;
+        var usual = woodshed.UpgradeMachine!.GetConsume(0)!.Value;
+        var hero = SOHeroSystem.Instance!.Data.Get(friend)!;
+        (hero.HeroSave!.IsUnlocked, hero.HeroSave.IsCollected, hero.HeroSave.Level, hero.HeroData.CurrentLevel) = (true, true, 60, 60);
+        hero.HeroData.UpdateStat();
+        Assets.Get<SOGardenStat>().CalculatorBonus();
+        var price = (MaterialData)woodshed.UpgradeMachine.GetConsume(0)!.Data!;
+        Assert.True(price.Value < usual);
+        Save.MaterialProduct.Increase(price);
+        Assert.Null(SOConstruction.Instance.MissingMaker(new() { Construction = woodshed.Entity.Id, Level = 11 }));
+    }
+
+    [Fact]
     public void A_machine_that_waits_for_its_building_can_be_raised_only_when_the_building_can()
     {
         var table = Save.Mission.Table!.Data;

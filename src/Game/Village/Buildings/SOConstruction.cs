@@ -120,10 +120,10 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     /// <summary>The workshop to be built first, as none that stands makes what the next level of a machine costs, or one on the way to the level that is asked for.</summary>
     public BaseConstruction? MissingMaker(UpgradeMachineData goal)
     {
-        if (Get(goal.Construction) is not { Save.Lock: false, UpgradeMachine: not null } building || building.Save.WaitsForTier(goal.Machine)) return null;
-        var (levels, level) = (building.Entity.Machine[goal.Machine], building.Save.Machines[goal.Machine]);
-        for (var next = level; next < Math.Min(levels.Count, Math.Max(goal.Level, level + 1)); next++)
-            if (levels[next].Loot.Data is MaterialData price && !price.IsEnough() && GetConstructionsProduce(price.Type) is [var first, ..] makers
+        if (Get(goal.Construction) is not { Save.Lock: false, UpgradeMachine: { } machines } building || building.Save.WaitsForTier(goal.Machine)) return null;
+        var level = building.Save.Machines[goal.Machine];
+        for (var next = level; next < Math.Max(goal.Level, level + 1); next++)
+            if (machines.GetConsume(goal.Machine, next)?.Data is MaterialData price && !price.IsEnough() && GetConstructionsProduce(price.Type) is [var first, ..] makers
                 && makers.TrueForAll(static maker => maker.Save.Lock)) return first;
         return null;
     }

@@ -39,9 +39,12 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
     }
 
     /// <summary>The price of a machine's next level; none at the highest.</summary>
-    public LootData? GetConsume(int index)
+    public LootData? GetConsume(int index) => GetConsume(index, _construction.Save.Machines[index]);
+
+    /// <param name="level">The one before that which is to be paid.</param>
+    public LootData? GetConsume(int index, int level)
     {
-        var (levels, level) = (_construction.Entity.Machine[index], _construction.Save.Machines[index]);
+        var levels = _construction.Entity.Machine[index];
         if (level >= levels.Count) return null;
         var price = levels[level].Loot.Clone();
         if (DataManager.Live.Local.Mode == GameMode.Normal) price.Multiply(_soGardenStat.GetStatValue(StatType.CostUpgradeMachine) * DiscountOfTrade());
