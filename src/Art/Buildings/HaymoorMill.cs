@@ -105,8 +105,6 @@ public static partial class Land
     {
         // its ink and the shadow on the ground are dark already
         if (colour is Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84) return "#000000";
-        int C(int i) => Convert.ToInt32(colour.Substring(i, 2), 16);
-        double pale = (0.3 * C(1) + 0.59 * C(3) + 0.11 * C(5)) / 255;
-        return Pal.Lit(colour, Pal.Mix("#7468B4", "#FFDCA4", Math.Clamp((pale - 0.5) / 0.36, 0, 1)));
+        return Pal.Lit(colour, Pal.Mix("#7468B4", "#FFDCA4", Math.Clamp((Pal.Pale(colour) - 0.5) / 0.36, 0, 1)));
     }
 }

@@ -87,10 +87,10 @@ public static partial class Buildings
 
     static string ByLamps(string colour)
     {
-        int C(int i) => Convert.ToInt32(colour.Substring(i, 2), 16);
+        var (red, green, blue) = (Pal.Part(colour, 1), Pal.Part(colour, 3), Pal.Part(colour, 5));
         // neither snow nor stone, nor what is gilded
-        if (Pal.Apart(colour, Pal.Ink) < 84 || Math.Abs(C(1) - C(5)) < 70 || C(1) > C(5) && C(3) > 0.6 * C(1)) return "#000000";
-        return Pal.Mix(colour, C(1) > C(5) ? "#FF4A20" : "#3C80FF", 0.28);
+        if (Pal.Apart(colour, Pal.Ink) < 84 || Math.Abs(red - blue) < 70 || red > blue && green > 0.6 * red) return "#000000";
+        return Pal.Mix(colour, red > blue ? "#FF4A20" : "#3C80FF", 0.28);
     }
 
     /// <summary>Its great lamp has a pane for each side; only where they meet is it golden.</summary>

@@ -15,11 +15,9 @@ static partial class PostersArt
     {
         static readonly HashSet<string> Lamps = ["#FFE58A", "#FFAF3D", "#FFE38A", "#FFE3A6", "#FFCB85", "#FFB870", Pal.Glare, Pal.FireWhite, Pal.FireYellow, Pal.FireOrange, Pal.FireRed];
 
-        static int Part(string color, int at) => Convert.ToInt32(color.Substring(at, 2), 16);
-
         /// <summary>Outlines are paler than his own, so that he stands out.</summary>
         public string On(string svg) => Colour().Replace(svg, found => Lamps.Contains(found.Value) ? found.Value
-            : Pal.Mix("#" + string.Concat(new[] { 1, 3, 5 }.Select(i => (Part(found.Value, i) * Part(Tint, i) / 255).ToString("X2"))), Air, found.Value == Pal.Ink ? Mist + 0.32 : Mist));
+            : Pal.Mix(Pal.Lit(found.Value, Tint), Air, found.Value == Pal.Ink ? Mist + 0.32 : Mist));
     }
 
     [GeneratedRegex("#[0-9A-F]{6}")]

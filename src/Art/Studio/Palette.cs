@@ -65,31 +65,26 @@ public static class Pal
     public static string InGold(string paint) => Regex.Replace(paint, "#[0-9A-Fa-f]{6}", static colour =>
     {
         string[] steps = ["#7A4318", Yellow.Shade, Yellow.Base, "#FFE57E"];
-        int C(int i) => Convert.ToInt32(colour.Value.Substring(i, 2), 16);
-        double light = Math.Min((0.3 * C(1) + 0.59 * C(3) + 0.11 * C(5)) / 255 * (steps.Length - 1), steps.Length - 1.001);
+        double light = Math.Min(Pale(colour.Value) * (steps.Length - 1), steps.Length - 1.001);
         return Mix(steps[(int)light], steps[(int)light + 1], light % 1);
     });
 
+    /// <summary>How much red (1), green (3) or blue (5) there is in a colour, up to 255.</summary>
+    internal static int Part(string colour, int at) => Convert.ToInt32(colour.Substring(at, 2), 16);
+
+    /// <summary>How light a colour looks, up to 1.</summary>
+    internal static double Pale(string colour) => (0.3 * Part(colour, 1) + 0.59 * Part(colour, 3) + 0.11 * Part(colour, 5)) / 255;
+
     /// <summary>What a colour becomes in the light of another.</summary>
-    public static string Lit(string color, string light)
-    {
-        int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
-        return "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => (C(color, i) * C(light, i) / 255).ToString("X2")));
-    }
+    public static string Lit(string color, string light) =>
+        "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => (Part(color, i) * Part(light, i) / 255).ToString("X2")));
 
     /// <summary>How far two colours are from each other: 255 from black to pure red.</summary>
-    public static double Apart(string a, string b)
-    {
-        int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
-        return Math.Sqrt(new[] { 1, 3, 5 }.Sum(i => Math.Pow(C(a, i) - C(b, i), 2)));
-    }
+    public static double Apart(string a, string b) => Math.Sqrt(new[] { 1, 3, 5 }.Sum(i => Math.Pow(Part(a, i) - Part(b, i), 2)));
 
     /// <summary>A colour between two ("#RRGGBB").</summary>
-    public static string Mix(string a, string b, double t)
-    {
-        int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
-        return "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => ((int)Math.Round(C(a, i) + (C(b, i) - C(a, i)) * t)).ToString("X2")));
-    }
+    public static string Mix(string a, string b, double t) =>
+        "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => ((int)Math.Round(Part(a, i) + (Part(b, i) - Part(a, i)) * t)).ToString("X2")));
 
     /// <summary>A tone between two: paint that has faded, wood that is stained.</summary>
     public static Tone Mix(Tone a, Tone b, double t) => new(Mix(a.Light, b.Light, t), Mix(a.Base, b.Base, t), Mix(a.Shade, b.Shade, t), Mix(a.Deep, b.Deep, t)) { IsThatch = a.IsThatch };
