@@ -20,28 +20,19 @@ sealed record LandKind
     /// <summary>Blue light would turn copper to grey: they have colours of their own at any hour, and by night the moon finds their edge.</summary>
     static readonly LandKind Autumnal = new() { IsNear = true, Shine = Color.Hex("#FFF4EC70"), Late = 0.34f, Light = static (trees, _, _) =>
     {
-        KeepColours(trees);
-        trees.Components.Add(Skies.Leaves);
+        KeepColours(trees, Skies.Leaves);
         if (Sprites.Has($"Land/{trees.Name}/Rim")) trees.With(Skies.LastSun(trees.Name));
     } };
 
     /// <summary>So wide a wood has no side in the sun and none in the shade, and between the fire and a low sun the snow on it would be sand: it has the colours of the sky.</summary>
-    static readonly LandKind Wood = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) =>
-    {
-        KeepColours(wood);
-        wood.With(Skies.Spruces(at));
-    } };
+    static readonly LandKind Wood = new() { Shine = Color.White, Late = Plain.Late, Light = static (wood, _, at) => KeepColours(wood, Skies.Spruces(at)) };
 
     /// <summary>No lamp stands beside it: by night its flowers are as dark as their leaves.</summary>
     static readonly LandKind Asleep = Plain with { Light = static (bed, _, _) => bed.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#B0A8DC") }) };
 
     /// <summary>At the edge of the woods, in the last light that finds them.</summary>
-    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#C4CCFFC0"), IsNear = true, Light = static (animal, _, _) =>
-    {
-        KeepColours(animal);
-        Faced(animal);
-        animal.Components.Add(Skies.Furs);
-    } };
+    static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#C4CCFFC0"), IsNear = true,
+        Light = static (animal, _, _) => Faced(KeepColours(animal, Skies.Furs)) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     const string Rail = "Rail";
@@ -65,28 +56,14 @@ sealed record LandKind
         ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true, Shine = Color.White },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal,
         // they are dark, and frame what one sees between them
-        ["Maples"] = Autumnal with { Size = 0.94f, Light = static (trees, _, _) =>
-        {
-            KeepColours(trees);
-            trees.With(Skies.Framing);
-        }, Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
-        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4C0"), Late = 0.36f, Light = static (stook, _, _) =>
-        {
-            KeepColours(stook);
-            stook.Components.Add(Skies.Sheaves);
-        } },
-        ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"), Light = static (trees, _, _) =>
-        {
-            KeepColours(trees);
-            trees.With(Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0"));
-        } },
+        ["Maples"] = Autumnal with { Size = 0.94f, Light = static (trees, _, _) => KeepColours(trees, Skies.Framing),
+            Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
+        ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4C0"), Late = 0.36f, Light = static (stook, _, _) => KeepColours(stook, Skies.Sheaves) },
+        ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"),
+            Light = static (trees, _, _) => KeepColours(trees, Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0")) },
         // It is too wide for one side of it to lie in the shade.
         ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.28f,
-            Light = static (wheat, _, _) =>
-            {
-                KeepColours(wheat);
-                wheat.With(Skies.LastSun(wheat.Name)).Components.Add(Skies.Ears);
-            } },
+            Light = static (wheat, _, _) => KeepColours(wheat, Skies.Ears).With(Skies.LastSun(wheat.Name)) },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
         ["Picnic"] = new() { IsFlat = true, Light = static (picnic, _, _) => Faced(picnic) },
@@ -101,12 +78,8 @@ sealed record LandKind
         ["Covert"] = new() { Shine = Color.White, Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
         ["Scarecrow"] = new() { IsNear = true, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(3.6f, at, Color.Hex("#FFA03C34")).With(SpotLight2D.Halo(1.6f, Vector2.Zero)),
-            Light = static (scarecrow, _, _) =>
-            {
-                KeepColours(scarecrow);
-                scarecrow.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#F4D8C4") });
-                scarecrow.With(SpotLight2D.Aura(new(7, 3), new(0.8f, 0), "#FFAC48F0"));
-            } },
+            Light = static (scarecrow, _, _) => KeepColours(scarecrow, new Nightfall { _from = 0.34f, _deep = Color.Hex("#F4D8C4") })
+                .With(SpotLight2D.Aura(new(7, 3), new(0.8f, 0), "#FFAC48F0")) },
         ["FlowerbedRed"] = Asleep, ["FlowerbedBlue"] = Asleep, ["Heather"] = Asleep,
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
@@ -183,12 +156,7 @@ sealed record LandKind
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         // so far from the fire the last light would turn a white beard to violet
-        ["Anglers"] = new() { Light = static (anglers, _, _) =>
-        {
-            KeepColours(anglers);
-            Faced(anglers);
-            anglers.Components.Add(Skies.Fishing);
-        } },
+        ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(KeepColours(anglers, Skies.Fishing)) },
         ["Crowns"] = new() { Shine = Color.White, Late = 0.24f }, ["Elders"] = Wood with { IsNear = true }, ["Firs"] = Wood, ["Spruces"] = Wood, ["Russets"] = Wood,
         ["Deer"] = Shy, ["Fox"] = Shy, ["Hares"] = Shy,
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
@@ -261,20 +229,16 @@ sealed record LandKind
 
     static Action<SceneObject, Sprite, Vector2> Waving(string color, float size) => (piece, _, _) => piece.Children.Add(FreeLight2D.Build(Color.Hex(color), size, new WaveLight()));
 
-    /// <summary>Neither lamps nor the hour change them.</summary>
-    static void KeepColours(SceneObject piece)
+    /// <summary>Lamps and sun don't change them: they have their own at each hour.</summary>
+    static SceneObject KeepColours(SceneObject piece, BaseLight hours)
     {
         var picture = piece.Get<SpriteRenderer>()!;
         picture.IsBright = picture.Stands = true;
+        return piece.With(hours);
     }
 
     /// <summary>Stones and bathers have the colours of the hour on all sides: one is never in the sun and the other in the shade.</summary>
-    static void Soak(SceneObject bath, Color byDay)
-    {
-        KeepColours(bath);
-        Faced(bath);
-        bath.With(Skies.Soaking(byDay));
-    }
+    static void Soak(SceneObject bath, Color byDay) => Faced(KeepColours(bath, Skies.Soaking(byDay)));
 
     static void Faced(SceneObject piece) => piece.Get<SpriteRenderer>()!.HasFace = true;
 

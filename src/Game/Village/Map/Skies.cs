@@ -403,29 +403,25 @@ static class Skies
     static readonly Color Unseen = Color.White.WithAlpha(0), Rim = Color.White.WithAlpha(0.3f);
     static readonly Color Windswept = Color.Hex("#7C7094");
 
+    /// <summary>The colours of what isn't to take those of the sky around it, from sunrise on.</summary>
+    static Sundown Own(string early, Color byDay, string inDusk, string late, (float From, string Color) last, (float From, string Color) night)
+    {
+        var dark = Color.Hex(night.Color);
+        return new() { _inStorm = Color.Hex("#A0A0E0"), _colors = new((0, dark), (0.19f, dark), (0.3f, Color.Hex(early)), (0.36f, byDay), (0.69f, byDay),
+            (0.74f, Color.Hex(inDusk)), (0.785f, Color.Hex(late)), (last.From, Color.Hex(last.Color)), (night.From, dark), (1, dark)) };
+    }
+
     /// <summary>Over the cherries beside Warmwater's bath: a low sun would turn one side of them to orange, and the shade the other to violet.</summary>
-    internal static Sundown Petals => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Asleep), (0.19f, Asleep), (0.3f, Color.Hex("#F0D0E8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#ECC0D0")),
-            (0.785f, Color.Hex("#D8A0C8")), (0.81f, Color.Hex("#B890CC")), (0.86f, Asleep), (1, Asleep)) };
-    static readonly Color Asleep = Color.Hex("#6C60AC");
+    internal static Sundown Petals => Own("#F0D0E8", Color.White, "#ECC0D0", "#D8A0C8", (0.81f, "#B890CC"), (0.86f, "#6C60AC"));
 
     /// <summary>Over the animals at the edge of Kindle's woods, which keep their own colours when the snow around them is violet.</summary>
-    internal static Sundown Furs => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Hidden), (0.19f, Hidden), (0.3f, Color.Hex("#F0D0D8")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#FFDCCC")),
-            (0.785f, Color.Hex("#F4C0B4")), (0.82f, Color.Hex("#C8A0BC")), (0.88f, Hidden), (1, Hidden)) };
-    static readonly Color Hidden = Color.Hex("#8C84C0");
+    internal static Sundown Furs => Own("#F0D0D8", Color.White, "#FFDCCC", "#F4C0B4", (0.82f, "#C8A0BC"), (0.88f, "#8C84C0"));
 
     /// <summary>Over those who fish on Kindle's lake: they are lit by their own lantern, and blue only by night.</summary>
-    internal static Sundown Fishing => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Lanternlit), (0.19f, Lanternlit), (0.3f, Color.Hex("#FCE4E4")), (0.36f, Color.White), (0.69f, Color.White), (0.74f, Color.Hex("#FFECE4")),
-            (0.785f, Color.Hex("#F8DCDC")), (0.82f, Color.Hex("#E4CCD8")), (0.88f, Lanternlit), (1, Lanternlit)) };
-    static readonly Color Lanternlit = Color.Hex("#C8BCD8");
+    internal static Sundown Fishing => Own("#FCE4E4", Color.White, "#FFECE4", "#F8DCDC", (0.82f, "#E4CCD8"), (0.88f, "#C8BCD8"));
 
     /// <summary>Over Warmwater's baths, and all who sit in them.</summary>
-    internal static Sundown Soaking(Color byDay) => new() { _inStorm = Color.Hex("#A0A0E0"),
-        _colors = new((0, Steamy), (0.19f, Steamy), (0.3f, Color.Hex("#E0D0E0")), (0.36f, byDay), (0.69f, byDay), (0.74f, Color.Hex("#E4D0DC")),
-            (0.785f, Color.Hex("#B8B0DC")), (0.81f, Color.Hex("#9C98D0")), (0.86f, Steamy), (1, Steamy)) };
-    static readonly Color Steamy = Color.Hex("#7C84C4");
+    internal static Sundown Soaking(Color byDay) => Own("#E0D0E0", byDay, "#E4D0DC", "#B8B0DC", (0.81f, "#9C98D0"), (0.86f, "#7C84C4"));
 
     /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
