@@ -843,6 +843,16 @@ public sealed class CampaignScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Cards_that_have_the_whole_sheet_keep_it_in_a_window_of_another_size()
+    {
+        OpenLineup();
+        var cards = Scenes.Find<UIMainPreSelectHero>()!._contentCard;
+        var size = cards.Transform.LocalScale;
+        Screen.Window = new PlayArea(1080, 2100).Window;
+        Assert.Equal(size, cards.Transform.LocalScale);
+    }
+
     /// <summary>With fifteen heroes, of whom one sees five in a wide window.</summary>
     void OpenLongLineup()
     {

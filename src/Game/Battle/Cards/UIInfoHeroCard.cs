@@ -28,7 +28,15 @@ public class UIMainPreSelectHero : MonoEntity
     bool _isDeploying;
 
     /// <summary>Makes room for them; it hears whether they are a single row.</summary>
-    internal Action<bool> Alone { private get; set; } = null!;
+    internal Action<bool> Alone
+    {
+        private get;
+        set
+        {
+            field = value;
+            if (_uiInfoHeroCardItems.Count > 0) value(LastRow == 0);
+        }
+    } = null!;
 
     /// <summary>How many stand side by side.</summary>
     internal int Columns
@@ -135,7 +143,7 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var hero in heroes) _waiting.Enqueue(hero);
         BringRow();
         _scrollRect.VerticalPosition = 1;
-        Alone(heroes.Count <= _grid.Columns);
+        Alone(LastRow == 0);
         for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 
