@@ -55,6 +55,18 @@ public class FuelTests
         Assert.Equal("Lasts 22 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 
+    [Fact]
+    public void The_flames_on_the_furnaces_sheet_burn_on_while_it_gets_warmer()
+    {
+        using var village = new LivingVillage(8);
+        Furnace.SetState(FurnaceType.Normal);
+        var panel = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!.GetInChildren<UIUpgradePanelFurnace>()!;
+        var (flames, warmth) = (panel._flames.Skeleton, panel.txtEnergy.Text);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, 5);
+        Assert.NotEqual(warmth, panel.txtEnergy.Text);
+        Assert.Same(flames, panel._flames.Skeleton);
+    }
+
     /// <summary>His plan promised firewood for nearly two hours, and two minutes later it was night and ran out.</summary>
     [Fact]
     public void Whoever_plans_a_fire_knows_that_nobody_makes_its_fuel_by_night()

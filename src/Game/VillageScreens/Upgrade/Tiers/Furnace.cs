@@ -116,7 +116,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     /// <summary>From the middle of the furnace, and how large: the nearer, the larger.</summary>
     internal static readonly Vector3[] People = [new(-172, 52, 0.98f), new(176, 50, 0.98f), new(-252, 6, 1.16f), new(254, 4, 1.16f)];
     /// <summary>What they do while it is out, while it is too cold for them, at a quiet fire and at a great one.</summary>
-    static readonly string[] Frozen = ["Huddle", "Huddle", "Huddle", "Huddle"], Cold = ["Shiver", "Blow", "Stamp", "Shiver"], Calm = ["Warm", "Listen", "Warm", "Talk"], Merry = ["Cheer", "Wave", "Laugh", "Cheer"];
+    static readonly string[] Frozen = ["Huddle", "Huddle", "Huddle", "Huddle"], Cold = ["Shiver", "Blow", "Stamp", "Shiver"],
+        Calm = ["Warm", "Listen", "Warm", "Talk"], Merry = ["Cheer", "Wave", "Laugh", "Cheer"];
 
     internal Label txtEnergy = null!, _txtWork = null!, _txtLeft = null!;
     internal Image _fuel = null!, _land = null!, _look = null!, _glow = null!;
@@ -177,7 +178,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var look = _look.Sprite = ConstructionLayout.LookOf(Furnace)!;
         (_look.Object.Rect.Size, _look.Object.Rect.Pivot) = (look.Size, look.Pivot);
         _arrange(tier >= Furnace.Entity.Tier.Count, look.Rect.Top);
-        _flames.Load($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}");
+        // The air may get warmer at any time, and the flames burn on.
+        var fire = $"Fire/{DataManager.Base.Map.Data.MapId}/{tier}";
+        if (_flames.Skeleton.Rig != Rigs.Find(fire)) _flames.Load(fire);
         _flames.Animation = $"Idle_0{(int)state + 1}";
         (_glow.Object.Active, _sparks.Active) = (state != FurnaceType.Off, isHot);
         _glow.Object.Size(isHot ? 1000 : 620, isHot ? 760 : 420);
@@ -196,10 +199,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     internal static string Lasts(double left)
     {
         if (double.IsPositiveInfinity(left)) return Localisation.Get("Furnace/StaysLit");
+        if (left < Hour) return Localisation.Get("Furnace/LastsMinutes", Math.Floor(left));
         var minutes = Math.Min(left, Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
-        return minutes < Hour ? Localisation.Get("Furnace/LastsMinutes", Math.Floor(minutes)) : Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
+        return Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
     }
 }
 
