@@ -11,8 +11,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
 
     internal Image _statusIcon = null!;
     internal Label _statusText = null!;
-    PrimaryGoodsStatus _currentStatus = PrimaryGoodsStatus.None;
-    string? _currentNote;
+    (PrimaryGoodsStatus Status, PrimaryGoodsStatus Gauge, string? Note) _shown = (PrimaryGoodsStatus.None, PrimaryGoodsStatus.None, null);
 
     public override void Show()
     {
@@ -34,10 +33,10 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     protected void ShowStatus()
     {
         var status = GetGoodsStatus();
-        var note = NoteOn(status);
-        if (status == _currentStatus && note == _currentNote) return;
-        (_currentStatus, _currentNote) = (status, note);
-        _statusIcon.Sprite = Sprites.Find(StatusAtlas, GaugeOf(status).ToString());
+        var (gauge, note) = (GaugeOf(status), NoteOn(status));
+        if ((status, gauge, note) == _shown) return;
+        _shown = (status, gauge, note);
+        _statusIcon.Sprite = Sprites.Find(StatusAtlas, gauge.ToString());
         _statusText.Text = note ?? Localisation.Get(status.ToString());
         Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && !IsGrowing ? "Kit/Well_Short" : "Kit/Recipe");
     }
@@ -155,21 +154,23 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
         Hear(_evtUpgradeDoneConstruction, OnUpgradeDone);
     }
 
-    BaseConstruction? Furnace => _sOConstruction.GetOnly(ConstructionType.Furnace);
+    FurnaceConstruction? Furnace => (FurnaceConstruction?)_sOConstruction.GetOnly(ConstructionType.Furnace);
 
-    public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
-        : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
+    /// <summary>Until the fire goes out, if it ever does.</summary>
+    double? MinutesLeft => Furnace is { Left: var left } && double.IsFinite(left) ? left : null;
+
+    public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is { } furnace ? Rate(furnace.Minutes(furnace.Lit)) : PrimaryGoodsStatus.None;
 
     /// <summary>Where the fire takes more than comes in, even a lot isn't plenty.</summary>
     protected override PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) =>
-        status == PrimaryGoodsStatus.Good && Furnace is FurnaceConstruction { Left: var left } && double.IsFinite(left) && !IsGrowing ? PrimaryGoodsStatus.Normal : status;
+        status == PrimaryGoodsStatus.Good && MinutesLeft is not null && !IsGrowing ? PrimaryGoodsStatus.Normal : status;
 
     /// <summary>A number alone leaves open what the fire will leave of it.</summary>
     protected override string? NoteOn(PrimaryGoodsStatus status) => status switch
     {
         PrimaryGoodsStatus.Poor when IsGrowing => Localisation.Get("Statistic/PoorGrows"),
         PrimaryGoodsStatus.VeryPoor when IsGrowing => Localisation.Get("Statistic/VeryPoorGrows"),
-        _ => Furnace is FurnaceConstruction { Left: var left } && double.IsFinite(left) ? UIUpgradePanelFurnace.Lasts(left) : null,
+        _ => MinutesLeft is { } left ? UIUpgradePanelFurnace.Lasts(left) : null,
     };
 
     protected override bool IsGrowing => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);
