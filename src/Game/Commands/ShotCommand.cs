@@ -115,9 +115,9 @@ static class ShotCommand
             wishes.Add($"Nobody lives in {Scenes.Active.Name}. Villages are {SceneNames.Normal} and those of the events.");
             return;
         }
+        SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
         var view = Camera.Main!.Transform;
         var middle = view.Position;
-        SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
         SettledVillage.Raise(options.Tier - 1);
         SettledVillage.Spread();
         SettledVillage.Spend();
@@ -128,7 +128,7 @@ static class ShotCommand
             DataManager.Save.TimeModel.SetTime(before.Hours, before.Minutes);
             GameHost.Run(loop, Settling.TotalMinutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame);
         }
-        // It has followed the builders, and then the feast of the furnace.
+        // It has followed the feast of the furnace.
         view.Position = middle;
     }
 

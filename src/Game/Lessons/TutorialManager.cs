@@ -51,7 +51,10 @@ public sealed class TutorialManager : Manager
     /// <summary>He has the switch or a free place before him, or only looks at something: whoever does something else has declined.</summary>
     public bool IsOffering => _save.IsAt(Lesson.FirstOvertime, 2) || _save.IsAt(Lesson.SecondPlace, 3) || LessonRoads.Shown.Contains(_save.CurTut);
 
-    /// <summary>A tap elsewhere does what it was meant for. On the way to Wim's page his building's sheet closes, and that declines nothing; nor do the villagers or the jar run away.</summary>
+    /// <summary>
+    /// A tap elsewhere does what it was meant for. On the way to Wim's page his building's sheet closes, and that declines nothing; nor do the
+    /// villagers or the jar run away.
+    /// </summary>
     public bool MayDecline => IsOffering || _save.IsAt(Lesson.ThePeople, 1) || _save.IsAt(Lesson.WimsPlace, 3) || _save.IsAt(Lesson.LampSweats, 1);
 
     /// <summary>The player has found out by himself. What he has open for it stays open.</summary>

@@ -18,7 +18,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.
     /// What is being built already costs nothing.
     /// </summary>
-    public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Where(static place => !HasCooksEnough(place)).Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
+    public static NextJob? Cheapest(SOConstruction buildings) =>
+        buildings.Pick.Where(static place => !HasCooksEnough(place)).Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
 
     /// <summary>There isn't a meal for everybody, nor what one could cook.</summary>
     static bool IsHungry => UIMaterialFood.IsTooLittle(MaterialType.Food, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value);

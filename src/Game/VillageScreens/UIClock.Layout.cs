@@ -89,16 +89,20 @@ partial class UIClock
     }
 
     static SceneObject Next(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky, Ui.Still("Act/Woodpile").Keep(out view._nextThing).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 144, 44), view._nextWho.Build(1.16f).At(Align.LowerCenter, 56, 20)).With(
+        Scene((Column - Gap) / 2, Card, 0.9f, out view._nextSky,
+            Ui.Still("Act/Woodpile").Keep(out view._nextThing).Set<SceneObject>(static pile => pile.Transform.LocalScale = new(0.72f)).At(Align.LowerCenter, 144, 44),
+            view._nextWho.Build(1.16f).At(Align.LowerCenter, 56, 20)).With(
             Heading(Ui.Text("", 54).Keep(out view._next)), Below(Ui.Text("", 34).Keep(out view._nextFrom)));
 
     /// <summary>In the free corner above those who stand there.</summary>
-    static SceneObject Heading(SceneObject text) => text.Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 26, -14).Size(330, 64);
-    static SceneObject Below(SceneObject text) => text.Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 26, -74).Size(180, 46);
+    static SceneObject Heading(SceneObject text) => InCorner(text, -14).Size(330, 64);
+    static SceneObject Below(SceneObject text) => InCorner(text, -74).Size(180, 46);
+    static SceneObject InCorner(SceneObject text, float y) => text.Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 26, y);
 
     static SceneObject Tonight(UIClock view)
     {
-        var night = Scene((Column - Gap) / 2, Card, 0.9f, out var sky, Ui.Still("Act/Snowman").Set<SceneObject>(static man => man.Transform.LocalScale = new(0.76f)).At(Align.LowerCenter, 124, 10),
+        var night = Scene((Column - Gap) / 2, Card, 0.9f, out var sky,
+            Ui.Still("Act/Snowman").Set<SceneObject>(static man => man.Transform.LocalScale = new(0.76f)).At(Align.LowerCenter, 124, 10),
             Vignette.Villager("8", "Stamp", 1.16f, 0).At(Align.LowerCenter, 0, 20)).With(
             Heading(Ui.Term("UIClock/Night", 54)), Below(Ui.Text("", 40).Keep(out view.txtNightTimeTempMod))).Keep(out view._night);
         // The moon would shine through the words.

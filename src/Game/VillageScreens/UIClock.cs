@@ -81,7 +81,8 @@ public sealed partial class UIClock : UIView
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next.State)));
         _dialSky.Sprite = _nowSky.Sprite;
         _nextWho.Show(Kit.Visitor(begin.Hour), next.State);
-        if (_nextThing.Object.Active = next.State != StateType.Sleep)
+        _nextThing.Object.Active = next.State != StateType.Sleep;
+        if (_nextThing.Object.Active)
         {
             var thing = _nextThing.Sprite = Sprites.Find(next.State == StateType.Work ? "Act/Woodpile" : "Act/Cauldron")!;
             _nextThing.Object.Size(thing.Size.X, thing.Size.Y);
@@ -163,8 +164,9 @@ sealed class Dweller
 {
     /// <summary>How large people are for whom the block was drawn.</summary>
     const float Drawn = 1.9f;
-    FigureGraphic _who = null!;
     static readonly string[] Meals = ["Eat", "Eat_Blow", "Eat"];
+
+    FigureGraphic _who = null!;
     SceneObject _seat = null!, _bed = null!, _block = null!;
     Image _head = null!;
 

@@ -32,7 +32,8 @@ partial class UIFoodMenu
                 // Somebody always stirs the next pot.
                 Vignette.Villager("1", "Cook", 1.9f, 0).At(Align.LowerCenter, -196, 134 - Sunk),
                 Ui.Still("Room/Table").Size(width - 20, Table).At(Align.LowerCenter, 0, -Sunk),
-                Ui.Still("Act/Pot").Set<SceneObject>(static pot => pot.Transform.LocalScale = new(0.88f)).At(Align.LowerCenter, -326, 4), Served(view, 78), Served(view, 222), Served(view, 366),
+                Ui.Still("Act/Pot").Set<SceneObject>(static pot => pot.Transform.LocalScale = new(0.88f)).At(Align.LowerCenter, -326, 4),
+                Served(view, 78), Served(view, 222), Served(view, 366),
                 Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says)
                     .With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
                     Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 30, -22)).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),

@@ -136,8 +136,7 @@ public sealed class UIMeal : MonoEntity
 
     internal static Sprite? PictureOf(CanteenConstruction canteen, MealType meal) => Sprites.Find(canteen.Food.ToString(), $"{(int)meal}");
 
-    /// <summary>After so many hours of work he is as hungry as before.</summary>
-    /// <summary>As the player waits, in whole minutes.</summary>
+    /// <summary>After so much work he is as hungry as before: as long as the player waits for it, in whole minutes.</summary>
     static TimeSpan FilledFor(double filling) =>
         TimeSpan.FromMinutes(Math.Round(filling / 100 / DataManager.Base.Stat.Entities[StatType.Hungry].WorkingLossy * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
 

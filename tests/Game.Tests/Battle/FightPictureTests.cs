@@ -42,7 +42,10 @@ public sealed class FightPictureTests
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
-        Agent[] ours = [TrialLineup.Add(fight, TrialFight.Ours, 2, new(0, 0.6f)), TrialLineup.Add(fight, TrialFight.Ours, 7, new(-1, 0)), TrialLineup.Add(fight, TrialFight.Ours, 3, new(0, -0.6f))];
+        Agent[] ours =
+        [
+            TrialLineup.Add(fight, TrialFight.Ours, 2, new(0, 0.6f)), TrialLineup.Add(fight, TrialFight.Ours, 7, new(-1, 0)), TrialLineup.Add(fight, TrialFight.Ours, 3, new(0, -0.6f)),
+        ];
         var enemy = TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
         foreach (var agent in fight.Agents) agent.HealthEngine.DenyDeath = true;
         fight.Begin();

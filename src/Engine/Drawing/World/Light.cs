@@ -32,12 +32,12 @@ public sealed class Light : Component
     static readonly Color Shadow = Color.Hex("#88A4EE");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
+    /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
+    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9CA0F8");
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
     const float Heart = 0.8f;
     /// <summary>And the share of it where nothing of the blue sky is mixed into it.</summary>
     const float FullLow = 0.375f;
-    /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
-    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9CA0F8");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>Of all that stands near a fire: the side towards it, and the other one.</summary>

@@ -31,7 +31,8 @@ partial class UILoadingNewUser
     }
 
     internal static SceneObject Story() =>
-        new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false }, new Poster(), new WholeWindow { Fills = false } } }.At(Align.MiddleCenter);
+        new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false }, new Poster(), new WholeWindow { Fills = false } } }
+            .At(Align.MiddleCenter);
 
     static SceneObject Sound(SoundData sound) => new(sound.NameClip) { Components = { new PlaySound { sound = sound } } };
 }

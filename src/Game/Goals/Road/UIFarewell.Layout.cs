@@ -18,7 +18,8 @@ partial class UIFarewell
         SceneObject[] staying = [.. Enumerable.Range(0, Side).Select(_ => UIVillager.Build(out var one, Near))], going = [.. Enumerable.Range(0, Side).Select(_ => Hero())];
         (view._staying, view._going) = ([.. staying.Select(static one => one.Get<UIVillager>()!)], [.. going.Select(static one => one.Get<UIHero>()!)]);
         var stays = Card("Kit/Recipe", out var few, Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people),
-            Ui.Text("", 36, ink: true).Keep(out view._goods), Ui.Term("Road/AreWell", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Room(340, 130));
+            Ui.Text("", 36, ink: true).Keep(out view._goods),
+            Ui.Term("Road/AreWell", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Room(340, 130));
         few.Transform.LocalScale = Large;
         var comes = Card("Kit/Well_Gift", out view._along, Ui.Term("Road/Comes", 38, ink: true), Ui.Row(16, PanelParts.Icon("CommonIcon/Worker_On", Line), Ui.Text("", 32, ink: true).Keep(out view._friends)),
             Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),

@@ -125,7 +125,8 @@ static class RoadParts
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
 
     /// <summary>Where the road goes on after its last village: so high that it isn't cut in half while that one is looked at.</summary>
-    static SceneObject Later(UIMapProgressItem row) => Ui.Term("Road/Beyond", 40).Set<Label>(static text => text.Wrap = true).Size(330, 100).At(Align.LowerCenter, 0, -4).Keep(out row._mapIcon_ComingSoon);
+    static SceneObject Later(UIMapProgressItem row) =>
+        Ui.Term("Road/Beyond", 40).Set<Label>(static text => text.Wrap = true).Size(330, 100).At(Align.LowerCenter, 0, -4).Keep(out row._mapIcon_ComingSoon);
 
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,

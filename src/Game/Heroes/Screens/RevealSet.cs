@@ -14,15 +14,11 @@ public sealed partial class RevealSet
     internal const string Feat = "Feat";
     /// <summary>How broad the light around him is.</summary>
     const float Rim = 7;
-    /// <summary>How much of the air's colour lies over it.</summary>
-    const float Soft = 0.45f;
     static readonly Color Dusk = Color.Hex("#7A2C4C"), Firelight = Color.Hex("#FFD765");
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
     internal const float Still = 0.8f, Breath = 1.05f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
-    /// <summary>So long nothing moves before the light comes.</summary>
-    const float Hush = 0.35f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet, and how much further down its snow goes on.</summary>
@@ -233,9 +229,8 @@ public sealed partial class RevealSet
         if (!IsAiming) return;
         // His place lies in the dusk, and the light of a fire is all around him.
         var dusk = 1.9f * MathF.Max(Screen.Window.Width, Screen.Window.Height) / Told.Scale;
-        Ui.Still("Place/Gloom", "Dusk").Size(dusk, dusk).Keep(out Image gloom).At(Align.MiddleCenter, 0, Chin * 0.7f);
-        (gloom.Color, Figure.Rim) = (Dusk, (Firelight, Rim));
-        _around.Children.Add(gloom.Object);
+        _around.With(Ui.Still("Place/Gloom", "Dusk").Set<Image>(static gloom => gloom.Color = Dusk).Size(dusk, dusk).At(Align.MiddleCenter, 0, Chin * 0.7f));
+        Figure.Rim = (Firelight, Rim);
         FillAir();
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;

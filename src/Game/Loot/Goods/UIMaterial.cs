@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>How much there is of one good, always up to date.</summary>
 public class UIMaterial : MonoEntity
 {
-    protected const string Alarm = "#FF8575";
-
     internal Label txtValue = null!;
     internal Label? txtName;
     internal Image imgValue = null!;
@@ -81,7 +79,8 @@ public sealed class UIMaterialFood : UIMaterial
     {
         get
         {
-            if (DataManager.Save is not { TimeModel.Model.State: (StateType.Eat or StateType.Sleep) and var state, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten }) return null;
+            if (DataManager.Save is not { TimeModel.Model.State: (StateType.Eat or StateType.Sleep) and var state, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten })
+                return null;
             var (fed, isAnybodyHungry) = (0, false);
             foreach (var one in people)
                 if (eaten.Contains(one.Id)) fed++;

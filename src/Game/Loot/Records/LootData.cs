@@ -64,7 +64,10 @@ public sealed class LootData : BaseLootData<LootData>
 
     protected override LootType Kind => Type;
 
-    void Follow() => Value = Data?.Value ?? Value;
+    void Follow()
+    {
+        if (Data is not null) Value = Data.Value;
+    }
 }
 
 /// <summary>The amount of kinds that have no record of their own.</summary>

@@ -185,7 +185,8 @@ public sealed class UIChestCard : MonoEntity
             Kit.Glow("#FFA826", 340 + 110 * worth, 300 + 24 * worth).At(Align.LowerCenter, 0, top - 20),
             ShopLayout.Shade(340),
             new SceneObject("Chest").Size(10, 0).Keep(out card._chest).At(Align.LowerCenter, 0, top - 6).With(
-                Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Kit.Glow("#FFE27A", 60 + 30 * worth, 44 + 14 * worth).At(Align.LowerCenter, 0, 38), Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
+                Ui.Still($"Shop/Lid_{card._type}", "Lid").At(Align.LowerCenter, 0, 40), Kit.Glow("#FFE27A", 60 + 30 * worth, 44 + 14 * worth).At(Align.LowerCenter, 0, 38),
+                Inside(0), Inside(1), Ui.Still($"Shop/Box_{card._type}", "Icon").Keep(out card._icon).At(Align.LowerCenter)),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26),
                 new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54))

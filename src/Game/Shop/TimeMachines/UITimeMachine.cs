@@ -155,7 +155,8 @@ public sealed class UITimeMachineItem : MonoEntity
         const float wide = 184;
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
-        return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(Kit.Glow("#FFC86AB0", 250, 250).At(Align.LowerCenter, 0, ShopLayout.Top - 30), ShopLayout.Shade(170), Clock(item, id).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
+        return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
+            Kit.Glow("#FFC86AB0", 250, 250).At(Align.LowerCenter, 0, ShopLayout.Top - 30), ShopLayout.Shade(170), Clock(item, id).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
             ShopLayout.Lines(wide + 8, Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains).At(Align.LowerCenter, 0, 214),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104)

@@ -19,13 +19,16 @@ public sealed class UISurvivorStatusDes : UIView
     static SceneObject Build()
     {
         var view = new UISurvivorStatusDes();
-        view.Explain(PickerState.Working, "Stage/Woods", -60, Act("Woodpile", 130, 60), Act("Block", 74), Somebody(0, "BoCui", -64), Progress().At(Align.LowerCenter, -64, Feet + Near * Standing + 26));
+        view.Explain(PickerState.Working, "Stage/Woods", -60, Act("Woodpile", 130, 60), Act("Block", 74), Somebody(0, "BoCui", -64),
+            Progress().At(Align.LowerCenter, -64, Feet + Near * Standing + 26));
         view.Explain(PickerState.Unassigned, "Kit/Sky_Work", -40, Act("Cauldron", 96), WorkerRows.Vacant(out _).Size(184, 257).At(Align.LowerCenter, -96, Feet - 8));
         view.Explain(PickerState.Locked, "Stage/Joinery", -20, Ui.Still("CommonIcon/Worker_Lock").Size(240, 240).At(Align.LowerCenter, 40, Feet));
         view.Explain(PickerState.CantWork, "Stage/Joinery", -250, Act("Missing", 94), Somebody(1, "Stuck", -104, near: Signed), Sign("Material/Wood", Standing, -104));
-        view.Explain(PickerState.Exhausted, "Kit/Sky_Eat", 60, Act("Sacks", -92, 14), Act("Spilt", 132, 44), Somebody(3, "Slump", -4, near: Signed), Act("Dizzy", -52, 146), Sign($"Emoji/{UIActor.Sick}", Sunk, -52));
+        view.Explain(PickerState.Exhausted, "Kit/Sky_Eat", 60, Act("Sacks", -92, 14), Act("Spilt", 132, 44), Somebody(3, "Slump", -4, near: Signed),
+            Act("Dizzy", -52, 146), Sign($"Emoji/{UIActor.Sick}", Sunk, -52));
         view.Explain(PickerState.Hungry, "Stage/Kitchen", -342, Somebody(4, "Starve", -84, near: Signed), Sign($"Emoji/{StatType.Hungry}", Standing, -84));
-        view.Explain(PickerState.Rest, "Stage/Kitchen_Night", 250, Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
+        view.Explain(PickerState.Rest, "Stage/Kitchen_Night", 250,
+            Ui.Still("Kit/Bed").Size(210, 190).At(Align.LowerCenter, 98, Feet), Ui.Still("Kit/Blanket").Size(222, 112).At(Align.LowerCenter, 98, Feet - 12),
             Somebody(5, "Doze", -112, near: Signed), Sign($"Emoji/{StatType.Physical}", Standing, -112));
         var shelves = new ShelfLayout { Column = Column, Spacing = Gap, Align = Align.UpperCenter };
         var popup = Kit.Popup(view, "PickerState/Title", 2 * Column + Gap + 72, 0, Ui.Box("Cards", shelves, new SizeFitter { Height = Fit.Preferred })
@@ -36,7 +39,9 @@ public sealed class UISurvivorStatusDes : UIView
 
     /// <param name="place">Where he is seen, and how far that picture lies aside.</param>
     void Explain(PickerState state, string place, float aside, params ReadOnlySpan<SceneObject> seen) => _statusDesDic[state] = Ui.Picture("Kit/Well", $"{state}").Size(Column, High).Room().With(
-        Vignette.Framed(Column - 2 * Edge, Scene, [Ui.Still(place, "Place").At(Align.LowerCenter, aside).Set<SceneObject>(static land => land.Transform.LocalScale = new(Place, Place, 1)), .. seen]).At(Align.UpperCenter, 0, -Edge),
+        Vignette.Framed(Column - 2 * Edge, Scene,
+            [Ui.Still(place, "Place").At(Align.LowerCenter, aside).Set<SceneObject>(static land => land.Transform.LocalScale = new(Place, Place, 1)), .. seen])
+            .At(Align.UpperCenter, 0, -Edge),
         Ui.Term($"PickerState/{state}", 44, ink: true).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, -Scene - 10).Size(Column - 36, 52),
         Ui.Term($"PickerState/{state}Desc", 33, ink: true).Set<Label>(static text => (text.Vertical, text.Wrap, text.MinSize) = (TextVertical.Top, true, 26))
             .At(Align.UpperCenter, 0, -Scene - 58).Size(Column - 36, 78));

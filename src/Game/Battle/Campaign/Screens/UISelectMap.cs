@@ -109,7 +109,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         {
             var item = Pool.Shared.Spawn(_dicItem[level.EnemyType], _container).Get<UISelectMapItem>()!;
             item.Init(level);
-            item.Object.Rect.AnchoredPosition = WidePage.IsWide ? OnWideRoad(place) : level.PositionSelect + (isPlanked || level.EnemyType == EnemyType.Boss ? default : Stray(place + _main.MapEntity.MapId));
+            item.Object.Rect.AnchoredPosition = WidePage.IsWide ? OnWideRoad(place)
+                : level.PositionSelect + (isPlanked || level.EnemyType == EnemyType.Boss ? default : Stray(place + _main.MapEntity.MapId));
             item.Enter();
             _items.Add(item);
         }

@@ -78,9 +78,12 @@ static class PanelLayout
             new SceneObject("Flames").Size(10, 10).With(panel._flames = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter, 0, foot),
             Who(0), Who(1), new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.MiddleCenter, 0, 120), Who(2), Who(3));
         var words = PanelParts.Lines(
-            Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel), Ui.Text("", 64).Set<Label>(static text => text.MinSize = 40).With(new LayoutElement { MaxWidth = 330 }).Keep(out panel._txtLeft)),
-            Ui.Row(12, Ui.Text("", 36).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36)).With(new Image { Color = Color.Clear }, new Button { Clicked = panel.Explain }));
-        var scene = Vignette.Framed(wide, low, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter), hearth, words.Keep(out panel._words).At(Align.UpperLeft, 18, -10));
+            Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel),
+                Ui.Text("", 64).Set<Label>(static text => text.MinSize = 40).With(new LayoutElement { MaxWidth = 330 }).Keep(out panel._txtLeft)),
+            Ui.Row(12, Ui.Text("", 36).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36))
+                .With(new Image { Color = Color.Clear }, new Button { Clicked = panel.Explain }));
+        var scene = Vignette.Framed(wide, low, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter), hearth,
+            words.Keep(out panel._words).At(Align.UpperLeft, 18, -10));
         var strip = PanelParts.Strip("Panel", low).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(scene.Fill());
         var room = strip.Get<LayoutElement>()!;
         panel._arrange = (isLast, top) =>

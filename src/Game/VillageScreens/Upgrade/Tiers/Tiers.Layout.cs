@@ -122,9 +122,11 @@ static class TierLayout
         var name = Ui.Term("Fires/Normal", 46, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc)
             .At(Align.UpperLeft, edge, -12).Size(300, 54);
         var about = PanelParts.Lines(
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).With(new LayoutElement { MaxWidth = near - 2 * edge }).Keep(out item._txtGain),
-            Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._imgFuel), Ui.Text("", 30, ink: true)
-                .Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost).With(new LayoutElement { MaxWidth = near - 2 * edge - 50 }))).At(Align.UpperLeft, edge, -72);
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out item._txtGain)
+                .With(new LayoutElement { MaxWidth = near - 2 * edge }),
+            Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._imgFuel),
+                Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
+                    .With(new LayoutElement { MaxWidth = near - 2 * edge - 50 }))).At(Align.UpperLeft, edge, -72);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.MiddleCenter, 0, 2);
         var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(
             name, about, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
