@@ -175,6 +175,34 @@ public class StatisticTests
     }
 
     [Fact]
+    public void A_sheet_that_is_open_as_a_meal_ends_tells_that_work_goes_on()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var mill = LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!;
+        village.RunTo(10);
+        var byDay = Look();
+        village.RunTo(14);
+        Assert.NotEqual(byDay, Look());
+        village.RunTo(15, 10);
+        Assert.Equal(byDay, Tell());
+
+        (Color, string) Look()
+        {
+            GameScene.Instance!.Hide<UIUpgradeConstruction>();
+            GameScene.Instance.Show<UIUpgradeConstruction>(mill);
+            village.Run.Run(0.3);
+            return Tell();
+        }
+
+        (Color, string) Tell()
+        {
+            var made = village.Run.Find<UIUpgradePanelNormal>()!.TranOutput.GetInChildren<UIMaterialItem>()!;
+            return (made.txtValue!.Color, made.txtName!.Text);
+        }
+    }
+
+    [Fact]
     public void A_field_counts_all_its_harvests_between_two_meals()
     {
         using var village = new Village(map: 3);

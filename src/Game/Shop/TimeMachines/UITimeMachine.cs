@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The time machines that are for sale.</summary>
 public sealed class UITimeMachine : UIShopItem
 {
+    /// <summary>How broad each is where the table is as wide as the window.</summary>
+    const float Upright = 236;
+
     internal UITimeMachineItem[] _items = [];
 
     public IReadOnlyList<UITimeMachineItem> Items => _items;
@@ -49,9 +52,6 @@ public sealed class UITimeMachine : UIShopItem
             foreach (var item in _items) item._icon.Shine = share < 1 ? share : -1;
         }).SetOwner(this);
     }
-
-    /// <summary>How broad each is where the table is as wide as the window.</summary>
-    const float Upright = 236;
 
     /// <summary>Side by side, so narrow that there is room for something else on their table.</summary>
     internal static SceneObject Build(out UITimeMachine shelf)

@@ -14,6 +14,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!, _evtChangeSkin = null!;
     Event _evtUpgradeForge = null!;
     Event<int> _evtOtConstruction = null!;
+    Event evtTimeState = null!;
     internal ProgressBar imgProgress = null!;
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!;
@@ -56,6 +57,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_reward, _step) = (null, null);
         Hear(_evtUpgradeForge, ShowGains);
         Hear(_evtOtConstruction, OnOvertime);
+        Hear(evtTimeState, ShowNext);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
         if (_construction.Data.Hero.HeroSave is null) return;

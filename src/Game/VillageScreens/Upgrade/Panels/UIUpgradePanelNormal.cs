@@ -12,6 +12,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
     Event<int> _evtOtConstruction = null!;
+    Event evtTimeState = null!;
     /// <summary>Where each of these stands.</summary>
     internal SceneObject tranInput = null!, tranTime = null!, tranOutput = null!, tranStat = null!;
     /// <summary>Around the input, and the sign of a night's work.</summary>
@@ -52,6 +53,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         // Those that hold nothing would push the others aside.
         foreach (var place in places) place.Active = place.Children.Any(static figure => figure.Active);
         Hear(_evtOtConstruction, OnOvertime);
+        Hear(evtTimeState, OnHour);
         Hear<MaterialType>(EventID.MaterialChange, OnStock);
         MakeRoom();
     }
@@ -226,7 +228,12 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void OnOvertime(int id)
     {
-        if (id != construction.Save.Id) return;
+        if (id == construction.Save.Id) OnHour();
+    }
+
+    /// <summary>What it makes while people work isn't what it makes while they eat or sleep.</summary>
+    void OnHour()
+    {
         SetInOutput();
         TellAgain();
         MakeRoom();

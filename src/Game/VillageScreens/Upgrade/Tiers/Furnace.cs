@@ -131,6 +131,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     SOTemperatureTime _night = null!;
     SOTemperatureWorker _people = null!;
     SOTemperatureSnowStorm _storm = null!;
+    Event evtTimeState = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
     FurnaceConstruction Furnace => (FurnaceConstruction)construction;
@@ -154,6 +155,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.Action = ShowLeft;
         _tick.Register();
         Hear(EventID.FurnaceChangeState, Set);
+        Hear(evtTimeState, Set);
     }
 
     protected override void Set()
