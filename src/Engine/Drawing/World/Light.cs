@@ -257,7 +257,7 @@ public sealed class Light : Component
     static void DrawShadows(Painter painter, Matrix3x2 world, Hour now)
     {
         // a low sun still throws clear ones, but they are long, and would cover the land
-        var sunshine = MathF.Max((0.64f - 0.09f * now.Dusk) * MathF.Min(1, 2.8f * (1 - now.Dusk)), now.Sky.LongShadows * (2 * now.Low.Color.A - 1));
+        var sunshine = MathF.Max((now.Sky.Shadows - 0.09f * now.Dusk) * MathF.Min(1, 2.8f * (1 - now.Dusk)), now.Sky.LongShadows * (2 * now.Low.Color.A - 1));
         if (sunshine > 0)
             foreach (var thing in SpriteRenderer.Tall) thing.Cast(painter, world, now.Sunfall, now.Cast(thing.Transform.Position.XY(), sunshine));
         foreach (var figure in Figure.All)

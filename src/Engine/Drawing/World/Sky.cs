@@ -27,6 +27,8 @@ public sealed record Sky
     public Color Evening { get; init; } = Color.Hex("#FFC49C");
     /// <summary>What is left of the evening's light where something stands before the sun.</summary>
     public Color EveningShadow { get; init; } = Color.Hex("#9488FF");
+    /// <summary>How clear shadows are by day.</summary>
+    public float Shadows { get; init; } = 0.64f;
     /// <summary>How clear the long shadows are as long as a strong low sun lies on the land, however dark the sky is by then.</summary>
     public float LongShadows { get; init; }
 }

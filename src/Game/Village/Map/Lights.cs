@@ -47,6 +47,8 @@ public sealed class GlobalLight2D : BaseLight
     internal float _longFall;
     /// <summary>And at most: where those of far trees would cover the snow in the evening.</summary>
     internal float _mostFall = float.PositiveInfinity;
+    /// <summary>How much of the land the sun finds at least, however low it stands.</summary>
+    internal float _leastReach;
     /// <summary>So much of the day the last sun stays before night catches up.</summary>
     internal const float Lingers = 0.022f;
     /// <summary>From this hour on it does.</summary>
@@ -83,7 +85,7 @@ public sealed class GlobalLight2D : BaseLight
         while (next < Course.Length - 1 && percent > Course[next].At) next++;
         var (from, to) = (Course[next - 1], Course[next]);
         var way = Math.Clamp((percent - from.At) / (to.At - from.At), 0, 1);
-        var (at, reach) = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way));
+        var (at, reach) = (Vector2.Lerp(from.Sun, to.Sun, way), MathF.Max(_leastReach, float.Lerp(from.Reach, to.Reach, way)));
         Light2D.LowSun = (at, reach, isCold ? sun.WithAlpha(sun.A * Left) : sun);
         var fall = Vector2.Lerp(from.Fall, to.Fall, way);
         Light2D.Sunfall = fall * Math.Clamp(1, _longFall / fall.X, _mostFall / fall.X);

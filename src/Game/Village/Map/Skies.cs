@@ -34,6 +34,8 @@ static class Skies
         public float LongFall { get; init; }
         /// <summary>And at most.</summary>
         public float MostFall { get; init; } = float.PositiveInfinity;
+        /// <summary>How far the sun reaches at least.</summary>
+        public float LeastReach { get; init; }
     }
 
     static Hours Of(int map) => map switch
@@ -47,10 +49,10 @@ static class Skies
             // rosy gold: under a yellow sun snow would be sand
             Evening = Color.Hex("#FFE4DC"), LongShadows = 0.78f, EveningShadow = Color.Hex("#98A8FF"),
             // straw stays gold in it
-            Clear = 0.25f,
+            Clear = 0.25f, Shadows = 0.92f,
         })
         {
-            Glade = 36, Noon = "#FFF0CCC8", LongFall = 1.1f, MostFall = 1.2f,
+            Glade = 36, Noon = "#FFF6E2F0", LongFall = 1.5f, MostFall = 1.6f, LeastReach = 23,
             Last = "#FFDED4F8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
@@ -100,6 +102,7 @@ static class Skies
                 {
                     _longFall = hours.LongFall,
                     _mostFall = hours.MostFall,
+                    _leastReach = hours.LeastReach,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex(hours.Afternoon)), (0.73f, fall), (Lowest, Color.Hex(hours.Last)),
@@ -122,6 +125,8 @@ static class Skies
     internal static SceneObject Sunset(MapEntity map)
     {
         var strength = Color.White.WithAlpha(map.MapId == 0 ? 0.7f : 1);
+        // in Haymoor the snow is white on that side at noon too
+        var byDay = Color.Hex("#FFF8EC").WithAlpha(map.MapId == 1 ? 0.9f : 0);
         return new("Sunset")
         {
             Transform = { LocalPosition = Western.At(0) },
@@ -129,7 +134,7 @@ static class Skies
             {
                 new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
                 new Sundown { _inStorm = Color.White.WithAlpha(0),
-                    _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFF0D800")), (0.69f, Color.Hex("#FFF0D8B0") * strength),
+                    _colors = new((0, Color.Clear), (0.3f, byDay.WithAlpha(0)), (0.36f, byDay), (0.66f, byDay), (0.69f, Color.Hex("#FFF0D8B0") * strength),
                         (0.72f, Color.Hex("#FFECDCD8") * strength), (Lowest + 0.005f + GlobalLight2D.Lingers, Color.Hex("#FFE4E0D0") * strength),
                         (0.805f + GlobalLight2D.Lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
             },
@@ -388,6 +393,9 @@ static class Skies
     internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#20245C"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
+
+    /// <summary>What lies beside a fire burns in its colour all night.</summary>
+    internal static Sundown Hay => Straw("#F8DCBC", "#F0C8A4", Color.Hex("#E4B890"));
 
     static Sundown Straw(string inDusk, string late, Color asleep) => new() { _inStorm = Windswept,
         // what shines on it by night comes and goes slowly
