@@ -10,7 +10,9 @@ public sealed partial class Ground
     IEnumerable<P[]> Untrodden => _map != 1
         ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(),
             .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) },
-            .. from y in new[] { -640, -600 } select new P[] { new(-80, y), new(10, y), new(100, y), new(190, y) }];
+            .. from y in new[] { -640, -600 } select new P[] { new(-80, y), new(10, y), new(100, y), new(190, y) },
+            // nor does anybody's face hang behind one of the furnace's flags
+            .. from y in new[] { -240, -170, -100, -30 } from x in new[] { -320, 180 } select new P[] { new(x, y), new(x + 150, y) }];
 
     /// <summary>The middle of its picture, and how large that is.</summary>
     internal static readonly P WheatHill = new(0, -740);
@@ -20,7 +22,7 @@ public sealed partial class Ground
     static readonly Acre Tilled = new([new(-690, -596), new(-470, -622), new(-230, -644), new(0, -652), new(230, -648), new(470, -630), new(700, -602)],
         [new(-560, -786), new(-400, -846), new(-200, -878), new(0, -872), new(150, -856), new(320, -876), new(450, -852), new(580, -786)]);
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#B48E60");
+    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#8A5C44");
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
     static Tone Windy(Tone ears, double along, double deep) => Math.Sin(11 * along + 4 * deep + 1.4 * Math.Sin(5 * along)) is var wave && wave > 0
@@ -47,15 +49,18 @@ public sealed partial class Ground
     static Pic Grown(Func<double, double, Tone> gold, string ink)
     {
         var field = new Pic();
-        for (int rank = Ranks; rank >= 0; rank--) Rank(field, rank, gold);
-        return new Pic(HillWide, HillHigh).Add(field.Outline(2, ink), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
+        string feet = "";
+        for (int rank = Ranks; rank >= 0; rank--) feet += Rank(field, rank, gold);
+        // the sun stands low, and what grows at the edge lays its shade on the snow
+        var shade = new Pic().Line(feet, Shady, 13, 0.42);
+        return new Pic(HillWide, HillHigh).Add(shade.Add(field.Outline(2, ink), 0, 0), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
     }
 
-    /// <summary>All that stands side by side so deep in the field.</summary>
-    static void Rank(Pic p, int rank, Func<double, double, Tone> gold)
+    /// <summary>All that stands side by side so deep in the field. Tells where shade falls out of it.</summary>
+    static string Rank(Pic p, int rank, Func<double, double, Tone> gold)
     {
         double deep = (double)rank / Ranks;
-        var (thicket, stalks, ears, lit) = ("", "", "", "");
+        var (feet, thicket, stalks, ears, lit) = ("", "", "", "", "");
         for (int i = 0; i < Drills * Abreast; i++)
         {
             int seed = rank * Drills * Abreast + i + 1;
@@ -65,13 +70,15 @@ public sealed partial class Ground
             P root = Tilled.At(along, far), top = root - new P(0, (20 + 10 * thick + 7 * Halton(seed, 7)) * Small(far));
             double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * Small(far);
             if (Dense(along, far - 1.5 / Ranks) > 0.9) thicket += G.Line(root, top);
+            else feet += G.Line(root + new P(-8, 1), root + new P(30, 15));
             stalks += G.Line(root, top);
             ears += Ear(Grains, top, lean, size);
             if (Halton(seed, 13) > 0.3) lit += Ear(Sunside, top, lean, size);
         }
         string Tinted(Func<Tone, string> tone) => Defs.Along(Tilled.At(0, deep), Tilled.At(1, deep), [.. Enumerable.Range(0, 25).Select(i => (i / 24.0, tone(gold(i / 24.0, deep)), 1.0))]);
-        p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 15).Line(stalks, Tinted(static t => t.Shade), 4)
+        p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.75)), 15).Line(stalks, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 4)
             .Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
+        return feet;
     }
 
     /// <summary>How thick it stands: at its ends, and where they began to reap, single stalks are left, and then none.</summary>
@@ -148,7 +155,7 @@ public sealed partial class Ground
     static string Ear(P[] part, P root, double lean, double size) =>
         G.Round(0.8, [.. part.Select(q => root + new P(q.X + lean * q.Y * (1 + q.Y / 40), -q.Y) * size)]);
 
-    internal static readonly Tone Ripened = new("#FCE8AC", "#F2CB74", "#D2A058", "#98704C"), Misty = new("#FDF0C8", "#F6DA98", "#DFB876", "#B49068");
+    internal static readonly Tone Ripened = new("#FFDF84", "#EFB540", "#C48038", "#7E4E3C"), Misty = new("#FAE09C", "#EABC5C", "#C68846", "#8C5A46");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Slumbering = new("#D0A860", "#7E501C", "#2C2868", "#000000"),
         Bronzed = new("#F0B860", "#C0782C", "#60402C", "#000000"),
