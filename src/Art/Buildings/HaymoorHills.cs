@@ -191,6 +191,14 @@ public sealed partial class Ground
             for (int k = 1; k <= 5; k++) p.Fill(Sloping(brow, mid, i, -24.0 * k), rose, 0.14, solid: false);
             for (int k = 1; k <= 6; k++) p.Fill(Sloping(brow, mid, i, 0.16 * k * brow.Deep), blue, 0.06, solid: false);
         }
+        // rosy stones would be lost before rosy snow
+        foreach (var (i, dyke) in Dykes.Index())
+        {
+            P[] foot = Foot(dyke, mid);
+            p.Line(G.Line([.. foot.Select(static q => q + new P(8, 12))]), blue, 26, 0.4)
+                .Fill(G.Poly([.. foot, .. Enumerable.Range(0, foot.Length).Reverse().Select(step => Upon(dyke, foot, step, 1))]), "#5C3C8C", 0.52)
+                .Line(Top(dyke, foot, i * Others), "#FFEAE4", 15, 0.9);
+        }
         // all else is violet by now, and so would they be
         var cabbages = new Pic(whole.W, whole.H);
         land.RowsOfCabbages(cabbages, mid);
