@@ -444,11 +444,11 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
-            ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("FieldLamp", new(312, 776)), ("Rick", new(1640, -190)),
+            ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("FieldLamp", new(312, 776)), ("FieldLamp", new(-610, 600)), ("Rick", new(1640, -190)),
             // what was mown last stands in a row beside the wagon
             ("Stook0", new(1010, 872)), ("Stook1", new(1108, 912)), ("Stook0", new(1236, 852)),
             // and in the wheat what was reaped first
-            ("Stook1", new(44, -690)), ("Stook0", new(168, -634)), ("Stook1", new(-560, -566)),
+            ("Stook0", new(168, -634)), ("Stook1", new(-560, -566)),
             ("Farmyard", Hencoop), ("Scarecrow", Ground.Watch), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),
@@ -457,7 +457,7 @@ public sealed partial class Ground
             // young maples lead the eye along the road round the wheat; before the last farms it rests
             ("Avenue0a", new(912, -560)),
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
-            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("Picnic", new(484, -262)),
+            .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("Picnic", new(-410, -176)),
             // beside the last sheaves
             ("FieldLamp", new(1170, 960)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),

@@ -52,9 +52,8 @@ public sealed partial class Ground
         // the sun comes from the upper left
         foreach (var (x, y, colour) in new[] { (-0.34, -0.3, "#DCEC84"), (0.62, 0.5, "#58A85C") })
             grass.Fill(G.Ellipse(mid.X + x * LawnWide, mid.Y + y * LawnDeep, 0.7 * LawnWide, 0.7 * LawnDeep), Defs.Radial((0, colour, 0.6), (0.5, colour, 0.4), (1, colour, 0)));
-        foreach (var (i, at) in new[] { new P(0.66, -0.3), new P(0.5, 0.5), new P(-0.62, 0.16) }.Index()) Clover(grass, mid + new P(at.X * LawnWide, at.Y * LawnDeep), i);
+        foreach (var (i, at) in new[] { new P(0.66, -0.3), new P(-0.62, 0.16) }.Index()) Clover(grass, mid + new P(at.X * LawnWide, at.Y * LawnDeep), i);
         Thawing(p, melt, grass, "#BDB883");
-        Aftermath(p);
         Strokes(p, mid);
         Edge(p, turn => At(turn, Reach(turn)));
         Flowering(p);
@@ -76,16 +75,14 @@ public sealed partial class Ground
     static double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
 
     /// <summary>Along its edge, and which of its flowers grow there. None lies below a way.</summary>
-    static readonly (double Turn, int Kind)[] Beds = [(0.34, 0), (0.72, 1), (2.42, 4), (3.5, 6), (4.06, 7), (5.5, 8)];
+    static readonly (double Turn, int Kind)[] Beds = [(2.42, 4), (3.5, 6), (5.5, 8)];
 
-    /// <summary>What the lamps leave of their colours by night, and of the hay, to be laid over that meadow.</summary>
+    /// <summary>What the lamps leave of their colours by night, to be laid over that meadow.</summary>
     public static Pic Blossoming()
     {
-        var (p, land) = (new Pic(2.7 * LawnWide, 2.6 * LawnDeep), Of(1));
-        land.Flowering(p);
-        var hay = new Pic(p.W, p.H);
-        Aftermath(hay);
-        return p.Add(hay.Dyed(static colour => Pal.Mix(colour, "#FFD418", 0.7)), 0, 0);
+        var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
+        Of(1).Flowering(p);
+        return p;
     }
 
     void Flowering(Pic p)
@@ -155,21 +152,5 @@ public sealed partial class Ground
             else pink += G.Circle(q.X, q.Y, 4);
         }
         p.Fill(leaves, "#4C9850").Fill(white, "#FFFFFF").Fill(pink, "#FFC0DC");
-    }
-
-    /// <summary>Towards the woods the last hay dries in a few heaps, where it has been raked together.</summary>
-    static readonly (double Turn, double Far, double Size)[] Haycocks = [(3.84, 0.5, 0.86), (3.66, 0.63, 1), (3.98, 0.66, 0.9), (3.52, 0.78, 1.06), (3.8, 0.8, 0.94)];
-
-    static void Aftermath(Pic p)
-    {
-        foreach (var (turn, far, size) in Haycocks)
-        {
-            P at = new P(p.W / 2, p.H / 2) + OnLawn(turn, Round(turn, far));
-            P Q(double x, double up) => at + new P(x, -up) * size;
-            string heap = G.Blob(Q(-34, 2), Q(-27, 17), Q(-13, 32), Q(1, 38), Q(14, 30), Q(27, 15), Q(34, 1), Q(16, -7), Q(-16, -7));
-            p.Fill(G.Ellipse(at.X + 12 * size, at.Y + 4 * size, 44 * size, 13 * size), "#4E9450", 0.5).Fill(heap, "#B89C54").Shifted(heap, -7 * size, -5 * size, "#DCC474")
-                .Line(G.Curve(Q(-20, 10), Q(-12, 22), Q(-3, 30)) + G.Curve(Q(-4, 5), Q(1, 15), Q(2, 24)), "#F0E09C", 4 * size)
-                .Line(G.Curve(Q(16, 6), Q(13, 14), Q(8, 22)), "#B89C54", 3 * size);
-        }
     }
 }

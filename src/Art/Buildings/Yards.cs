@@ -141,7 +141,13 @@ public static class Yards
         const double wide = 29, deep = 19, high = 25;
         Tone straw = new("#FDDE8A", "#F2C868", "#D29C48", "#905F32");
         var p = new Pic().Box(straw, -wide, -deep, 0, 2 * wide, 2 * deep, high);
-        foreach (var (x, z) in new[] { (-22.0, 15.0), (-13, 8), (10, 17), (19, 9) }) p.Line(G.Line(Iso.At(x, -deep, z), Iso.At(x + 8, -deep, z)), straw.Shade, 3);
+        foreach (var (x, z) in new[] { (-24.0, 18.0), (-18, 11), (-25, 5), (-13, 6), (7, 18), (17, 13), (9, 9), (18, 5) })
+            p.Line(G.Line(Iso.At(x, -deep, z), Iso.At(x + 8, -deep, z)), straw.Shade, 3);
+        foreach (var (x, y) in new[] { (-22.0, -9.0), (-14, 6), (10, -10), (17, 4), (8, 11) })
+            p.Line(G.Line(Iso.At(x, y, high), Iso.At(x + 9, y + 2, high)), straw.Base, 3);
+        // it sticks out at all its edges
+        foreach (var (x, y, z, far) in new[] { (-wide, -deep, 20.0, -8.0), (-wide, -deep, 9, -7), (-wide, 8, high, -8), (wide, -deep, 14, 8), (wide, 6, 21, 8) })
+            p.Line(G.Line(Iso.At(x, y, z), Iso.At(x, y, z) + new P(far, -3)), straw.Base, 4);
         p.Line(G.Line(Iso.At(-2, -deep, 1), Iso.At(-2, -deep, high), Iso.At(-2, deep, high)), straw.Deep, 3.6);
         return new Pic().Add(p, 0, 0, scale: s);
     }

@@ -308,7 +308,7 @@ public sealed class SOPathGrid : Asset
     /// <summary>Behind turning sails somebody would be seen only now and then.</summary>
     IEnumerable<Rect> Sails()
     {
-        const float length = 2.1f, head = 1.2f;
+        const float length = 2.2f, head = 1.2f;
         foreach (var mill in Land)
             if (mill.Find("Sails")?.Transform.Position.XY() is { } hub)
                 yield return Rect.Between(new(hub.X - length, MathF.Max(mill.Transform.Position.Y, hub.Y - length - head)), hub + new Vector2(length));

@@ -403,6 +403,7 @@ static class ConstructionLayout
         var own = $"Work/{type}/{DataManager.Base.Map.Data.MapId}";
         if (!Rigs.Has(own)) own = $"Work/{type}";
         if (Rigs.Has(own)) content.With(new Figure(own) { HasFace = false });
+        if (type == ConstructionType.GrassCutter) LandKind.KeepGolden(content);
         // whoever has been served goes round the stove: everybody wants to see what it boils
         if (place is CanteenPosition kitchen)
             content.With(kitchen._stove = new LineModify { Enabled = false, bounds = [new(-0.8f, -0.3f)], extents = new(0.45f, 0.6f), size = new(0.9f, 1.2f) });

@@ -45,7 +45,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.
-        ["Windmill"] = new() { Size = 0.87f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
+        ["Windmill"] = new() { Size = 1.02f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
             Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(5, 2.4f), new(-0.2f, -0.9f),
                 "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#8084B8") }) },
@@ -59,6 +59,7 @@ sealed record LandKind
         ["Maples"] = Autumnal with { Size = 0.94f, Light = static (trees, _, _) => KeepColours(trees, Skies.Framing),
             Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
         ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4C0"), Late = 0.36f, Light = static (stook, _, _) => KeepColours(stook, Skies.Sheaves) },
+        ["Benches1"] = new() { Light = static (bales, _, _) => KeepGolden(bales) },
         ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"),
             Light = static (trees, _, _) => KeepColours(trees, Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0")) },
         // It is too wide for one side of it to lie in the shade.
@@ -66,7 +67,9 @@ sealed record LandKind
             Light = static (wheat, _, _) => KeepColours(wheat, Skies.Ears).With(Skies.LastSun(wheat.Name)) },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
-        ["Picnic"] = new() { IsFlat = true, Light = static (picnic, _, _) => Faced(picnic) },
+        // nobody walks over the cloth
+        ["Picnic"] = new() { IsFlat = true, Light = static (picnic, _, _) =>
+            Faced(picnic.With(new LineModify { bounds = [new(0, 0.1f)], extents = new(1.8f, 0.9f), size = new(3.6f, 1.8f) })) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(3, at, Color.Hex("#FFA040A0")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),
@@ -235,6 +238,13 @@ sealed record LandKind
         var picture = piece.Get<SpriteRenderer>()!;
         picture.IsBright = picture.Stands = true;
         return piece.With(hours);
+    }
+
+    /// <summary>Straw beside a fire: in the moon it would look like ice.</summary>
+    internal static SceneObject KeepGolden(SceneObject straw)
+    {
+        straw.Get<WorldGraphic>()!.IsBright = true;
+        return straw.With(Skies.Hay);
     }
 
     /// <summary>Stones and bathers have the colours of the hour on all sides: one is never in the sun and the other in the shade.</summary>

@@ -10,7 +10,7 @@ static class CanteenLayout
     static readonly Vector2[][] Lines =
     [
         [new(-1.05f, -0.3f), new(-2.2f, -0.8f), new(-3.95f, 0.15f), new(-4.95f, -0.75f), new(-6, -0.2f), new(-7, -1)],
-        [new(2.5f, -0.65f), new(3.6f, -1.05f), new(4.7f, -0.6f), new(5.8f, -1.05f), new(6.9f, -0.7f), new(8, -0.95f)],
+        [new(-1.3f, -1.2f), new(-2.55f, -1.6f), new(-3.8f, -1.25f), new(-5.05f, -1.65f), new(-6.3f, -1.3f), new(-7.55f, -1.65f)],
         // up to the rock, where it can't turn round, and along that
         [new(2.55f, -0.2f), new(3.6f, -0.45f), new(4, 0.85f), new(3.3f, 1.75f), new(4.2f, 2.4f), new(3.4f, 3.1f), new(5.3f, 1.7f), new(6.3f, 1.2f), new(7.3f, 1.7f)],
         [new(3.1f, 0.3f), new(4.05f, 0.7f), new(4.95f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
@@ -80,9 +80,12 @@ static class CanteenLayout
         var place = new SceneObject("Seat") { Transform = { LocalPosition = at.At(0) } }.With(seat);
         // a little behind the sitter, or it would lie on his lap
         if (hasStool)
-            place.With(new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) },
-                Components = { new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1",
-                    2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool" }) } } });
+        {
+            var map = DataManager.Base.Map.Data.MapId;
+            var stool = new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) }, Components = { new SpriteRenderer
+                { Sprite = Sprites.Find(map switch { 1 => "Yard/Seat1", 2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool" }) } } };
+            place.With(map == 1 ? LandKind.KeepGolden(stool) : stool);
+        }
         return seat;
     }
 
