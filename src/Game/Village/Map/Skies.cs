@@ -47,7 +47,7 @@ static class Skies
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFE4DC"), LongShadows = 0.78f, EveningShadow = Color.Hex("#98A8FF"),
+            Evening = Color.Hex("#FFE4DC"), LongShadows = 1, EveningShadow = Color.Hex("#7C90FF"),
             // straw stays gold in it
             Clear = 0.25f, Shadows = 0.92f,
         })
