@@ -59,7 +59,12 @@ sealed record LandKind
         ["Maples"] = Autumnal with { Size = 0.94f, Light = static (trees, _, _) => KeepColours(trees, Skies.Framing),
             Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
         ["Rick"] = Golden, ["Stook"] = new() { Shine = Color.Hex("#FFF8F4C0"), Late = 0.36f, Light = static (stook, _, _) => KeepColours(stook, Skies.Sheaves) },
-        ["Benches1"] = new() { Light = static (bales, _, _) => KeepGolden(bales) },
+        // golden as long as the fire burns between them
+        ["Benches1"] = new() { Light = static (bales, _, _) =>
+        {
+            bales.Get<SpriteRenderer>()!.IsBright = true;
+            bales.Components.Add(new Nightfall { _deep = Color.Hex("#E4B890"), _cold = Color.Hex("#7874A8") });
+        } },
         ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"),
             Light = static (trees, _, _) => KeepColours(trees, Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0")) },
         // It is too wide for one side of it to lie in the shade.

@@ -181,8 +181,6 @@ static class Skies
             ByNight(new(-7, -14), new(20, 15)),
             // and the land is darkest where nobody lives
             .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(30, -14), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
-            // but for what the windows of the last farms throw on it
-            .. new Vector2[] { new(13.6f, -8), new(21.6f, -6) }.Select(static at => Tint(at, new(8, 3.6f), "#FFAC4800", "#FFAC4848", "#FFAC48E8")),
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
