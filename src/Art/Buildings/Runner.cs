@@ -102,13 +102,18 @@ public sealed partial class Ground
         string Stage(double far, double down) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Q(Math.Tau * i / 8, far) + new P(0, down))]);
         p.Fill(Stage(1.08, 14), Pal.Ink, 0.16).Line(Stage(1, 8), Art.Land.SoftInk, 6).Line(Stage(1, 0), Art.Land.SoftInk, 6)
             .Fill(Stage(1, 8), "#82779E").Fill(Stage(1, 0), "#B8A3AE");
+        // by night it lies in the light of both torches
+        var lit = new Pic { Shines = true }.Fill(Stage(1, 0), "#4C3844");
         foreach (var (inner, outer, count) in new[] { (0, 0.5, 8), (0.54, 0.97, 16) })
             for (int i = 0; i < count; i++)
                 if (Math.Tau * (i + 0.04) / count is var from && Math.Tau * (i + 0.96) / count is var to)
-                    p.Fill(G.Poly(Q(from, inner), Q(to, inner), Q(to, outer), Q(from, outer)),
-                        Pal.Mix(i % 2 == 0 ? "#FFF8EE" : "#F2E6E2", Math.Cos((from + to) / 2) < 0 ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.5 : 0.1));
-        // by night it lies in the light of both torches, up to the carpet
-        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Stage(1, 0), Defs.Around(at, 150, 100, (0, "#A8683A", 1), (0.6, "#8A5230", 1), (1, "#5C3A34", 1))), 0, 0);
+                {
+                    string slab = G.Poly(Q(from, inner), Q(to, inner), Q(to, outer), Q(from, outer)), pale = i % 2 == 0 ? "#FFF8EE" : "#F2E6E2";
+                    bool isWest = Math.Cos((from + to) / 2) < 0;
+                    p.Fill(slab, Pal.Mix(pale, isWest ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.5 : 0.1));
+                    lit.Fill(slab, Pal.Mix("#000000", Pal.Mix(pale, isWest ? "#E8604C" : "#4C88F0", inner > 0 ? 0.7 : 0.16), inner > 0 ? 0.66 : 0.74));
+                }
+        if (_isByNight) p.Add(lit, 0, 0);
         Star(p, at + new P(0, 24));
     }
 
@@ -116,7 +121,7 @@ public sealed partial class Ground
     void Star(Pic p, P at)
     {
         P Q(double turn, double far) => at + new P(Math.Cos(turn) * 82, Math.Sin(turn) * 46) * far;
-        string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.74) : colour;
+        string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.94) : colour;
         var star = new Pic { Shines = _isByNight }.Line(G.Ellipse(at.X, at.Y, 52, 29), Shown(Gilt), 6);
         foreach (int i in new[] { 1, 3, 5, 7, 0, 2, 4, 6 })
             foreach (int side in new[] { -1, 1 })

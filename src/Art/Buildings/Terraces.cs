@@ -218,13 +218,14 @@ public sealed partial class Ground
         {
             string face = G.Poly(corners);
             p.Inside(wall, face, colour);
-            // by night the lamps on its edge find what the sun finds by day, and below that it is as dull as stone
-            if (!_isByNight || lamplit == 0 || Outside(corners[1] - mid) >= LampsReach) return;
-            string lit = Pal.Mix(colour, "#FFC47C", 0.3), dull = Pal.Mix(colour, "#5C5888", 0.5);
+            // by night the lamps on its edge find what the sun finds by day, and below that it is darker; but it is never anything else than red or blue
+            if (!_isByNight) return;
             P middle = new(corners.Average(static q => q.X), mid.Y + Edge(cliff, corners.Average(static q => q.X) - mid.X));
+            double near = 1 - 0.4 * Ease(Outside(corners[1] - mid) / LampsReach);
+            string own = Pal.Mix(colour, middle.X < mid.X ? "#CC342E" : "#3070E0", 0.6);
+            string Shown(double strong) => Pal.Mix("#000000", own, strong * near * (0.58 + 0.46 * lamplit));
             p.Add(new Pic { Shines = true }.Inside(wall, face, Defs.Along(middle, middle + new P(0, Drop),
-                (0.2, Pal.Mix("#000000", lit, lamplit), 1), (0.55, Pal.Mix("#000000", Pal.Mix(lit, dull, 0.5), 0.74 * lamplit), 1),
-                (1, Pal.Mix("#000000", dull, 0.34 * lamplit), 1))), 0, 0);
+                (0.2, Shown(1), 1), (0.55, Shown(0.9), 1), (1, Shown(0.66), 1))), 0, 0);
         }
     }
 
@@ -299,8 +300,9 @@ public sealed partial class Ground
             glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 26, 120, 34),
                 Defs.Radial((0, "#FFB45C", 0.42 * glow), (0.5, "#FFA450", 0.2 * glow), (1, "#FF9C48", 0)), solid: false);
             foreach (P at in hung)
-                glass.Fill(G.Ellipse(at.X, at.Y + 6, 64, 72),
-                    Defs.Radial((0, "#FFD070", 1), (0.26, "#FFBC50", 0.74 * glow), (0.56, "#FFA040", 0.26 * glow), (1, "#FF9438", 0)), solid: false);
+                // gold that fades over blue is grey: it ends close to the paper
+                glass.Fill(G.Ellipse(at.X, at.Y + 2, 38, 42),
+                    Defs.Radial((0, "#FFD070", 1), (0.5, "#FFB040", 0.9 * glow), (0.74, "#FF9430", 0.4 * glow), (1, "#FF8A28", 0)), solid: false);
             glass.Line(posts, "#000000", 14).Line(posts, Shown(Pal.Wood.Light, 0.8), 8).Line(cord, "#000000", 9).Line(cord, Shown("#FFDCA4", 0.86), 4.6);
             foreach (P at in hung)
                 // a darker rim parts it from its own light

@@ -260,17 +260,27 @@ static class MapLayout
         ? [new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = Snow + 1 } } }] : [];
 
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
-    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ?
-    [
-        new("Waters")
+    static SceneObject[] Waters(MapEntity map)
+    {
+        if (!Sprites.Has($"Ground/{map.MapId}/Shine")) return [];
+        var shine = new SceneObject("Waters")
         {
             Components =
             {
                 new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true },
                 new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#E8ECFFFF" : "#F4F6FFE0") },
             },
-        },
-    ] : [];
+        };
+        return [map.MapId == 2 ? Last(shine) : shine];
+    }
+
+    /// <summary>Quarrel's red and blue lie above all that fires and lamps do to the snow: in one light both would be the same brown.</summary>
+    static SceneObject Last(SceneObject ground)
+    {
+        const float front = -14;
+        ground.Transform.LocalPosition = new(0, -front, 0);
+        return new SceneObject("Sides") { Transform = { LocalPosition = new(0, front, 0) }, Components = { new SortingGroup { Order = -1 } } }.With(ground);
+    }
 
     /// <summary>The sky's own blue, and shadows in the moon, when the evening is over.</summary>
     static SceneObject[] Night(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Night") ?
