@@ -13,7 +13,7 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8),
             (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
-        ("Benches3", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))),
+        ("Benches3", () => Nook((Still(Yards.Settle(Pal.Pink)), -98, 2), (Still(Yards.Settle(Pal.Teal)), 98, 8), (Still(TeaTable()), 4, 64))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-142, -64))),
         ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Beside), -24, 35, flip: true), new P(4, -120))), ("Cocoa", Cocoa), ("Toys", Toys),
         ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper),
@@ -139,6 +139,19 @@ public static partial class Land
     static Pic Sized(Pic piece, double s) => new Pic().Add(piece, 0, 0, scale: s);
 
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
+
+    /// <summary>Red lacquer, a pot and three cups: here nobody eats without tea.</summary>
+    static Pic TeaTable()
+    {
+        var p = new Pic();
+        foreach (double x in new[] { -24.0, 18 }) p.Box(Pal.Red, x, -12, 0, 6, 24, 9);
+        p.Box(Pal.Red, -30, -17, 9, 60, 34, 5);
+        P pot = Iso.At(-10, 3, 14);
+        p.Rod(pot + new P(-10, -10), pot + new P(-19, -17), 5, Pal.Teal).Two(G.Ellipse(pot.X, pot.Y - 9, 13, 11), Pal.Teal, 4).Fill(G.Circle(pot.X, pot.Y - 21, 3.6), Pal.Yellow.Base);
+        foreach (var (x, y) in new[] { (12.0, 9.0), (20, -6), (2, -11) })
+            if (Iso.At(x, y, 14) is var cup) p.Two(G.Rect(cup.X - 5, cup.Y - 8, 10, 9, 3), Pal.White, 2).Fill(G.Ellipse(cup.X, cup.Y - 7, 3.6, 1.8), Pal.Green.Shade);
+        return p;
+    }
 
     static readonly Person Soaked = new() { Skin = Folk.Dark, Hair = Folk.Black, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White },
         Chatting = new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Swept, Behind = Hair.Bun, Lashes = true },

@@ -253,7 +253,12 @@ public sealed partial class Ground
     /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>
     void Gathering(Pic p, P at)
     {
-        if (_map is 1 or 3)
+        if (_map == 3)
+        {
+            Hearthstones(p, at);
+            return;
+        }
+        if (_map == 1)
         {
             string ashes = Pal.Mix(_land.Path, _land.PathEdge, 0.5);
             p.Fill(Rough(at + new P(0, 6), 96, 62, 4, 0.08), Defs.Radial((0, ashes, 0.9), (0.5, ashes, 0.6), (1, ashes, 0)), solid: false);

@@ -7,7 +7,8 @@ public static class Yards
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts),
             ("YuleTree", YuleTree), ("Oranges", Oranges),
             ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))),
-            ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
+            ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1))),
+            ("Cushion0", () => Still(Cushioned(Pal.Pink))), ("Cushion1", () => Still(Cushioned(Pal.Teal)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
 
@@ -133,6 +134,14 @@ public static class Yards
         p.Box(Pal.Wood, -15, -30, 14, 30, 60, 5).Box(t, -12, -27, 19, 24, 54, 4);
         if (side > 0) Back(15);
         return p;
+    }
+
+    /// <summary>So low that one sits on it as on the floor, and as soft as a bed.</summary>
+    internal static Pic Settle(Tone t)
+    {
+        var p = new Pic();
+        foreach (double x in new[] { -24.0, 16 }) p.Box(Pal.DarkWood, x, -11, 0, 8, 22, 12);
+        return p.Box(Pal.Wood, -30, -14, 12, 60, 28, 5).Box(t, -26, -11, 17, 52, 22, 7);
     }
 
     /// <summary>Bound once: as soft as straw gets.</summary>

@@ -82,8 +82,14 @@ static class CanteenLayout
         if (hasStool)
         {
             var map = DataManager.Base.Map.Data.MapId;
-            var stool = new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) }, Components = { new SpriteRenderer
-                { Sprite = Sprites.Find(map switch { 1 => "Yard/Seat1", 2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool" }) } } };
+            var sprite = map switch
+            {
+                1 => "Yard/Seat1",
+                2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast",
+                3 => at.X < 0 == at.Y > 0 ? "Yard/Cushion0" : "Yard/Cushion1",
+                _ => "Canteen/Stool",
+            };
+            var stool = new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(sprite) } } };
             place.With(map == 1 ? LandKind.KeepGolden(stool) : stool);
         }
         return seat;
