@@ -12,6 +12,8 @@ static class ConstructionLayout
     const float GreatScale = 1.68f;
     /// <summary>Kindle's is a ball, and would look smaller than the others: everybody stands so much farther from it.</summary>
     internal static float Broader => DataManager.Base.Map.Data.MapId == 0 ? 1.17f : 1;
+    /// <summary>Kindle has the most homes in the least room: they are smaller, and its fire and its fir rule.</summary>
+    internal static float HomeScale => DataManager.Base.Map.Data.MapId == 0 ? 0.9f * Scale : Scale;
     const int MostPlaces = 5;
     /// <summary>In one house.</summary>
     internal const int MostBeds = 4;
@@ -85,7 +87,9 @@ static class ConstructionLayout
 
     static float ScaleOf(string picture) =>
         picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale * Broader
-        : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
+        : (IsHome(picture) ? HomeScale : Scale) * (picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Humble : 1);
+
+    static bool IsHome(string picture) => picture.Contains("/Generator/", StringComparison.Ordinal) || picture.Contains("/Home", StringComparison.Ordinal);
 
     /// <summary>All houses throw shadows of the same length.</summary>
     internal const float Eaves = 1.7f;

@@ -41,7 +41,7 @@ sealed record LandKind
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
-        ["GreatFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = Festive },
+        ["GreatFir"] = new() { Size = 1.16f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The great fire finds it from afar, and somebody is at home.

@@ -58,7 +58,7 @@ sealed class Wing : MonoEntity
         var shine = new SceneObject("Shine").With(wing._shine, new Lamplight());
         var household = Household.Of([shine], null, out var panes);
         wing._panes = panes.Get<SpriteRenderer>()!;
-        var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
+        var house = new SceneObject("House").With(new SortingGroup(), wing._look, household)
             .With(shine, panes, Thaw.Snowy.Bank(null, out wing._bank), new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw),
                 new SceneObject("Snow").With(wing._snow, ConstructionLayout.Moonlight))
             .With([.. wing._bunks.Select(static bunk => bunk.Object)]);
@@ -88,14 +88,14 @@ sealed class Wing : MonoEntity
         var thing = things[house is GeneratorConstruction home ? home.Number % things.Length : 0];
         _thing.Sprite = thing is null ? null : Sprites.Find($"Yard/{thing}");
         _thing.Transform.LocalPosition = (thing is "Letters" or "Chairs" ? Before : Beside).At(0);
-        var wall = ConstructionLayout.WallOf(house);
-        _look.Transform.LocalPosition = wall.At(0);
+        var (wall, scale) = (ConstructionLayout.WallOf(house), house is GeneratorConstruction ? ConstructionLayout.HomeScale : ConstructionLayout.Scale);
+        (_look.Transform.LocalPosition, _look.Transform.LocalScale) = (wall.At(0), new(scale, scale, 1));
         for (var i = 0; i < _bunks.Length; i++)
         {
             var at = _look.Sprite!.Points.GetValueOrDefault($"Bed{i}") / Sprite.PixelsPerUnit;
             _bunks[i].Object.Transform.LocalPosition = at.At(0);
             (_bunks[i].Back.Sprite, _bunks[i].Quilt.Sprite) = (Sprites.Find($"Generator/Bunk{tier}"), Sprites.Find($"Generator/Bunk{tier}/Quilt"));
-            if (i < house.Positions.Count) house.Positions[i].Transform.LocalPosition = (wall + at * ConstructionLayout.Scale).At(0);
+            if (i < house.Positions.Count) house.Positions[i].Transform.LocalPosition = (wall + at * scale).At(0);
         }
     }
 
