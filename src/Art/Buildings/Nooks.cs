@@ -147,7 +147,8 @@ public static partial class Land
         foreach (double x in new[] { -24.0, 18 }) p.Box(Pal.Red, x, -12, 0, 6, 24, 9);
         p.Box(Pal.Red, -30, -17, 9, 60, 34, 5);
         P pot = Iso.At(-10, 3, 14);
-        p.Rod(pot + new P(-10, -10), pot + new P(-19, -17), 5, Pal.Teal).Two(G.Ellipse(pot.X, pot.Y - 9, 13, 11), Pal.Teal, 4).Fill(G.Circle(pot.X, pot.Y - 21, 3.6), Pal.Yellow.Base);
+        p.Rod(pot + new P(-10, -10), pot + new P(-19, -17), 5, Pal.Teal).Two(G.Ellipse(pot.X, pot.Y - 9, 13, 11), Pal.Teal, 4)
+            .Fill(G.Circle(pot.X, pot.Y - 21, 3.6), Pal.Yellow.Base);
         foreach (var (x, y) in new[] { (12.0, 9.0), (20, -6), (2, -11) })
             if (Iso.At(x, y, 14) is var cup) p.Two(G.Rect(cup.X - 5, cup.Y - 8, 10, 9, 3), Pal.White, 2).Fill(G.Ellipse(cup.X, cup.Y - 7, 3.6, 1.8), Pal.Green.Shade);
         return p;

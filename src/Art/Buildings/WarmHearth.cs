@@ -23,7 +23,8 @@ public sealed partial class Ground
         foreach (int i in Enumerable.Range(0, stones).OrderBy(static i => Math.Sin(Math.Tau * i / stones)))
             if (Q(Math.Tau * i / stones, 1) is var q && 12 + 4 * Chance(i + 17_000) is var half)
                 p.Fill(G.Ellipse(q.X + 3, q.Y + 6, half + 3, 0.66 * half + 3), "#5C6CA8", 0.5).Fill(G.Ellipse(q.X, q.Y, half + 2.4, 0.7 * half + 2.4), Art.Land.SoftInk)
-                    .Fill(G.Ellipse(q.X, q.Y, half, 0.7 * half), Sinter.Shade).Fill(G.Ellipse(q.X - 1.4, q.Y - 2.4, half - 2, 0.7 * half - 2), i % 3 == 0 ? Sinter.Light : Sinter.Base);
+                    .Fill(G.Ellipse(q.X, q.Y, half, 0.7 * half), Sinter.Shade)
+                    .Fill(G.Ellipse(q.X - 1.4, q.Y - 2.4, half - 2, 0.7 * half - 2), i % 3 == 0 ? Sinter.Light : Sinter.Base);
     }
 
     static readonly P Raked = new(-1236, 678);
@@ -35,7 +36,8 @@ public sealed partial class Ground
         P at = Raked + mid;
         (P At, double Size)[] rocks = [(new(-74, -14), 0.62), (new(-28, 4), 0.4), (new(82, 16), 0.5)];
         string bed = Rough(at, wide, deep, 3, 0.03);
-        p.Fill(Rough(at + new P(5, 9), wide + 10, deep + 8, 3, 0.03), Pal.Mix(_land.Clear, "#5C8AE0", 0.4), 0.6).Fill(Rough(at, wide + 9, deep + 7, 3, 0.03), "#FFFFFF").Fill(bed, "#E4EEFC");
+        p.Fill(Rough(at + new P(5, 9), wide + 10, deep + 8, 3, 0.03), Pal.Mix(_land.Clear, "#5C8AE0", 0.4), 0.6)
+            .Fill(Rough(at, wide + 9, deep + 7, 3, 0.03), "#FFFFFF").Fill(bed, "#E4EEFC");
         const string furrow = "#94B4E8";
         for (double y = -deep; y < deep; y += 15)
             p.Inside(bed, Strip([.. Enumerable.Range(-9, 19).Select(i => at + new P(i * 20, y + 5 * Math.Sin(i * 0.5)))], static (_, _) => 2.2, default), furrow);
