@@ -11,9 +11,9 @@ static class CanteenLayout
     [
         [new(-1.05f, -0.3f), new(-2.2f, -0.8f), new(-3.95f, 0.15f), new(-4.95f, -0.75f), new(-6, -0.2f), new(-7, -1)],
         [new(-1.3f, -1.2f), new(-2.55f, -1.6f), new(-3.8f, -1.25f), new(-5.05f, -1.65f), new(-6.3f, -1.3f), new(-7.55f, -1.65f)],
-        // up to the rock, where it can't turn round, and along that
-        [new(2.55f, -0.2f), new(3.6f, -0.45f), new(4, 0.85f), new(3.3f, 1.75f), new(4.2f, 2.4f), new(3.4f, 3.1f), new(5.3f, 1.7f), new(6.3f, 1.2f), new(7.3f, 1.7f)],
-        [new(3.1f, 0.3f), new(4.05f, 0.7f), new(4.95f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
+        // to the carpet, which everybody spares, and back: on the other side the smiths work
+        [new(-1.35f, -0.25f), new(-2.55f, -0.55f), new(-3.7f, -0.15f), new(-4.8f, -0.5f), new(-4.35f, 1.25f), new(-3.15f, 1.5f)],
+        [new(3.1f, 0.3f), new(4.2f, 0.7f), new(5.3f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.42f, -0.04f), new(0.7f, 1.25f), new(0.95f, -1.65f), new(2.5f, -1.45f)];
