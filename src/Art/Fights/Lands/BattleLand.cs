@@ -5,7 +5,7 @@ namespace Brindlemoor.Art;
 /// this land has. Before it lies only ground: whatever stood there would stick out behind the heroes' cards.
 /// </summary>
 /// <param name="Sky">Its light, from above down to the foot of the wall.</param>
-/// <param name="Trodden">The colour to which the ground is worn where they fight.</param>
+/// <param name="Trodden">The colour to which the ground is worn along the road.</param>
 /// <param name="Floor">The ground, over the whole picture.</param>
 /// <param name="Wall">What stands behind the field, on y = 0.</param>
 /// <param name="Grows">What stands about in groups on the maps.</param>
@@ -16,11 +16,14 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
     const double Height = 2560, Foot = -472, Rim = 585;
     const double NearHeight = 640, NearEdge = 160;
     /// <summary>How far the ground is worn where they fight: nothing on it shall draw the eye from them.</summary>
-    const double Worn = 0.4;
+    const double Worn = 0.74;
     /// <summary>The colour of long shadows, and of whatever lies before the light.</summary>
     const string Dusk = "#5A5FB8";
 
     public static readonly BattleLand[] All = [Path(), Bridge(), Wood(), Files(), Row(), Pass(), House(), Stairs()];
+
+    /// <summary>The ground where they fight, at the hour of this land: cool behind warm figures, and in no two lands the same.</summary>
+    public required string Calm { get; init; }
 
     /// <summary>What leads over the field from behind, between both sides. The maps have roads of their own.</summary>
     Action<Pic>? Way { get; init; }
@@ -50,14 +53,14 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         var (ground, all) = (new Pic(), new Pic());
         Round(ground, Floor, 0);
         if (Way is { } way) Round(ground, way, 0);
-        ground.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
         if (IsSnowy)
         {
             Tread(ground);
             Bank(ground);
         }
         Shadow(ground);
-        all.Add(ground.Dyed(InEvening), 0, 0);
+        all.Add(ground.Dyed(InEvening), 0, 0)
+            .Fill(G.Rect(0, Height / 2 + Foot, Width, Height / 2 - Foot), Defs.Down((0, Calm, 0), (0.09, Calm, Worn), (1, Calm, Worn)), solid: false);
         Illuminate(all);
         all.Fill(G.Rect(0, 0, Width, Height / 2 + Foot), Defs.Down((0.3, Sky[0], 1), (1, Sky[1], 1)));
         Round(all, p => p.Add(Made(Wall).Dyed(InEvening), 0, 0), Foot);

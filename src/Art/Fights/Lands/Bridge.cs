@@ -137,8 +137,7 @@ partial record BattleLand
             Bulbs(p, -236);
         }, [Floating("Larch"), Floating("Spruce"), Floating("Ice"), Floating("Larch"), Floating("Rock0")])
         {
-            // The Court's own sign lies frozen in the ice, where it once fell off the bridge.
-            Ring = ["#F0607A", "#F4FBFF", "#F0607A", "#FFD75E"],
+            Calm = "#5C9BE0", Ring = ["#8CC6F4", "#A9D9F8"],
             Evening = "#A9A8F2", IsSnowy = true,
             Whole = p => { River(p, Top, -Top); Planked(p); },
             // The bank of the river, with a frozen pool here and there.

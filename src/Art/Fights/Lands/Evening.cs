@@ -58,7 +58,9 @@ partial record BattleLand
         var all = new Pic(2 * wide, 2 * deep);
         string Round(double part) => G.Ellipse(wide, deep, wide * part, deep * part);
         foreach (var (i, color) in Ring.Index()) all.Fill(Round(0.72 * (1 - i / (double)Ring.Length)), color, 0.5, solid: false);
-        return all.Line(Round(0.76), "#FFF6DC", 13, 0.6).Fill(Round(1), Defs.Radial((0, "#FFEBC0", 0.4), (0.5, "#FFD79A", 0.2), (1, "#FFC27E", 0)), solid: false);
+        // Warm light would turn their cool ground grey.
+        var light = Pal.Mix(Ring[^1], "#FFFFFF", 0.5);
+        return all.Fill(Round(1), Defs.Radial((0, light, 0.5), (0.5, light, 0.2), (1, light, 0)), solid: false).Line(Round(0.76), light, 14, 0.9);
     }
 
     /// <summary>Small lamps on a cord from pole to pole.</summary>

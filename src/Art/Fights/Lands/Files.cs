@@ -91,7 +91,7 @@ partial record BattleLand
             p.Fill(G.Rect(Left, -4, Width, 14), Pal.Ink, 0.7).Add(Cabinet(), -250, 34).Add(Cabinet(), -142, 34).Add(Cabinet(), 560, 34);
         }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")])
         {
-            Evening = "#C8C6FA", Ring = ["#7FE0FF", "#3F7BE8", "#7FE0FF", "#FFD75E"], Fence = (Pal.Blue, Pal.Yellow),
+            Evening = "#C8C6FA", Calm = "#3D4A9E", Ring = ["#5468C4", "#6479D2"], Fence = (Pal.Blue, Pal.Yellow),
         };
     }
 }

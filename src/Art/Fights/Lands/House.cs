@@ -91,7 +91,8 @@ partial record BattleLand
             p.Add(Coins(), -360, 44).Add(Coins(), 130, 44).Add(Coins(), 690, 44);
         }, [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins])
         {
-            Whole = Paved, Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
+            Whole = Paved, Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water,
+            Calm = "#B278B6", Ring = ["#CFA0C8", "#DCB4D4"], Fence = (Pal.Yellow, Pal.Red),
         };
     }
 }

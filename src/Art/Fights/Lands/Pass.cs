@@ -70,7 +70,7 @@ partial record BattleLand
                     }
                 }
             },
-            Evening = "#BCD2FA", Ring = ["#FFFFFF", "#8FC8FF", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Sun = -250, Brook = Water,
+            Evening = "#BCD2FA", Calm = "#9DBCEA", Ring = ["#BCD6F8", "#D2E6FF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Sun = -250, Brook = Water,
         };
     }
 }

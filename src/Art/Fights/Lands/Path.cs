@@ -71,7 +71,8 @@ partial record BattleLand
                 if (Math.Abs(y) < 420 && i % 3 > 0)
                     q.Line($"M{G.N(x)} {G.N(y)}l{G.N(34 * Chance(i) - 17)} {G.N(9 * Chance(i + 7) - 4)}m-12 8l22 -5", i % 2 == 0 ? "#FFE08A" : "#B9803A", 4.5);
             }),
-            Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water,
+            Evening = "#F0B7B0", Calm = "#58B4BE", Ring = ["#84D2D0", "#A2E2DA"],
+            Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water,
             Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
         };
     }

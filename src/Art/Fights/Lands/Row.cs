@@ -67,7 +67,7 @@ partial record BattleLand
             Repeat(540, (x, i) => p.Add(Lantern(), x + 150, 40));
         }, [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")])
         {
-            Evening = "#D6CCFA", Ring = ["#B59BFF", "#6A55D0", "#E6C8FF"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true, Brook = Water, Sun = 250,
+            Evening = "#D6CCFA", Calm = "#7E66BC", Ring = ["#9C84D8", "#AF98E4"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true, Brook = Water, Sun = 250,
         };
     }
 }

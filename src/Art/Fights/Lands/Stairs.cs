@@ -80,8 +80,8 @@ partial record BattleLand
                 string Strip(double rim) => G.Poly(new(-74 - rim, -900), new(74 + rim, -900), new(210 + rim * 1.6, 900), new(-210 - rim * 1.6, 900));
                 p.Fill(Strip(22), "#86C2C4").Fill(Strip(13), gold.Shade).Fill(Strip(9), gold.Base).Fill(Strip(0), "#C23A46");
                 for (int i = 0; i < 14; i++) p.Fill(G.Poly(new(0, -890 + i * 128), new(26 + i * 3, -862 + i * 128), new(0, -834 + i * 128), new(-26 - i * 3, -862 + i * 128)), "#A92F40");
-            }, Ring = ["#FFD75E", "#A92F40", "#FFD75E"], Fence = (Pal.Ice, Pal.Red),
-            // The last landing. The carpet comes down to it.
+            }, Calm = "#2F6E80", Ring = ["#43899A", "#5299A8"], Fence = (Pal.Ice, Pal.Red),
+            // The last landing. The carpet ends where it begins.
             Way = p =>
             {
                 Ground(p, ice.Base);
@@ -90,7 +90,11 @@ partial record BattleLand
                     double y = Foot + 20 + 22 * i * (i + 3) * 0.5;
                     p.Fill(G.Rect(Left, y, Width, 8 + i * 2), ice.Light, 0.8).Fill(G.Rect(Left, y + 8 + i * 2, Width, 6 + i), ice.Shade, 0.8);
                 }
-                string Strip(double half) => G.Poly(new(-half, Foot - 10), new(half, Foot - 10), new(half * 1.9, Rim + 300), new(-half * 1.9, Rim + 300));
+                string Strip(double half)
+                {
+                    double wide = half * 1.15, end = Foot + 60 + half * 0.4;
+                    return G.Poly(new(-half, Foot - 10), new(half, Foot - 10), new(wide, end), new(-wide, end));
+                }
                 p.Fill(Strip(190), gold.Shade).Fill(Strip(178), gold.Base).Fill(Strip(166), "#A92F40").Fill(Strip(132), "#B8394A");
             },
         };

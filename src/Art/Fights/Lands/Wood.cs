@@ -84,7 +84,8 @@ partial record BattleLand
                     }
                 }
             },
-            Evening = "#B4C4DA", Ring = ["#B7DB84", "#5D8C5E", "#B7DB84"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Lee = "#2F6350", Sun = -250, Brook = Water,
+            Evening = "#B4C4DA", Calm = "#5F8F62", Ring = ["#86B470", "#9CC67E"],
+            Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Lee = "#2F6350", Sun = -250, Brook = Water,
             Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)],
         };
     }

@@ -67,8 +67,8 @@ public static class BattleLand
 
     static readonly Land[] All =
     [
-        new("UnpaidPath", "#74203C", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
-        new("BailiffsBridge", "#5A1C58", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6,
+        new("UnpaidPath", "#1E4A86", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
+        new("BailiffsBridge", "#2A2C8C", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6,
             Streak = 0.09f, Most = 50, Colors = new((0, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF60"))) }),
         new("TollgateWood", "#1C3C98", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
         new("FrozenFiles", "#184C98", new Emitter { FillsView = true, Burst = 3, Rate = 0.3f, Life = new(7, 10), Direction = new(250, 290), Speed = new(50, 100),
@@ -83,7 +83,7 @@ public static class BattleLand
                 (1, Color.Hex("#DDE6EC00"))),
             Most = 75 }),
         // what somebody dropped rolls past
-        new("CountingHouse", "#4A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190),
+        new("CountingHouse", "#5A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190),
             Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] },
             Emitters.Snow with { Size = new(7, 19), Most = 90 }),
         new("LandlordsStairs", "#1C2C9C", Emitters.Snow with { Burst = 40, Rate = 6, Direction = new(244, 256), Speed = new(240, 380), Life = new(4, 6), Most = 50 },

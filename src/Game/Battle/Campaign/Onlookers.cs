@@ -34,8 +34,11 @@ sealed class Onlookers : MonoEntity
         return new Onlooker(place, (number * 3 + row * 5) % Guests, row);
     }))];
 
-    /// <summary>Until the fight is decided the light is on those in the ring, whose numbers and signs rise before the onlookers. Then it comes up slowly.</summary>
-    static readonly Color Hushed = Color.Hex("#7A74B8");
+    /// <summary>
+    /// Until the fight is decided the light is on those in the ring, whose numbers and signs rise before the onlookers. Then it comes up slowly, until the next one
+    /// begins.
+    /// </summary>
+    static readonly Color Hushed = Color.Hex("#5E5AA0");
     const float LightSeconds = 0.8f;
 
     readonly List<Transform> _seen = [];
@@ -43,7 +46,7 @@ sealed class Onlookers : MonoEntity
     float _light, _wanted;
     /// <summary>How glad each side is, ours first.</summary>
     readonly float[] _joy = new float[2];
-    Event _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
+    Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<SkillSeen> _evtSkillSeen = null!;
     Event<bool> _evtBattleEnd = null!;
@@ -76,8 +79,8 @@ sealed class Onlookers : MonoEntity
             if (!fallen.Agent.HasTag(Tagger.Troop)) Cheer(1 - fallen.Agent.Identifier.TeamId, 1);
         });
         Hear(_evtSkillSeen, skill => Cheer(skill.Caster.Identifier.TeamId, 0.6f));
-        Hear(_evtBattleRetry, () => _wanted = 0);
-        Hear(_evtBattleNextSuccess, () => _wanted = 0);
+        // A raid begins anew with each wave.
+        foreach (var beginning in new[] { _evtBattleStart, _evtBattleRetry, _evtBattleNextSuccess }) Hear(beginning, () => _wanted = 0);
         Hear(_evtBattleEnd, isWin =>
         {
             _wanted = 1;
@@ -89,7 +92,7 @@ sealed class Onlookers : MonoEntity
     {
         base.OnFrame();
         for (var side = 0; side < _joy.Length; side++) _joy[side] = Math.Max(0, _joy[side] - Calm * Time.Delta);
-        if (_light != _wanted) Light(_wanted > _light ? Math.Min(_wanted, _light + Time.Delta / LightSeconds) : _wanted);
+        if (_light != _wanted) Light(_light + Math.Clamp(_wanted - _light, -Time.Delta / LightSeconds, Time.Delta / LightSeconds));
         for (var i = 0; i < _seen.Count; i++)
             _seen[i].LocalPosition = (All[i].Place + new Vector2(0, Hop(i, Time.Now, Math.Min(1, _joy[All[i].IsOurs ? 0 : 1])))).At(0);
     }
