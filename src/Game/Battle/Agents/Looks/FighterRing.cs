@@ -8,7 +8,7 @@ public sealed class FighterRing : MonoEntity
 {
     const float Rest = 1, Wide = 1.5f, Seconds = 0.6f, Alpha = 0.42f, Bright = 0.66f, Casting = 1.24f, Rising = 0.15f, Met = 1.1f;
     /// <summary>How large a leader fights: a tall, narrow window has the room.</summary>
-    internal static float Fighting => WidePage.IsWide ? 1.1f : 1.2f;
+    internal static float Fighting => WidePage.IsWide ? 1.04f : 1.12f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
