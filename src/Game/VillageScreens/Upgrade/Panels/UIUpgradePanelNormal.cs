@@ -6,8 +6,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal const float Gap = 34;
     /// <summary>From the middle of the picture down to the board at its foot.</summary>
     internal const float OnBoard = -108;
-    /// <summary>Of a number that nobody works for now.</summary>
-    static readonly Color Resting = Color.Hex("#A9B4DE");
     const float Whole = 920, Half = 420, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
@@ -148,7 +146,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
             item.SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         }
         ShowOvertime(Output);
-        if (GoodsPace.IsAtRest(construction)) Output.txtValue!.Color = Resting;
     }
 
     protected UIMaterialItem Spawn(MaterialData material, SceneObject place)
