@@ -27,12 +27,13 @@ partial class UIBoost
             .With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4),
                 Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Vignette.Build(808, Picture,
-            Ui.Still("Kit/Shine").Size(1100, 1100).Set<Image>(static rays => rays.Color = Color.Hex("#FFE9A8A0")).With(new Turning { DegreesPerSecond = 4 })
+            Ui.Still("Kit/Shine").Size(1100, 1100).Set<Image>(static rays => rays.Color = Color.Hex("#FFE9A848")).With(new Turning { DegreesPerSecond = 4 })
                 .At(Align.MiddleCenter, 120, -40),
-            Kit.Glow("#FFC45AF0", 900, 620).At(Align.LowerCenter, 120, -110),
+            Kit.Glow("#FFC45A90", 900, 620).At(Align.LowerCenter, 120, -110),
             Ui.Still("Boost/Mountain").Set<Image>(static goods => goods.KeepsAspect = true).Size(500, 396).At(Align.LowerCenter, 64, 30),
             Vignette.Villager("0", "Cheer", -1.35f, -246), Vignette.Villager("1", "Cheer", 1.35f, 334),
-            Ui.Still("Boost/Burst").Size(190, 190).At(Align.LowerCenter, 68, 66).With(Ui.Text("", 76).Keep(out duration._txtX).At(Align.MiddleCenter, 0, 2).Size(130, 96)))
+            // Beside the load: one wants to see what there will be twice of.
+            Ui.Still("Boost/Burst").Size(190, 190).At(Align.LowerCenter, 286, 230).With(Ui.Text("", 76).Keep(out duration._txtX).At(Align.MiddleCenter, 0, 2).Size(130, 96)))
             .Named("Duration").With(duration).With(
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 62, ink: true).Keep(out duration._txtGain).Set<Label>(static text => (text.MinSize, text.Color) = (36, PanelParts.Better)).At(Align.LowerCenter, 0, -84).Size(790, 80));
     }
