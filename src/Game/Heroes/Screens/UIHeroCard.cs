@@ -8,7 +8,7 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
     /// <summary>The first: a level or a star could be had, and somebody would feel it.</summary>
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!;
     internal UIHeroStars _stars = null!;
     /// <summary>Where he is needed: in the team, or at the building that he runs. Else what he is kept for.</summary>
     internal Image _post = null!;
@@ -62,7 +62,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !IsNear;
         _place.Sprite = Sprites.Find("HeroPlace", $"{row.Id}");
-        heroSkin.IsGrey = !IsNear;
+        Moonlight.Rest(heroSkin, !IsNear);
         ShowProgress();
     }
 
@@ -93,11 +93,13 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowPost()
     {
-        _place.IsGrey = !IsNear;
+        Moonlight.Rest(_place, !IsNear);
         var isSent = HeroQuestions.Fights(Hero!);
         var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
         _post.Object.Active = isSent || building != null || Save.IsCollected && Hero!.Fighter is not null;
+        // Where somebody is says what he is good for.
+        _trade.Object.Active = !_post.Object.Active;
         if (!_post.Object.Active) return;
         _post.Sprite = Sprites.Find(_isBest ? "Kit/Badge_Green" : isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
         _txtPost.Text = isSent ? Localisation.Get(_isBest ? "Hero/CardTeamBest" : "Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null
@@ -120,8 +122,8 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>His stars, and what comes next.</summary>
     void ShowProgress()
     {
-        _sky.Active = Save.IsCollected;
-        if (Save.IsCollected) _stars.Set(Save.Star);
+        _stars.Object.Active = Save.IsCollected;
+        if (Save.IsCollected) _stars.SetReached(Save.Star);
         ShowUpgradableInfo();
     }
 

@@ -56,11 +56,11 @@ public sealed class UIHeroStars : MonoEntity
         for (var i = 0; i <= star % Milestone; i++) Light(i, star / Milestone);
     }
 
-    /// <summary>Without those that are still to come.</summary>
+    /// <summary>Without those that are still to come; the stars of an earlier tier stay.</summary>
     internal void SetReached(int star)
     {
         Set(star);
-        foreach (var lit in _lit) lit.Object.Parent!.Active = lit.Object.Active;
+        foreach (var lit in _lit) lit.Object.Parent!.Active = lit.Object.Active || star >= Milestone;
     }
 
     /// <summary>The same with the rim of the star that the hero could have now, coming and going in its place. A new tier begins on the full row of the last.</summary>
