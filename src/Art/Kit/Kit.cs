@@ -6,7 +6,10 @@ namespace Brindlemoor.Art;
 public static class Kit
 {
     public const string Dark = "#343A6B", DarkLight = "#4B5390", Night = "#2F3667", NightLine = "#5560A8", DimColor = "#171338";
-    public static readonly Tone Dull = new("#CDD4E6", "#A9B1CB", "#7E87A9", "#565E83");
+    /// <summary>For what is closed or still to come: it lies in the blue of the night, not in grey.</summary>
+    public static readonly Tone Dull = new("#C3CEF4", "#98A6DC", "#6B7BBB", "#434F8C");
+    /// <summary>For buttons that do nothing now. Their white words are as easy to read as on all others.</summary>
+    public static readonly Tone Asleep = new("#7683BE", "#6875B2", "#4B578F", "#343E72");
     /// <summary>For what may be done, but seldom is.</summary>
     public static readonly Tone Quiet = new("#C9DCF6", "#A9C5EC", "#7D9FD0", "#4F6FA3");
     static readonly Tone Paper = Ui.Paper;

@@ -113,7 +113,7 @@ public static partial class Studio
     /// <summary>Heights 68, 96 and 124. A pressed button's text and icon go down by 6.</summary>
     static IEnumerable<Drawing> Buttons =>
         from size in new[] { (Name: "_Small", H: 68.0), (Name: "", H: 96.0), (Name: "_Large", H: 124.0) }
-        from c in Colors.Append(("Disabled", Kit.Dull)).Append(("Pale", Kit.Quiet))
+        from c in Colors.Append(("Disabled", Kit.Asleep)).Append(("Pale", Kit.Quiet))
         from pressed in c.Item1 == "Disabled" ? new[] { false } : [false, true]
         let edge = Math.Min(30, size.H * 0.36) + 4
         select Slice($"Button_{c.Item1}{size.Name}{(pressed ? "_Pressed" : "")}", edge * 2 + 8, size.H, edge, size.H * 0.46 + 4, edge, size.H * 0.36, (w, h) => Kit.Button(w, h, c.Item2, pressed));
