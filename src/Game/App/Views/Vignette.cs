@@ -27,7 +27,7 @@ static class Vignette
 
     /// <summary>The same behind words: it has grown late, and only who stands in front is in the light.</summary>
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
-        Build(width, height, [Ui.Still("Kit/White", "Dusk").Set<Image>(static dusk => dusk.Color = Color.Hex("#1C2068B0")).Fill(), .. items]);
+        Framed(width, height, [Square(width, height).Set<Image>(static land => land.Color = Color.Hex("#6A70CC")), .. items]);
 
     /// <summary>The snow before the village, where no house stands that the frame would cut.</summary>
     /// <param name="hour">The part of the village's day.</param>

@@ -15,14 +15,18 @@ static class Feast
         new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { IsHome = true }, new WholeWindow { Fills = false }).At(Align.MiddleCenter),
         new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Kit.Flakes }).At(Align.UpperCenter));
 
-    /// <summary>The same behind many things that are to be read.</summary>
-    public static SceneObject QuietSquare(string dusk = "#1C206860") =>
-        Square().With(Ui.Picture("Kit/White", "Dusk").FillWindow().Set<Image>(sky => (sky.Color, sky.TakesTaps) = (Color.Hex(dusk), false)));
+    /// <summary>The same behind many things that are to be read. Its own colours grow dark: a veil would turn them to mud.</summary>
+    public static SceneObject QuietSquare(string dusk = "#8C92EC")
+    {
+        var square = Square();
+        square.Find("Land")!.Get<Image>()!.Color = Color.Hex(dusk);
+        return square;
+    }
 
     public static SceneObject Light()
     {
-        var rays = Ui.Box("Rays").With(Shine("#5A43E050", "Effect/Glow", 3600), Shine("#A9B8FF50", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }),
-            Shine("#FFA84A90", "Effect/Glow", 1300));
+        var rays = Ui.Box("Rays").With(Shine("#5A43E030", "Effect/Glow", 3600), Shine("#A9B8FF3C", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }),
+            Shine("#FFA84A68", "Effect/Glow", 1300));
         return Ui.Box("Light", new WhenWide(isWide => rays.Transform.LocalScale = new Vector3(isWide ? 1 : 0.65f))).FillWindow()
             .With(rays, new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter));
     }

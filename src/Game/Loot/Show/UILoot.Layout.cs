@@ -30,7 +30,7 @@ partial class UILoot
             CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        return Kit.View(view, Feast.QuietSquare("#12165AA8"), Feast.Light(), WidePage.Build(_ => view.Reshape(),
+        return Kit.View(view, Feast.QuietSquare("#5A60C8"), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Crowd(1.1f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72).Set<LocalisedLabel>(title => view._title = title)).Keep(out view._ribbon),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll),
