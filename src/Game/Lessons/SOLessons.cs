@@ -20,6 +20,8 @@ public sealed class SOLessons : SOEntity
     const float Rest = 6;
     /// <summary>The same for what follows from the last lesson, or while the clock stands for it.</summary>
     const float ShortRest = 2.5f;
+    /// <summary>Seconds for which the clock stands before even somebody who goes from one window to the next hears why.</summary>
+    const float LongStand = 15;
     /// <summary>Seconds for which the mouse lies still: whoever moves it is about to click on something.</summary>
     const float Still = 0.6f;
     /// <summary>Seconds for which a lesson lets the player take a reward that lies before him.</summary>
@@ -33,7 +35,7 @@ public sealed class SOLessons : SOEntity
     SOTimeTutorial _soTimeTutorial = null!;
     PriorityAction? _turn;
     string _hint = "";
-    float _idle, _free;
+    float _idle, _free, _stands;
     double _touched, _claimableAt;
     bool _wasLed, _hasCamera;
 
@@ -61,7 +63,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _touched, _claimableAt, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, 0, false, false, "");
+        (_turn, _idle, _free, _stands, _touched, _claimableAt, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, 0, 0, false, false, "");
     }
 
     /// <summary>
@@ -102,6 +104,7 @@ public sealed class SOLessons : SOEntity
             return;
         }
         _idle = 0;
+        _stands = _soTimeTutorial.Waiting == 0 ? 0 : _stands + _tick.Delay;
         if (GameScene.Instance is { CountPopup: > 0 }) _touched = Time.Now;
         Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
@@ -170,7 +173,7 @@ public sealed class SOLessons : SOEntity
     int Find()
     {
         // On the first day each step leads to the next; whoever walks free is about to click on something else.
-        var isClicking = IsAiming || Time.Now < _touched + ShortRest;
+        var isClicking = IsAiming || _stands < LongStand && Time.Now < _touched + ShortRest;
         foreach (var lesson in LessonRoads.ByThemselves)
             if ((!isClicking || !Lessons.CanSkipAll || LessonRoads.Silent.Contains(lesson)) && Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;

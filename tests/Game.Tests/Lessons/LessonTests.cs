@@ -237,6 +237,25 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(0, Assets.Get<SOTimeTutorial>().Waiting);
     }
 
+    /// <summary>Newcomers who always had something else to open kept the evening waiting for minutes, and then all its cold came at one stroke.</summary>
+    [Fact]
+    public void Who_goes_from_window_to_window_hears_soon_why_the_clock_stands()
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.ColdEvening, .. LessonRoads.After(Lesson.ColdEvening)])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        Manager.UI!.Clear();
+        DataManager.Save.TimeModel.SetTime(20, 30);
+        var seconds = 0;
+        for (; seconds < 90 && Had.CurTut != Lesson.ColdEvening; seconds += 3)
+        {
+            GameScene.Instance!.Show<UIResourceStatistic>();
+            _game.Run(2);
+            _game.Press(Key.Back);
+            _game.Run(1);
+        }
+        Assert.InRange(seconds, 0, 30);
+    }
+
     [Fact]
     public void Who_looks_at_his_villagers_finds_their_work_until_he_has_heard_of_their_needs()
     {
