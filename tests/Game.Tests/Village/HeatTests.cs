@@ -53,6 +53,46 @@ public class HeatTests
         Assert.StartsWith("-60% ", counter.txtSpeed.Text);
     }
 
+    /// <summary>Newcomers saw the warmth fall at one stroke, and didn't know why.</summary>
+    [Fact]
+    public void The_counter_tells_of_the_evening_before_it_comes_and_then_why_it_is_colder()
+    {
+        using var village = new Village();
+        Furnace.SetState(FurnaceType.Normal);
+        var night = Warmth.ShowMore(SOTemperatureTime.At(0));
+        (string, string)? TellsAt(int hour, int minute, double after = 1)
+        {
+            SetTime(hour, minute);
+            village.Run.Run(after);
+            return Told(village);
+        }
+        Assert.Null(TellsAt(18, 0));
+        Assert.Equal((Localisation.Get("Cold/Evening"), night), TellsAt(18, 45));
+        Assert.Equal((Localisation.Get("Cold/Night"), night), TellsAt(19, 31));
+        Assert.NotEqual((Localisation.Get("Cold/Night"), night), TellsAt(20, 0, 11));
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.HotterFire);
+        Assert.Equal((Localisation.Get("Cold/Evening"), night), TellsAt(20, 30));
+    }
+
+    /// <summary>Somebody raised his furnace just when a storm got worse, and took the fall for what he had paid for.</summary>
+    [Fact]
+    public void A_storm_that_gets_worse_says_so_also_when_the_furnace_has_just_grown()
+    {
+        using var village = WhereStormsCome();
+        var (storm, phases) = (Assets.Get<SOTemperatureSnowStorm>(), DataManager.Live.Config.Temperature_SnowStorm_Phase);
+        var word = Localisation.Get("Cold/Storm");
+        village.Run.RunUntil(() => storm.Phase == 0, 130);
+        Assert.Equal((word, Warmth.ShowMore(phases[0].Temperature)), Told(village));
+        village.Run.RunUntil(() => storm.Phase == 1, 30);
+        Furnace.UpgradeTier!.UpgradeSuccess();
+        this.PostEvent(EventID.WorkerSpawn);
+        Assert.Equal((word, Warmth.ShowMore(phases[1].Temperature - phases[0].Temperature)), Told(village));
+    }
+
+    /// <summary>Beside the temperature: a word, and a figure if there is one.</summary>
+    static (string, string)? Told(Village village) =>
+        village.Run.Find<UIFixTemperature>()! is var counter && counter.txtSpeed.Object.Active ? (counter.txtType.Text, counter.txtSpeed.Text) : null;
+
     [Fact]
     public void Fire_warms_and_night_cools_by_just_their_share()
     {

@@ -68,12 +68,17 @@ public sealed class SOTemperatureTime : SOTemperatureShare
 {
     /// <summary>Seconds in which everybody has noticed how cold it has become.</summary>
     const float Shiver = 8;
+    /// <summary>Minutes of the village's day for which the evening's cold is seen coming.</summary>
+    const int Dusk = 60;
 
     Event _evtTimeChange = null!;
     double _fellUntil;
 
     /// <summary>The cold of the evening has just come, or is about to.</summary>
     public bool IsFalling => Time.Now < _fellUntil || IsSpared && DataManager.Save.TimeModel.Model!.Hour >= 19;
+
+    /// <summary>What the evening is about to take from the warmth; nothing while it is far, or once it has come.</summary>
+    public double Coming => Share == 0 && DataManager.Save.TimeModel.Model is { } now ? At((now.TotalMinutes + Dusk) % SOTimeModel.MinutesOfDay) : 0;
 
     /// <summary>From half past seven in the evening until six in the morning.</summary>
     public static bool IsNight(long minute) => minute < 6 * 60 || minute > 19 * 60 + 30;

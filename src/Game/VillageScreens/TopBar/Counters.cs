@@ -176,13 +176,17 @@ public sealed class UIFixTemperature : MonoEntity
     SOTemperatureTime _night = null!;
     SOTemperatureSnowStorm _storm = null!;
     Event<StatData> evtChangeTemperature = null!;
-    Event evtTempMeasureUnitChanged = null!;
+    Event evtTempMeasureUnitChanged = null!, evtTimeChange = null!;
     internal Image imgIcon = null!;
     internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
     /// <summary>Rises from the furnace while it burns.</summary>
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
-    readonly InvokeKey _shared = new();
+    readonly InvokeKey _news = new();
+    /// <summary>What has just made it colder, and by how much.</summary>
+    (string Why, double Change) _fall;
+    /// <summary>What the night and the storm took when they were last looked at, and what the evening was about to.</summary>
+    double _nightly, _stormy, _coming;
 
     public void OnClick() => manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
 
@@ -201,24 +205,58 @@ public sealed class UIFixTemperature : MonoEntity
 
     void SetBand()
     {
-        var band = temperatureProfit.Profit;
         // Who has just raised the furnace wonders why it gets colder.
-        txtType.Text = _shared.IsRunning ? Localisation.Get("Cold/Newcomer") : Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
-        txtSpeed.Object.Active = _shared.IsRunning || band.Profit != 0;
-        txtSpeed.Text = _shared.IsRunning ? Warmth.ShowMore(SOTemperatureWorker.OfOne) : $"{Warmth.Share(band.Profit)} {Localisation.Get("Goods").ToLowerInvariant()}";
-        txtSpeed.Color = !_shared.IsRunning && band.Profit > 0 ? clIncrease : clSubtract;
+        if (_news.IsRunning) Tell(_fall.Why, _fall.Change);
+        else if (_coming < 0) Tell("Cold/Evening", _coming);
+        else
+        {
+            var band = temperatureProfit.Profit;
+            txtType.Text = Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
+            txtSpeed.Object.Active = band.Profit != 0;
+            txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Goods").ToLowerInvariant()}";
+            txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
+        }
     }
 
-    /// <summary>Why it has just got colder stands where one sees that it did.</summary>
-    void OnNewcomer()
+    void Tell(string why, double change)
     {
-        _shared.Register(SetBand, Newness);
+        (txtType.Text, txtSpeed.Text, txtSpeed.Color) = (Localisation.Get(why), Warmth.ShowMore(change), clSubtract);
+        txtSpeed.Object.Active = true;
+    }
+
+    /// <summary>Why it has just got colder stands where one sees that it did. Of two reasons the graver one is read.</summary>
+    void Explain(string why, double change)
+    {
+        if (change >= 0 || _news.IsRunning && change > _fall.Change) return;
+        _fall = (why, change);
+        _news.Register(SetBand, Newness);
+        SetBand();
+    }
+
+    void OnNewcomer() => Explain("Cold/Newcomer", SOTemperatureWorker.OfOne);
+
+    void LookAtTheSky()
+    {
+        var (nightly, stormy) = (_nightly, _stormy);
+        (_nightly, _stormy) = (_night.Share, _storm.Share);
+        Explain("Cold/Night", _nightly - nightly);
+        Explain("Cold/Storm", _stormy - stormy);
+    }
+
+    void OnTime()
+    {
+        if (_night.Coming == _coming) return;
+        _coming = _night.Coming;
         SetBand();
     }
 
     void OnStat(StatData stat)
     {
-        if (stat.Type == StatType.Temperature) SetValue();
+        if (stat.Type == StatType.Temperature)
+        {
+            SetValue();
+            LookAtTheSky();
+        }
         // Also with the temperature: between two kinds of weather that cost nothing the output doesn't change.
         if (stat.Type is StatType.Temperature or StatType.Profit) SetBand();
     }
@@ -232,6 +270,7 @@ public sealed class UIFixTemperature : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        (_nightly, _stormy, _coming) = (_night.Share, _storm.Share, _night.Coming);
         SetState();
         SetBand();
         SetValue();
@@ -239,13 +278,14 @@ public sealed class UIFixTemperature : MonoEntity
         Hear(EventID.WorkerSpawn, OnNewcomer);
         Hear(evtChangeTemperature, OnStat);
         Hear(evtTempMeasureUnitChanged, SetValue);
+        Hear(evtTimeChange, OnTime);
         Hear(Localisation.Changed.Value, OnLanguage);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _shared.UnRegister();
+        _news.UnRegister();
     }
 }
 
