@@ -562,6 +562,19 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>The box's window is back after its gift, and the first tap on another page's sign only closed that.</summary>
+    [Theory, InlineData(MarketStatus.Chest), InlineData(MarketStatus.Privilege)]
+    public void The_signs_of_the_shop_answer_at_once_beside_the_window_of_a_box(MarketStatus page)
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var (plain, _) = Boxes(village);
+        var sign = Scenes.FindAll<UIMarketDirection>().First(sign => sign.Status == page).Object.Rect;
+        plain.OnClick();
+        village.Run.Run(0.6);
+        village.Run.Tap(sign.Rect.Through(sign.Matrix).Center);
+        Assert.Equal((page, false), (GameScene.Instance!.View<UIMarket>()!.Navigation.Status, GameScene.Instance.IsShow<UIInfoShopGearBox>()));
+    }
+
     [Fact]
     public void A_box_whose_scene_runs_past_midnight_is_opened_all_the_same()
     {
