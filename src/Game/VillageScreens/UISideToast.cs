@@ -19,6 +19,8 @@ public abstract class UISideToast : UIButtonItem
     double _seen, _newSince;
     Tween? _tween;
 
+    protected bool IsThere => _shown is not null;
+
     /// <summary>Whoever could read the news for a moment needn't be told again.</summary>
     protected bool IsRead => _seen >= Glance;
 
@@ -54,7 +56,9 @@ public abstract class UISideToast : UIButtonItem
     protected void Refresh()
     {
         var isBehind = Notice.IsBehind(Object);
-        if ((isBehind || GameScene.Instance is { CountPopup: > 0 }) && !IsRead && Time.Now < _newSince + Keeps) Wait();
+        // What has just been finished is looked at first.
+        var isEarly = _shown is null && Time.Now < ToastMotion.PraiseFrom;
+        if ((isBehind || isEarly || GameScene.Instance is { CountPopup: > 0 }) && !IsRead && Time.Now < _newSince + Keeps) Wait();
         if (isBehind)
         {
             // The line that is to be read needs its place at once.
@@ -62,7 +66,7 @@ public abstract class UISideToast : UIButtonItem
             if (_shown is not null) Leave();
             return;
         }
-        if (_tween is { IsRunning: true }) return;
+        if (isEarly || _tween is { IsRunning: true }) return;
         var news = Say();
         if (_shown is not null && news?.News != _shown)
         {
@@ -267,6 +271,8 @@ public sealed class UIToastWorker : UISideToast
     const float Sign = 56, Face = 138, Tall = 152;
     /// <summary>So many live in the first village when everybody has read what a newcomer does to the warmth.</summary>
     const int Explained = 7;
+    /// <summary>Seconds before his arrival from which on nobody begins to count: the greeting would take the line's place at once.</summary>
+    const int Near = 3;
     static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
@@ -298,7 +304,7 @@ public sealed class UIToastWorker : UISideToast
         var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
         // What fades stays as it was.
-        if (!isHere && !IsAnnounced) return null;
+        if (!isHere && (!IsAnnounced || !IsThere && Save.CurrentTime <= Near)) return null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);

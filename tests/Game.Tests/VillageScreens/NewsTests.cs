@@ -174,6 +174,23 @@ public class NewsTests
         Assert.Null(Shown<UIToastWorkerDie>());
     }
 
+    /// <summary>Its praise, the same as a ribbon of the task, and a line about somebody came within a second.</summary>
+    [Fact]
+    public void A_finished_building_is_praised_once_and_looked_at_before_other_news()
+    {
+        using var village = new Village();
+        Village.Light();
+        village.Run.Run(5);
+        var task = DataManager.Save.Mission.Top.First(static index => DataManager.Save.Mission.Table!.Data[index].Mission.Type == RequireType.Build);
+        SOConstruction.Instance!.Get((int)DataManager.Save.Mission.Table!.Data[task].Mission.Data!)!.Build!.BuildSuccess();
+        village.PostEvent(EventID.WorkerDead, StatType.Hungry);
+        village.Run.Run(1.5);
+        Assert.Equal((MissionState.Complete, null), (DataManager.Save.Mission.List[task].State, Shown<UIToastWorkerDie>()));
+        village.Run.Run(3);
+        Assert.Equal(Localisation.Get("Die_Hungry"), Shown<UIToastWorkerDie>());
+        Assert.DoesNotContain(Scenes.FindAll<UIToastItem>(), static ribbon => ribbon.Object.IsActive);
+    }
+
     [Fact]
     public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
     {

@@ -1,10 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there, and the village celebrates if he sees it soon.</summary>
+/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there; the village celebrates for who came back before he could.</summary>
 static class ChapterEnd
 {
-    /// <summary>Seconds after which it is no news any more.</summary>
-    const double Fresh = 20;
+    /// <summary>Seconds in which the ribbon is read: nobody is told twice.</summary>
+    const double Read = 2.5;
 
     public static void Celebrate()
     {
@@ -18,7 +18,7 @@ static class ChapterEnd
             var told = Time.RealNow;
             scene.AddAction(() =>
             {
-                if (Time.RealNow - told < Fresh) CallOut(done, name);
+                if (Time.RealNow - told < Read) CallOut(done, name);
             }, isDoneContinue: true);
         }
     }

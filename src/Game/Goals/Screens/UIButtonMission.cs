@@ -43,7 +43,10 @@ public abstract class UIButtonMission : UIButtonItem
     {
         var tasks = DataManager.Save.Mission;
         if (SheetPlace.IsTaskBeside || !Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true || !IsNews(tasks, index)) return;
-        var name = MissionGoal.Of(tasks.Table!.Data[index].Mission, tasks.List[index].Max).Title;
+        var goal = tasks.Table!.Data[index].Mission;
+        // The finished building is praised itself, and the task beside it can be claimed.
+        if (goal.Type is RequireType.Build or RequireType.UpgradeTier && SOConstructionScreens.IsVillageSeen) return;
+        var name = MissionGoal.Of(goal, tasks.List[index].Max).Title;
         if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast)
             toast._motion.StandAside(() => IsNews(tasks, index));
     }
