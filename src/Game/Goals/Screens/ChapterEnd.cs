@@ -1,6 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there; the village celebrates for who came back before he could.</summary>
+/// <summary>
+/// The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere reads it there; the village celebrates for
+/// who came back before he could.
+/// </summary>
 static class ChapterEnd
 {
     /// <summary>Seconds in which the ribbon is read: nobody is told twice.</summary>
