@@ -445,8 +445,6 @@ public sealed partial class Ground
             ("GoosePond", new(1196, 252)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars2a", new(652, -490)),
             ("FieldLamp", new(1592, -116)), ("FieldLamp", new(1590, 640)), ("FieldLamp", new(-1752, 612)), ("FieldLamp", new(312, 776)), ("Rick", new(1640, -190)),
-            // whoever queues for a meal is seen
-            ("FieldLamp", new(-610, 600)),
             // what was mown last stands in a row beside the wagon
             ("Stook0", new(1010, 872)), ("Stook1", new(1108, 912)), ("Stook0", new(1236, 852)),
             // and in the wheat what was reaped first

@@ -10,7 +10,7 @@ static class CanteenLayout
     static readonly Vector2[][] Lines =
     [
         [new(-1.05f, -0.3f), new(-2.2f, -0.8f), new(-3.95f, 0.15f), new(-4.95f, -0.75f), new(-6, -0.2f), new(-7, -1)],
-        [new(-1.3f, -1.2f), new(-2.55f, -1.6f), new(-3.8f, -1.25f), new(-5.05f, -1.65f), new(-6.3f, -1.3f), new(-7.55f, -1.65f)],
+        [new(2.4f, -0.8f), new(3.56f, -1.02f), new(4.72f, -0.86f), new(5.88f, -1.02f), new(7.04f, -0.86f), new(8.2f, -1.02f)],
         // to the carpet, which everybody spares, and back: on the other side the smiths work
         [new(-1.35f, -0.25f), new(-2.55f, -0.55f), new(-3.7f, -0.15f), new(-4.8f, -0.5f), new(-4.35f, 1.25f), new(-3.15f, 1.5f)],
         [new(3.1f, 0.3f), new(4.2f, 0.7f), new(5.3f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
