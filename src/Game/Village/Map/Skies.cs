@@ -146,8 +146,7 @@ static class Skies
     {
         // by day the sun stands low in Kindle's west: there snow is cream, and blue where the land turns away from it; the moon finds its open snow in the east too
         0 => [Tint(new(-15, 1), new(30, 30), "#FFE8BC84", "#FFE8BC00", "#FFE8BC00"), Tint(new(-4, -10.5f), new(26, 9), "#FFE8BC70", "#FFE8BC00", "#FFE8BC00"),
-            Shaded(new(21, 1), new(24, 34)), Shaded(new(2, 10.4f), new(50, 7)), Shaded(new(0, -14.6f), new(50, 6)),
-            Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"),
+            Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#6C94E868", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // pink where the sun has gone down, and blue on the other side
