@@ -66,19 +66,30 @@ public sealed class SkillShapeTests
         Assert.False(victim.MovementEngine.Locked);
     }
 
-    /// <summary>Who hits somebody besides casts it for his friends all the same.</summary>
+    /// <summary>Whoever stands with whom: one finds the skill that one needs.</summary>
     [Fact]
-    public void The_word_on_a_card_says_what_the_skill_is_cast_for()
+    public void No_two_heroes_have_the_same_words_on_their_cards()
     {
         using var game = GameRun.Bare();
         DataManager.Init();
-        static string Call(int skill) => SkillKinds.CallOf(DataManager.Base.SkillShape.Get(skill)!);
-        (int Skill, string Word)[] calls =
+        string[] calls = [.. DataManager.Base.HeroBattle.Dictionary.Keys.Select(SkillKinds.CallOf)];
+        Assert.Empty(calls.GroupBy(static call => call).Where(static same => same.Count() > 1).Select(static same => same.Key));
+        Assert.All(calls, static call => Assert.InRange(call.Split(' ').Length, 1, 3));
+    }
+
+    /// <summary>Who hits somebody besides casts it for his friends all the same.</summary>
+    [Fact]
+    public void A_skill_has_one_thing_for_which_it_is_cast()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        static string Word(int skill) => SkillKinds.WordOf(DataManager.Base.SkillShape.Get(skill)!);
+        (int Skill, string Word)[] words =
         [
-            (0, "Heal!"), (2, "Stun!"), (5, "Speed up!"), (7, "Hit many!"), (10, "Push!"), (12, "Hit one!"), (18, "Weaken!"), (21, "Shield!"), (23, "Silence!"), (25, "Shield!"), (33, "Heal!"),
-            (37, "Slow down!"), (40, "Pull!"), (42, "Power up!"), (45, "Hit one!"), (48, "Freeze!"),
+            (0, "Heal"), (2, "Stun"), (5, "Faster"), (7, "HitMany"), (10, "Push"), (12, "Hit"), (18, "Weaken"), (21, "Shield"), (23, "Silence"), (25, "Shield"), (33, "Heal"),
+            (37, "Slow"), (40, "Pull"), (42, "Stronger"), (45, "Hit"), (48, "Freeze"),
         ];
-        Assert.Equal(calls, calls.Select(static call => (call.Skill, Call(call.Skill))));
+        Assert.Equal(words, words.Select(static word => (word.Skill, Word(word.Skill))));
     }
 
     static float Strikes(SkillShape shape) => shape.Archetype switch

@@ -99,7 +99,7 @@ public sealed class SideLeaders : MonoEntity
         var (place, id) = (_places[_leaders.Count], leader.Identifier.Id);
         _leaders.Add(leader);
         place.Face.Sprite = FaceOf(id);
-        place.Deed = DataManager.Base.SkillShape.Get(DataManager.Base.HeroBattle.Dictionary[id].SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
+        place.Deed = SkillKinds.CallOf(id);
         Show(place, isStanding: true);
         place.Object.Active = true;
     }
@@ -136,7 +136,7 @@ public sealed class SideLeaders : MonoEntity
         (ground.Color, face.TakesTaps) = (Ours, false);
         made.With(Ui.Bar("Green", size, small: true).Keep(out ProgressBar health).At(Align.LowerCenter, 0, -Under));
         var call = Ui.Picture("Kit/Round", "Tap").Size(size, 46).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Call, false))
-            .With(Ui.Text("", 30).Set<Label>(static word => word.MinSize = 22).Keep(out Label word).Fill(6, 5, 6, 3))
+            .With(Ui.Text("", 30).Set<Label>(static word => word.MinSize = 19).Keep(out Label word).Fill(3, 5, 3, 3))
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.08f, 1.08f, 1), duration = 0.4f });
         var veil = Ui.Still("Kit/Round", "Wait").Size(size * 0.62f, 42).Set<Image>(static veil => veil.Color = Color.Hex("#1B1D3F").WithAlpha(0.78f))
             .With(Ui.Text("", 30).Set<Label>(static wait => wait.MinSize = 22).Keep(out Label wait).Fill(6, 4, 6, 3));

@@ -32,7 +32,7 @@ partial class UIBattleCardItemBase
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false)
                 .At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
             // A line below his face: it hides nothing of him, and says what his skill does or how long it takes.
-            new SceneObject("Skill").Size(Inside, Foot).Keep(out card._objActiveSkill).With(
+            new SceneObject("Skill").Size(Ring, Foot).Keep(out card._objActiveSkill).With(
                 Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.78f), false))
                     .Keep(out card._veil).Fill().With(Ui.Text("", 34).Set<Label>(static wait => wait.MinSize = 26).Keep(out card._textCdTime).Fill(8, 4, 8, 2)))
                 .At(Align.UpperCenter, 0, Top - Ring + Foot / 2 + 6),

@@ -19,7 +19,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     internal const float Calling = 36, Urgent = 48;
     /// <summary>Blue can wait; orange is worth a tap at once, and never more than one is.</summary>
     internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
-    internal static readonly Vector2 CallRoom = new(146, 54), UrgentRoom = new(186, 72);
+    internal static readonly Vector2 CallRoom = new(180, 54), UrgentRoom = new(186, 72);
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!;
     internal Label _textCdTime = null!, _call = null!;
@@ -37,7 +37,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill;
     int _timeActiveSkill, _told;
     bool _isCounting, _canActiveSkill, _isWanted, _stops;
-    /// <summary>What a tap on it does, in a word.</summary>
+    /// <summary>What a tap on it does, in a few words.</summary>
     string _does = "";
     IHealth? _health;
 
@@ -61,7 +61,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         _ground.Sprite = Sprites.Find($"Kit/Card_{_heroBattleEntity.Rarity}");
         _heroIcon.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
-        _call.Text = _does = DataManager.Base.SkillShape.Get(_heroBattleEntity.SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
+        _call.Text = _does = SkillKinds.CallOf(HeroId);
         _stops = false;
         SetGrey(false);
         _progressHealth.SetMax(1).SetCurrent(1).Fix();
@@ -167,7 +167,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         if (tenths == _told) return;
         _told = tenths;
         _veil.Active = true;
-        _textCdTime.Text = tenths == 0 ? _does.TrimEnd('!') : tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
+        _textCdTime.Text = tenths == 0 ? _does : tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
     }
 
     void BeReady()

@@ -15,8 +15,8 @@ static class SkillKinds
     /// <summary>The same of what it leaves behind.</summary>
     public static bool IsHold(StatusBase status) => status is Silent || status is Stun && status.Duration.Value >= Held;
 
-    /// <summary>The one word that tells what a tap on his card does.</summary>
-    public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + WordOf(shape));
+    /// <summary>The two or three words that tell what a tap on his card does. No two heroes have the same.</summary>
+    public static string CallOf(int hero) => Localisation.Get($"Call_Skill/{DataManager.Base.HeroBattle.Dictionary[hero].SkillId}");
 
     public static bool IsHealing(SkillShape? shape) => shape is not null && WordOf(shape) == "Heal";
 
