@@ -34,6 +34,23 @@ public sealed class FightOddsTests
         Assert.InRange(fought.Count(static one => one.HasWon == true) / (double)Fights, least, most);
     }
 
+    /// <summary>7 and 2 are guards, 0 and 3 helpers; -1 is a free place.</summary>
+    [Theory]
+    [InlineData("Battle/Hard", 90, 100, 1.1f, "7", null)]
+    [InlineData("Battle/Even", 102, 100, 1, "7", null)]
+    [InlineData("Battle/Good", 110, 100, 1, "0", null)]
+    [InlineData("Battle/Hard", 102, 100, 1.12f, "7 2", "Battle/Odds_Tough")]
+    [InlineData("Battle/Hard", 102, 100, 1, "7 2", "Battle/Odds_Guards")]
+    [InlineData("Battle/Hard", 102, 100, 1.02f, "-1 -1 7 2", "Battle/Odds_Late")]
+    [InlineData("Battle/Good", 95, 100, 1, "0 3", "Battle/Odds_Helpers")]
+    [InlineData("Battle/Good", 98, 100, 0.85f, "7 2", "Battle/Odds_Weak")]
+    public void Where_the_strengths_mislead_one_reads_what_they_leave_out(string word, float ours, float theirs, float even, string places, string? reason)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        Assert.Equal(reason, FightOdds.FindReason(word, ours, theirs, even, [.. places.Split(' ').Select(int.Parse)]));
+    }
+
     [Fact]
     public void Without_anybody_the_odds_are_poor() => Assert.Equal("Battle/Hard", FightOdds.WordFor(0, 1));
 }

@@ -1,6 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>One word between the strengths of both sides, below the fight's name on the same plate, until they fight: whether the player should.</summary>
+/// <summary>
+/// One word between the strengths of both sides, below the fight's name on the same plate, until they fight: whether the player should. Where the strengths
+/// promise something else, a line below it says what they leave out.
+/// </summary>
 public sealed class FightOdds : MonoEntity
 {
     /// <summary>
@@ -15,26 +18,30 @@ public sealed class FightOdds : MonoEntity
 
     readonly UIMainBattleBaseInfo _ours, _theirs;
     readonly Image _ground;
-    readonly SceneObject _plate;
+    readonly SceneObject _plate, _reason;
     readonly LocalisedLabel _word;
+    (float Ours, float Theirs) _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
 
-    FightOdds(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, SceneObject plate, Image ground, LocalisedLabel word) => (_ours, _theirs, _plate, _ground, _word) = (ours, theirs, plate, ground, word);
+    FightOdds(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, SceneObject plate, SceneObject word, SceneObject reason) =>
+        (_ours, _theirs, _plate, _ground, _word, _reason) = (ours, theirs, plate, word.Get<Image>()!, word.GetInChildren<LocalisedLabel>()!, reason);
 
     /// <param name="size">Of the plate.</param>
-    public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, Vector2 size)
+    /// <param name="reason">The line below it.</param>
+    public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, Vector2 size, out SceneObject reason)
     {
         var word = Ui.Still("Kit/Badge_Orange", "Odds").Size(size.X - 22, 50).With(Ui.Term("Battle/Even", 32).Set<LocalisedLabel>(static word => word.MinSize = 22).Fill(14, 4, 14, 6));
         var plate = Ui.Still("Kit/Panel_Dark", "Plate").Size(size.X, size.Y).With(word.At(Align.LowerCenter, 0, 12));
-        return new SceneObject("FightOdds").Size(size.X, size.Y).With(new FightOdds(ours, theirs, plate, word.Get<Image>()!, word.GetInChildren<LocalisedLabel>()!)).With(plate.At(Align.MiddleCenter));
+        reason = Ui.Still("Kit/Counter", "Reason").Room(600, 60).With(Ui.Term("Battle/Odds_Tough", 34).Set<Label>(static text => text.MinSize = 24).Fill(24, 4, 24, 6));
+        reason.Active = false;
+        return new SceneObject("FightOdds").Size(size.X, size.Y).With(new FightOdds(ours, theirs, plate, word, reason)).With(plate.At(Align.MiddleCenter));
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(_evtBattleStart, () => _plate.Active = false);
-        Hear(_evtBattleRetry, () => _plate.Active = true);
-        Hear(_evtBattleNextSuccess, () => _plate.Active = true);
+        Hear(_evtBattleStart, () => _plate.Active = _reason.Active = false);
+        foreach (var waiting in new[] { _evtBattleRetry, _evtBattleNextSuccess }) Hear(waiting, () => (_plate.Active, _told) = (true, default));
     }
 
     /// <summary>How much of a hero's power counts in that place.</summary>
@@ -51,12 +58,36 @@ public sealed class FightOdds : MonoEntity
     /// <param name="even">What it would weigh in an even fight.</param>
     internal static string WordFor(float ours, float even) => (ours / even) switch { >= Easy => "Battle/Easy", >= Good => "Battle/Good", >= Even => "Battle/Even", _ => "Battle/Hard" };
 
+    /// <summary>What tips the scales most where the strengths promise something else than the word; none where they don't.</summary>
+    /// <param name="even">How many times their strength ours would have to weigh in an even fight.</param>
+    /// <param name="places">Who stands where; -1 is nobody.</param>
+    internal static string? FindReason(string word, float ours, float theirs, float even, List<int> places)
+    {
+        var isGood = word is "Battle/Easy" or "Battle/Good";
+        if (isGood ? ours >= theirs : ours < theirs * (word == "Battle/Hard" ? 1 : Good)) return null;
+        var (roles, late, all) = (0f, 0f, 0f);
+        foreach (var (place, hero) in places.Index())
+        {
+            if (hero == -1) continue;
+            var power = HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero]);
+            (roles, late, all) = (roles + power * (Worth(hero) - 1), late + power * (Worth(hero) - Worth(hero, place)), all + power);
+        }
+        if (all == 0) return null;
+        var tough = (even - 1) * all;
+        if (isGood) return roles > -tough ? "Battle/Odds_Helpers" : "Battle/Odds_Weak";
+        return late >= Math.Max(tough, -roles) ? "Battle/Odds_Late" : tough >= -roles ? "Battle/Odds_Tough" : "Battle/Odds_Guards";
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!_plate.Active) return;
+        if (!_plate.Active || _told == (_ours.Weight, _theirs.Weight)) return;
+        _told = (_ours.Weight, _theirs.Weight);
         var word = WordFor(_ours.Weight, _theirs.Weight);
-        if (_word.Key == word) return;
         (_word.Key, _ground.Sprite) = (word, Sprites.Find(word switch { "Battle/Hard" => "Kit/Badge", "Battle/Even" => "Kit/Badge_Orange", _ => "Kit/Badge_Green" }));
+        var reason = FindReason(word, _ours.CalculatePower(), _theirs.CalculatePower(), DataManager.Base.BattleMap.Level.Even,
+            DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
+        _reason.Active = reason != null;
+        if (reason != null) _reason.GetInChildren<LocalisedLabel>()!.Key = reason;
     }
 }

@@ -19,8 +19,8 @@ partial class UIMainBattleFix
         var screen = Kit.View(view, WidePage.Build(isWide =>
         {
             foreach (var side in sides) side.Size(isWide ? WideSide : Side, Height);
-        }, [.. sides, FightOdds.Build(player, enemy, new(Middle, Height + Odds)).At(Align.UpperCenter, 0, -24), name.At(Align.UpperCenter, 0, -24),
-            FolkNews.Build().At(Align.UpperCenter, 0, -24 - Height - Odds - 12)]));
+        }, [.. sides, FightOdds.Build(player, enemy, new(Middle, Height + Odds), out var reason).At(Align.UpperCenter, 0, -24), name.At(Align.UpperCenter, 0, -24),
+            Ui.Column(8, reason, FolkNews.Build().Room(10, 10)).At(Align.UpperCenter, 0, -24 - Height - Odds - 12)]));
         view._content.Active = true;
         return screen;
     }
