@@ -29,15 +29,17 @@ partial class UIFarewell
             Kit.Glow("#FFC95AD0", 1000, 800).At(Align.MiddleCenter),
             Ui.Still("MapVisual/0", "Village").Keep(out view._next).Size(566, 424).At(Align.MiddleCenter));
         var ribbon = Feast.Ribbon(Ui.Text("", 72).Keep(out view._title));
-        var news = Ui.Text("", 44).Keep(out view._news).Size(960, 60);
-        var warning = Ui.Term("Road/NoWayBack", 38).Size(900, 56);
+        static SceneObject Plate(string name, float width, SceneObject words) =>
+            Ui.Picture("Kit/Label", name).Size(width, 68).With(words.Set<Label>(static text => text.MinSize = 26).Fill(30, 8, 30, 6));
+        var news = Plate("News", 780, Ui.Text("", 42).Keep(out view._news));
+        var warning = Plate("Warning", 920, Ui.Term("Road/NoWayBack", 36));
         var (no, yes) = (Ui.Button("Blue_Large", "Road/NotYet", view.HideAnimated, Answer).Named("No"), Ui.Button("Green_Large", "Road/SetOut", view.OnLeave, Answer).Named("Yes"));
         var promise = Kit.Speech(470, 84, Ui.Term("Road/Promise", 34, ink: true), 190);
         return Kit.View(view, Feast.Square(), WidePage.Build(isWide =>
         {
             ribbon.At(Align.UpperCenter, 0, isWide ? -24 : -110);
             news.At(Align.UpperCenter, 0, isWide ? -190 : -276);
-            ahead.At(Align.MiddleCenter, 0, isWide ? 90 : 370).Transform.LocalScale = new Vector3(isWide ? 1 : 1.15f);
+            ahead.At(Align.MiddleCenter, 0, isWide ? 90 : 346).Transform.LocalScale = new Vector3(isWide ? 1 : 1.15f);
             promise.At(Align.LowerCenter, isWide ? -760 : -290, isWide ? 640 : 950);
             foreach (var (i, one) in staying.Index()) Stand(one, i, -1, isWide);
             foreach (var (i, one) in going.Index()) Stand(one, i, 1, isWide);

@@ -130,8 +130,9 @@ static class RoadParts
 
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
-        PanelParts.Icon("Construction/Generator/Lv1", 150).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
-        Kit.Glow("#FFCE80", 76, 76).At(Align.LowerCenter, 13, 11),
+        PanelParts.Icon("Construction/Generator/Lv1", 122).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false))
+            .At(Align.LowerCenter, 0, -6),
+        Kit.Glow("#FFCE80", 62, 62).At(Align.LowerCenter, 11, 8),
         Ui.Term("Road/Beyond", 40).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(CardRoom, 46),
         Ui.Text("", 28).Set<Label>(text => (text.Wrap, text.MinSize, row._txtToDo) = (true, 22, text)).At(Align.UpperCenter, 0, -58).Size(CardRoom, 72)).Keep(out row._mapIcon_ComingSoon);
 
