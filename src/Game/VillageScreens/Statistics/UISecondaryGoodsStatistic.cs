@@ -120,6 +120,9 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         _name.Text = good.ToNameText();
     }
 
+    /// <summary>No two things in a heap are alike, and each good is heaped in its own way, always the same.</summary>
+    float Chance(int place) => ((uint)((int)Type * 31 + place * 17 + 5) * 2654435761u >> 24) / 255f;
+
     /// <summary>Its tag is no wider than its words need.</summary>
     internal void Place(Vector2 at, Vector2 size, float near)
     {
@@ -135,8 +138,12 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         _icon.Object.Size(GoodsRows.Good * large, GoodsRows.Good * large);
         foreach (var (place, more) in _more.Index())
         {
-            var width = GoodsRows.Behind * large;
-            more.Object.Size(width, width).Rect.AnchoredPosition = more.Object.Rect.AnchoredPosition with { X = (place % 2 == 0 ? 1 : -1) * (place / 2 + 1) * Math.Min(width, size.X - width) / 2 };
+            var (side, chance) = (place % 2 == 0 ? 1 : -1, Chance(place));
+            var width = GoodsRows.Behind * large * (0.78f + 0.26f * chance);
+            var aside = (place / 2 + 1) * Math.Min(width, size.X - width) / 2;
+            more.Object.Size(width, width).Rect.AnchoredPosition = more.Object.Rect.AnchoredPosition with { X = side * aside };
+            // They lean on the first one. Soup would run out.
+            more.Transform.LocalAngle = Type == MaterialType.Food ? 0 : side * (3 + 11 * (1 - chance));
         }
     }
 
