@@ -164,7 +164,9 @@ sealed class Dweller
 {
     /// <summary>How large people are for whom the block was drawn.</summary>
     const float Drawn = 1.9f;
-    static readonly string[] Meals = ["Eat", "Eat_Blow", "Eat"];
+    const string Splits = "BoCui";
+    /// <summary>The last one stands before the furnace.</summary>
+    static readonly string[] Meals = ["Eat", "Eat_Blow", "Eat"], Works = [Splits, Splits, "Dig"];
 
     FigureGraphic _who = null!;
     SceneObject _seat = null!, _bed = null!, _block = null!;
@@ -186,12 +188,13 @@ sealed class Dweller
         return Place;
     }
 
-    /// <param name="place">Not all hold their spoons alike.</param>
+    /// <param name="place">Not all hold their spoons alike, nor do the same work.</param>
     public void Show(string skin, StateType state, int place = 0)
     {
-        (_seat.Active, _bed.Active, _block.Active, _who.Object.Active) = (state == StateType.Eat, state == StateType.Sleep, state == StateType.Work, state != StateType.Sleep);
+        var does = (state == StateType.Eat ? Meals : Works)[place];
+        var isAwake = state != StateType.Sleep;
+        (_seat.Active, _bed.Active, _block.Active, _who.Object.Active) = (state == StateType.Eat, !isAwake, isAwake && does == Splits, isAwake);
         _who.Skin = skin;
-        var does = state == StateType.Eat ? Meals[place] : "BoCui";
         if (_who.Animation != does)
         {
             _who.Animation = does;
