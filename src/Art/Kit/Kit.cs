@@ -57,7 +57,7 @@ public static class Kit
         return p;
     }
 
-    /// <summary>Hills and firs in the paper's own colours.</summary>
+    /// <summary>Hills and firs in the paper's own blues, behind fresh snow.</summary>
     public static Pic Land()
     {
         static string Hill(params ReadOnlySpan<double> heights)
@@ -67,12 +67,12 @@ public static class Kit
             return G.Round(1, [.. points, new(1060, 260)]);
         }
         var foot = $"M0 0H1000V159A21 21 0 0 1 979 180H21A21 21 0 0 1 0 159Z";
-        var p = new Pic(1000, 180).Inside(foot, Hill(70, 40, 84, 50, 96, 30, 60), "#CDDFF6");
+        var p = new Pic(1000, 180).Inside(foot, Hill(70, 40, 84, 50, 96, 30, 60), "#BFD5F5");
         foreach (var (x, y, h) in new[] { (70.0, 108.0, 62.0), (116, 116, 46), (330, 122, 54), (690, 116, 66), (742, 122, 44), (930, 104, 58) })
             p.Fill(G.Poly(new(x, y - h), new(x + h * 0.3, y - h * 0.45), new(x + h * 0.18, y - h * 0.45), new(x + h * 0.38, y), new(x - h * 0.38, y),
                 new(x - h * 0.18, y - h * 0.45), new(x - h * 0.3, y - h * 0.45)),
-                "#BBD2F0");
-        return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#C2D7F3");
+                "#93B5E6");
+        return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#F1F7FF");
     }
 
     /// <summary>A bank of snow in the light of the evening. It is drawn out to any width, and so has nothing on it but waves.</summary>
