@@ -13,7 +13,7 @@ static class Moonlight
     static readonly Effect Dim = Effect.None with { Grey = 0.85f, Flash = Color.Hex("#2A3AA8"), FlashAmount = 0.5f };
 
     /// <summary>For what one may look at, but can't have yet.</summary>
-    static readonly Effect Far = Effect.None with { Grey = 0.7f, Flash = Color.Hex("#4860C8"), FlashAmount = 0.34f };
+    static readonly Effect Far = Effect.None with { Grey = 0.6f, Flash = Color.Hex("#3446B0"), FlashAmount = 0.32f };
 
     /// <summary>It lies in the blue of the night, and is still to be made out.</summary>
     public static void Rest(Image picture, bool isClosed) => picture.Effect = isClosed ? Far : Effect.None;

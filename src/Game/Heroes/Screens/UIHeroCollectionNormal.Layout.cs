@@ -80,7 +80,7 @@ partial class UIHeroCollectionNormal
                 new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
             Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 53, 20, 9),
             Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 21, 16, 55),
-            Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
+            Ui.Picture("Sign/Lock").Size(38, 38).Keep(out head._lockContent).At(Align.UpperLeft, 8, -14));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
     }
 
