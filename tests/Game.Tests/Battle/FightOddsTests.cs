@@ -43,6 +43,7 @@ public sealed class FightOddsTests
     [InlineData("Battle/Hard", 102, 100, 1, "7 2", "Battle/Odds_Guards")]
     [InlineData("Battle/Hard", 102, 100, 1.02f, "-1 -1 7 2", "Battle/Odds_Late")]
     [InlineData("Battle/Good", 95, 100, 1, "0 3", "Battle/Odds_Helpers")]
+    [InlineData("Battle/Even", 80, 100, 1, "0 3", "Battle/Odds_Helpers")]
     [InlineData("Battle/Good", 98, 100, 0.85f, "7 2", "Battle/Odds_Weak")]
     public void Where_the_strengths_mislead_one_reads_what_they_leave_out(string word, float ours, float theirs, float even, string places, string? reason)
     {

@@ -63,8 +63,9 @@ public sealed class FightOdds : MonoEntity
     /// <param name="places">Who stands where; -1 is nobody.</param>
     internal static string? FindReason(string word, float ours, float theirs, float even, List<int> places)
     {
-        var isGood = word is "Battle/Easy" or "Battle/Good";
-        if (isGood ? ours >= theirs : ours < theirs * (word == "Battle/Hard" ? 1 : Good)) return null;
+        static int Rank(string word) => word switch { "Battle/Hard" => 0, "Battle/Even" => 1, _ => 2 };
+        var better = Rank(word) - Rank(WordFor(ours, theirs));
+        if (better == 0) return null;
         var (roles, late, all) = (0f, 0f, 0f);
         foreach (var (place, hero) in places.Index())
         {
@@ -74,7 +75,7 @@ public sealed class FightOdds : MonoEntity
         }
         if (all == 0) return null;
         var tough = (even - 1) * all;
-        if (isGood) return roles > -tough ? "Battle/Odds_Helpers" : "Battle/Odds_Weak";
+        if (better > 0) return roles > -tough ? "Battle/Odds_Helpers" : "Battle/Odds_Weak";
         return late >= Math.Max(tough, -roles) ? "Battle/Odds_Late" : tough >= -roles ? "Battle/Odds_Tough" : "Battle/Odds_Guards";
     }
 
