@@ -86,8 +86,8 @@ public sealed class SkillShapeTests
         static string Word(int skill) => SkillKinds.WordOf(DataManager.Base.SkillShape.Get(skill)!);
         (int Skill, string Word)[] words =
         [
-            (0, "Heal"), (2, "Stun"), (5, "Faster"), (7, "HitMany"), (10, "Push"), (12, "Hit"), (18, "Weaken"), (21, "Shield"), (23, "Silence"), (25, "Shield"), (33, "Heal"),
-            (37, "Slow"), (40, "Pull"), (42, "Stronger"), (45, "Hit"), (48, "Freeze"),
+            (0, "Heal"), (2, "Stun"), (5, "Faster"), (7, "HitMany"), (10, "Push"), (12, "Hit"), (18, "Weaken"), (21, "Shield"), (23, "Silence"), (25, "Shield"),
+            (33, "Heal"), (37, "Slow"), (40, "Pull"), (42, "Stronger"), (45, "Hit"), (48, "Freeze"),
         ];
         Assert.Equal(words, words.Select(static word => (word.Skill, Word(word.Skill))));
     }

@@ -67,7 +67,8 @@ sealed class NameRules
     {
         Pictures((DB_HeroBattle _) => Feature.Campaign, row => ["BattleHeroAvatar/" + row.HeroId, "BattleIconSkill/" + row.SkillId]);
         Pictures((DB_EnemyBattle _) => Feature.Campaign, row => ["BattleEnemyAvatar/" + row.EnemyId]);
-        Texts((DB_Skill _) => Feature.Campaign, row => ["Name_Skill/" + row.SkillId, "Description_Skill/" + row.SkillId, "Deed_Skill/" + row.SkillId, "Call_Skill/" + row.SkillId]);
+        Texts((DB_Skill _) => Feature.Campaign, row =>
+            ["Name_Skill/" + row.SkillId, "Description_Skill/" + row.SkillId, "Deed_Skill/" + row.SkillId, "Call_Skill/" + row.SkillId]);
         Texts((DB_TroopBattle _) => Feature.Campaign, row => ["Name_Troop/" + row.TroopId, "Description_Troop/" + row.TroopId]);
         Pictures((DB_TroopBattle _) => Feature.Campaign, row => ["TroopFace/" + row.TroopId]);
         Texts((DB_MapReward _) => Feature.Campaign, row => ["Name_Map_Battle/" + row.MapId]);
