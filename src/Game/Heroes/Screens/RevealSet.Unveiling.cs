@@ -217,7 +217,7 @@ partial class RevealSet
     }
 
     /// <summary>How much of his place is lost in the light behind him as soon as he is seen.</summary>
-    const float Far = 0.25f;
+    const float Far = 0.07f;
 
     static readonly Emitter Glint = new()
     {
