@@ -68,7 +68,7 @@ public class RoomTests
         using var village = new LivingVillage(20, map);
         village.RunTo(10);
         var (backs, seen) = (0, 0);
-        for (var look = 0; look < 12; look++)
+        for (var look = 0; look < 20; look++)
         {
             village.Run.Run(4, 0.05);
             foreach (var worker in Standing.Where(static worker => Spot.Of(worker) is { Company.IsAtFurnace: true } spot && spot.Position == worker.Position))
