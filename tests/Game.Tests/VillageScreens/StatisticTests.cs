@@ -162,6 +162,7 @@ public class StatisticTests
         if (!mill.Ot!.Choose) mill.Ot.Toggle();
         village.RunTo(10);
         var (byDay, told) = (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill));
+        Assert.DoesNotContain("by day", Shelf(), StringComparison.Ordinal);
         var boost = Assets.Get<Variable<bool>>("varBoost");
         boost.Value = true;
         Assert.Equal((2 * byDay, told), (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill)));
@@ -172,6 +173,16 @@ public class StatisticTests
         Assert.EndsWith($" {GoodsPace.Show(byDay)}{GoodsPace.Unit}", told, StringComparison.Ordinal);
         // The sheet tells above it what the night brings.
         Assert.EndsWith(Localisation.Get("Machine/ByDay", ""), GainWords.FromTo(mill, new StatData(StatType.Profit, 1), 0.5), StringComparison.Ordinal);
+        Assert.Contains("/min by day", Shelf(), StringComparison.Ordinal);
+
+        string Shelf()
+        {
+            GameScene.Instance!.Show<UIResourceStatistic>();
+            village.Run.Run(0.1);
+            var tag = village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Single(static row => row.Type == MaterialType.Wood).txtNet.Text;
+            GameScene.Instance.Hide<UIResourceStatistic>();
+            return tag;
+        }
     }
 
     [Fact]

@@ -167,12 +167,16 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>The fire, if this is its fuel: by day nobody sees what it takes in the evening and in storms.</summary>
     FurnaceConstruction? Burns => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == Type ? fire : null;
 
+    /// <summary>While people rest less comes in than by day, or nothing.</summary>
+    bool IsAtRest => _sOProduction.GetProduction(Type, DataManager.Save.TimeModel.Model!.State) < _sOProduction.GetProduction(Type, StateType.Work);
+
     /// <summary>What is made and what is used, which is red as long as it is more: at every hour as by day, like the workshops tell it.</summary>
     string Pace()
     {
         var (made, used) = AtWork;
+        var unit = IsAtRest ? Localisation.Get(GoodsPace.AtRest(DataManager.Save.TimeModel.Model!.State), GoodsPace.Unit) : GoodsPace.Unit;
         var output = made > 0 ? $"<color={PanelParts.Better}>+{GoodsPace.Show(made)}</color>" : used > 0 ? "" : "0";
-        return output + (used > 0 ? $" <color={(made < used ? Constant.NotEnough : PanelParts.Soft)}>-{GoodsPace.Show(used)}</color>" : "") + $"<size=70%>{GoodsPace.Unit}</size>";
+        return output + (used > 0 ? $" <color={(made < used ? Constant.NotEnough : PanelParts.Soft)}>-{GoodsPace.Show(used)}</color>" : "") + $"<size=70%>{unit}</size>";
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
