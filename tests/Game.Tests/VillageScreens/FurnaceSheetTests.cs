@@ -64,6 +64,23 @@ public sealed class FurnaceSheetTests : IDisposable
         Assert.Equal(FurnaceType.Boost, Furnace.FurnaceSave.State);
     }
 
+    [Fact]
+    public void Nothing_lasts_in_a_cold_furnace()
+    {
+        Village.Light();
+        DataManager.Save.MaterialProduct.GetMaterial(Furnace.Supply().Type).Value = 30.5 * Furnace.BurntInAMinute(FurnaceType.Normal).Value;
+        DataManager.Save.Tutorial.Complete.Add(Lesson.FirstFire);
+        Assert.Equal("Lasts 30 min", Told());
+        Furnace.SetState(FurnaceType.Off);
+        Assert.Equal("Fuel: 30 min", Told());
+
+        string Told()
+        {
+            Look();
+            return _village.Run.Find<UIUpgradePanelFurnace>()!._txtLeft.Text;
+        }
+    }
+
     static void Compare(Dictionary<string, Vector2> before, Dictionary<string, Vector2> now)
     {
         foreach (var (name, place) in now)

@@ -196,16 +196,18 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.UnRegister();
     }
 
-    void ShowLeft() => _txtLeft.Text = Lasts(Furnace.Left);
+    /// <summary>Nothing lasts that is out: there it is only told how much there is to burn.</summary>
+    void ShowLeft() => _txtLeft.Text = Furnace.FurnaceSave.State == FurnaceType.Off ? Localisation.Get("Furnace/Fuel", Span(Furnace.Left)) : Lasts(Furnace.Left);
 
-    internal static string Lasts(double left)
+    internal static string Lasts(double left) => double.IsPositiveInfinity(left) ? Localisation.Get("Furnace/StaysLit") : Localisation.Get("Furnace/Lasts", Span(left));
+
+    static string Span(double left)
     {
-        if (double.IsPositiveInfinity(left)) return Localisation.Get("Furnace/StaysLit");
-        if (left < Hour) return Localisation.Get("Furnace/LastsMinutes", Math.Floor(left));
+        if (left < Hour) return Localisation.Get("Furnace/Minutes", Math.Floor(left));
         var minutes = Math.Min(left, Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
-        return Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
+        return TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show();
     }
 }
 
