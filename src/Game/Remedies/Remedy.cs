@@ -8,7 +8,11 @@ public sealed record Solution(string Icon, string Text, Action? Go, string Statu
 /// <summary>What can be done about a building of a kind: when that helps, what its row says, and where "Go" leads.</summary>
 sealed record Remedy(ConstructionType Place, Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string? Icon = null)
 {
-    public static Remedy Build(ConstructionType place) => new(place, static b => b.Save.Lock, static b => Localisation.Get("Build x", BuildText.Name(b.Entity)), Way.Build);
+    public static Remedy Build(ConstructionType place) => new(place, static b => b.Save.Lock, static b => OfPlot(b).Text, Way.Build);
+
+    /// <summary>What the builders are at already only has to be waited for.</summary>
+    public static Solution OfPlot(BaseConstruction plot) => new($"ConstructionIcon/{plot.Entity.Type}",
+        Localisation.Get(plot.Save.IsBuilding ? "Missing/Begun" : "Build x", BuildText.Name(plot.Entity)), plot.Save.IsBuilding ? null : Way.To(Way.Build(plot)));
 
     /// <summary>All is there for its next tier, and people stay long enough to have something of it.</summary>
     public static Remedy Tier(ConstructionType place) => new(place,
@@ -29,7 +33,8 @@ sealed record Remedy(ConstructionType Place, Predicate<BaseConstruction> Helps, 
         _ => Localisation.Get(term), Way.Hero, "CommonIcon/LevelUpAnyHero");
 
     /// <summary>The first building that it would help; none when there is no such.</summary>
-    public Solution? Find() => SOConstruction.Instance?.Get(Place).Find(Helps) is { } building ? new(Icon ?? $"ConstructionIcon/{Place}", Text(building), Way.To(Target(building))) : null;
+    public Solution? Find() => SOConstruction.Instance?.Get(Place).Find(Helps) is not { } building ? null
+        : building.Save.Lock ? OfPlot(building) : new(Icon ?? $"ConstructionIcon/{Place}", Text(building), Way.To(Target(building)));
 
     public static bool IsUnfinished(BaseConstruction building, int machine) =>
         building.Save.Machines.TryGetValue(machine, out var level) && building.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;

@@ -120,7 +120,7 @@ static class Solutions
         loot.Data is MaterialData good && !DataManager.Base.Map.Data.Infinity.Contains(good.Type) ? SOConstruction.Instance?.GetConstructionsProduce(good.Type) ?? [] : [];
 
     static Solution? ToMaker(LootData loot) =>
-        MakersOf(loot) is [{ Save.Lock: true } plot, ..] ? new($"ConstructionIcon/{plot.Entity.Type}", Localisation.Get("Build x", BuildText.Name(plot.Entity)), Way.To(Way.Build(plot))) : null;
+        MakersOf(loot) is [{ Save.Lock: true } plot, ..] ? Remedy.OfPlot(plot) : null;
 
     /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
     static Solution? ToWork(LootData loot)

@@ -27,6 +27,11 @@ public class ShortageTests
         Assert.Equal((false, true), (popup.IsShow, Scene.IsShow<UIBuildConstruction>()));
         Scene.Hide<UIBuildConstruction>();
 
+        ropeWalk.Save.IsBuilding = true;
+        Lack(new LootData("Material;Rope;100"));
+        Assert.Equal((Localisation.Get("Missing/Begun", BuildText.Name(ropeWalk.Entity)), false), (popup.Rows[0].description.Text, popup.Rows[0].BtnGo.Active));
+        popup.Hide();
+
         ropeWalk.Build!.BuildSuccess();
         Lack(new LootData("Material;Rope;100"));
         // Whoever leads an empty workshop is of less use than somebody who works there.
