@@ -66,6 +66,22 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
+    public void While_the_hand_is_at_the_saw_no_place_calls_for_a_worker_and_then_one_does()
+    {
+        var player = Begin("first day", out _);
+        Assert.True(player.Play(90, static () => Had.IsAt(Lesson.FirstLevels, 2)));
+        Assert.Equal((false, false, false), Calls());
+        Assert.True(player.Play(30, static () => Had.CurTut == Lesson.FirstWorkers));
+        Assert.Equal((true, true, false), Calls());
+
+        static (bool Ground, bool Plus, bool Words) Calls()
+        {
+            var row = Scenes.Find<UIPickWorkerUpgrade>()!;
+            return (row.Get<Image>()!.Color != Color.Clear, row.Actors.Any(static place => place._plus.Active), row._free.Active);
+        }
+    }
+
+    [Fact]
     public void It_is_night_until_the_first_fire_brings_the_morning()
     {
         var player = Begin("first day", out _);

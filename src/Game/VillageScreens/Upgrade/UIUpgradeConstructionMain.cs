@@ -87,6 +87,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Hear(evtStartTutorial, _ =>
         {
             if (_open != null) _open.Point(false);
+            LightOne();
         });
         Hear(EventID.WorkerInvite, LightOne);
         Hear(EventID.WorkerUnInvite, LightOne);
@@ -238,7 +239,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine. Where nobody works, a worker comes first.</summary>
     internal void LightOne()
     {
-        var isEmpty = pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
+        var isEmpty = pick.Object.Active && !UIPickWorkerUpgrade.IsLater && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
         pick.Get<Image>()!.Color = isEmpty ? Color.White : Color.Clear;
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
             || isEmpty;

@@ -38,6 +38,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
+    /// <summary>A hand points at the saw: who works there is the next lesson's affair, and nothing here calls meanwhile.</summary>
+    internal static bool IsLater => Lessons.Save.CurTut == Lesson.FirstLevels;
+
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
@@ -98,6 +101,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     protected override void ShowFree()
     {
         base.ShowFree();
+        FreePlace?.Invite(!IsLater);
+        _free.Active &= !IsLater;
         // Beside a place there stands a lesson's hand.
         _free.Active &= Manager.UI is not { } overlay || overlay.Target != content;
         _free.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
