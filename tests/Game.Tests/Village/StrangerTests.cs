@@ -171,7 +171,7 @@ public class StrangerTests
     }
 
     [Fact]
-    public void His_meat_is_what_hunters_fetch_in_his_minutes()
+    public void His_meat_is_what_hunters_bring_home_at_once()
     {
         using var village = new LivingVillage(6, 2);
         var reward = Assets.Get<SOStrangerRewardNormal>();
@@ -183,7 +183,24 @@ public class StrangerTests
             reward.OnStrangerLeave();
             meat = reward.GetRewards().Select(static gift => gift.Data).OfType<MaterialData>().FirstOrDefault(static good => good.Type == MaterialType.Meat);
         }
-        Assert.Equal(Math.Round(MinuteProduction.Of(MaterialType.Meat, 1, max: true) * SOStrangerRewardNormal.DailyEntity.Minutes), meat!.Value);
+        var lodge = LivingVillage.Buildings.GetOnly(ConstructionType.Hunting)!;
+        Assert.Equal(Math.Round(lodge.Data.GetProduct(lodge.MaxActor())!.Value), meat!.Value);
+    }
+
+    [Fact]
+    public void He_offers_nothing_that_hardly_fills_a_store_beside_what_fills_another()
+    {
+        using var village = new LivingVillage(6, 2);
+        MaterialType[] made = [MaterialType.Meat, MaterialType.Hide, MaterialType.Stone];
+        foreach (var workshop in LivingVillage.Buildings.All)
+            if (workshop.Entity.Product is { Type: var type } && !made.Contains(type)) workshop.Save.Lock = true;
+        foreach (var good in made) new MaterialData { Type = good }.Save.Value = good == MaterialType.Meat ? 1e4 : 0;
+        var reward = Assets.Get<SOStrangerRewardNormal>();
+        for (var guest = 0; guest < 20; guest++)
+        {
+            reward.OnStrangerLeave();
+            Assert.DoesNotContain(reward.GetRewards(), static gift => gift.Data is MaterialData { Type: MaterialType.Meat });
+        }
     }
 
     [Fact]

@@ -15,6 +15,8 @@ public sealed class SOStrangerRewardNormal : SOEntity
     /// its prices count on his.
     /// </summary>
     const double Armful = 5;
+    /// <summary>What would fill its store so much less than something else would fill another isn't offered beside that.</summary>
+    const float Trifle = 0.1f;
     const string FirstGift = "Material;Wood;500";
 
     static readonly string[] More = ["Stat;Physical;10", "Stat;Hungry;10"];
@@ -104,10 +106,13 @@ public sealed class SOStrangerRewardNormal : SOEntity
         }
         // These rows are for all villages of the road.
         var rows = DataManager.Base.Map.Dictionary[0].StrangerRewardConfig;
+        var factor = ((MaterialData)rows[0].Reward[0].Data!).Value;
         var workshops = _soConstruction.All.Where(CanGive).ToList();
+        var most = workshops.Select(workshop => Need(Product(workshop, factor))).DefaultIfEmpty().Max();
+        workshops.RemoveAll(workshop => !NextJob.IsShort(workshop) && Need(Product(workshop, factor)) < Trifle * most);
         foreach (var row in Draw(rows))
         {
-            if (row == rows[0]) AddProduct(workshops, ((MaterialData)row.Reward[0].Data!).Value);
+            if (row == rows[0]) AddProduct(workshops, factor);
             else if (row == rows[^2]) AddFuel(((MaterialData)row.Reward[0].Data!).Value);
             else foreach (var loot in row.Reward) AddReward(loot);
         }
@@ -179,6 +184,8 @@ public sealed class SOStrangerRewardNormal : SOEntity
     {
         var product = _soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true);
         product?.Multiply(factor * WorkShare.InPlay(workshop) * (DataManager.Save.Map.Id == 0 ? AtFirst : IsBurntOrEaten(workshop) ? 1 : Armful));
+        // Hunters bring theirs home at once, and everybody has seen how much that is.
+        if (product is not null && workshop is HuntingConstruction) product.Value = Math.Max(product.Value, workshop.Data.GetProduct(workshop.MaxActor())?.Value ?? 0);
         return product;
     }
 
