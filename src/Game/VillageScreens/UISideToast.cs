@@ -70,7 +70,9 @@ public abstract class UISideToast : UIButtonItem
         var news = Say();
         if (_shown is not null && news?.News != _shown)
         {
-            Slide(1, 0, Leave);
+            // Behind a window nobody sees it go, only what would be left of it after that.
+            if (GameScene.Instance is { CountPopup: > 0 }) Leave();
+            else Slide(1, 0, Leave);
             return;
         }
         if (news is not { } now) return;
@@ -271,7 +273,7 @@ public sealed class UIToastWorker : UISideToast
     const float Sign = 56, Face = 138, Tall = 152;
     /// <summary>So many live in the first village when everybody has read what a newcomer does to the warmth.</summary>
     const int Explained = 7;
-    /// <summary>Seconds before his arrival from which on nobody begins to count: the greeting would take the line's place at once.</summary>
+    /// <summary>Seconds before his arrival from which on nobody begins to count, nor goes on behind a window: the greeting would take the line's place at once.</summary>
     const int Near = 3;
     static readonly RunStatic<double> Until = new();
 
@@ -304,7 +306,7 @@ public sealed class UIToastWorker : UISideToast
         var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
         // What fades stays as it was.
-        if (!isHere && (!IsAnnounced || !IsThere && Save.CurrentTime <= Near)) return null;
+        if (!isHere && (!IsAnnounced || Save.CurrentTime <= Near && (!IsThere || GameScene.Instance is { CountPopup: > 0 }))) return null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);

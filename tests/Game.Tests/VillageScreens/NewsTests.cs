@@ -97,6 +97,25 @@ public class NewsTests
         Assert.Equal(1, told);
     }
 
+    /// <summary>It flashed up between the window and the greeting.</summary>
+    [Fact]
+    public void Nobody_counts_the_last_seconds_until_a_newcomer_after_a_window_has_been_closed()
+    {
+        using var village = new LivingVillage(8);
+        var coming = DataManager.Save.WorkerSpawn;
+        LivingVillage.Villagers[0].State.Set(StateType.Die);
+        village.Run.RunUntil(() => coming.Stack.Count > 0, 30);
+        village.Run.RunUntil(static () => Shown<UIToastWorkerDie>() is null, 20);
+        coming.CurrentTime = 9;
+        village.Run.RunUntil(IsCounted, 4);
+        GameScene.Instance!.Show<UISetting>();
+        village.Run.RunUntil(() => coming.CurrentTime == 2, 10);
+        GameScene.Instance.Hide<UISetting>();
+        Assert.False(IsCounted());
+
+        static bool IsCounted() => Shown<UIToastWorker>()?.StartsWith(Localisation.Get("A new villager arrives in"), StringComparison.Ordinal) == true;
+    }
+
     [Fact]
     public void Whoever_is_new_greets_where_one_sees_him_and_then_goes_his_way()
     {
