@@ -37,6 +37,27 @@ public sealed class ViewTests : IDisposable
         Assert.True(Root.IsShow<First>());
     }
 
+    /// <summary>A window takes a moment to go, and whoever knows his way is faster.</summary>
+    [Theory, InlineData(300, true), InlineData(20, false)]
+    public void A_tap_beside_a_window_that_is_closing_reaches_what_lies_behind_unless_it_is_the_second_of_a_double_click(float away, bool isHeard)
+    {
+        var taps = 0;
+        Root.Show<First>()!.Content.With(Ui.Picture("Kit/Panel", "Behind").Fill().With(new Button { Clicked = () => taps++ }));
+        var window = Root.Show<Second>()!;
+        _scene.Run(1);
+        Input.Push(InputEvent.Move(Corner));
+        _scene.Run(GameHost.OffscreenFrame);
+        window.HideAnimated();
+        _scene.Run(0.05);
+        _scene.Tap(Corner + new Vector2(away, 0));
+        Assert.Equal(isHeard ? 1 : 0, taps);
+
+        // Opened anew while the movement goes on, it stays.
+        Root.Show<Second>();
+        _scene.Run(1);
+        Assert.Equal((true, Vector2.Zero), (window.IsShow, window.Content.Rect.AnchoredPosition));
+    }
+
     [Fact]
     public void The_back_key_leaves_views_alone_that_must_be_answered()
     {

@@ -236,6 +236,12 @@ public sealed class Taps : IInputReceiver
         if (clicked is not null) Tell<IClickable>(clicked, pointer, static (c, p) => c.OnClick(p));
     }
 
+    /// <summary>What lay above has gone: the click is meant for what is there now.</summary>
+    public void PassOn(Pointer pointer)
+    {
+        if (Nearest<IClickable>(Hit(pointer.Position)) is { } there) Tell<IClickable>(there, pointer, static (c, p) => c.OnClick(p));
+    }
+
     void EndPress(Pointer pointer)
     {
         var pressed = pointer.Pressed;

@@ -38,12 +38,16 @@ public interface IMainWindow;
 [CallbackBase]
 public abstract class UIView : MonoEntity
 {
+    /// <summary>The second tap of a double one lies no farther from the first.</summary>
+    const float Twice = 120;
+
     /// <summary>Plays before the view closes, if there is one.</summary>
     internal GUIDisableAnimation? _disableAnimation;
     internal Canvas _canvas = null!;
     internal SceneObject _content = null!;
-    int _order;
+    int _order, _showings;
     Task? _closing;
+    Vector2 _closedAt;
     Hearing? _shown;
 
     /// <summary>The back key may close it.</summary>
@@ -76,6 +80,7 @@ public abstract class UIView : MonoEntity
     /// <summary>Subclasses call it first and then fill themselves from the data. Others open views through the scene root.</summary>
     public virtual void Show(object? data)
     {
+        _showings++;
         _content.Active = true;
         Initialize();
         _shown ??= new();
@@ -112,7 +117,18 @@ public abstract class UIView : MonoEntity
     public Task HideAnimatedTask()
     {
         if (IsClosing) return _closing!;
+        _closedAt = Input.Pointer;
         return _closing = Close();
+    }
+
+    /// <summary>While it is on its way out, a tap beside it is meant for what comes into sight there.</summary>
+    internal bool MakesWay(Pointer tap)
+    {
+        if (!IsClosing) return false;
+        if (Vector2.Distance(tap.Position, _closedAt) <= Twice) return true;
+        if (IsShow) Hide();
+        Taps.Shared.PassOn(tap);
+        return true;
     }
 
     /// <summary>Plays the closing animation only; the call decides what follows.</summary>
@@ -133,9 +149,10 @@ public abstract class UIView : MonoEntity
 
     async Task Close()
     {
+        var showing = _showings;
         await PlayDisable();
-        // Somebody may have closed it meanwhile, or the scene.
-        if (this != null && IsShow) Hide();
+        // Somebody may have closed it meanwhile, or the scene, and it may be open anew.
+        if (this != null && IsShow && showing == _showings) Hide();
         await Waits.Frames(1);
     }
 

@@ -10,6 +10,7 @@ sealed class BesideSheet : Component, IClickable
     void IClickable.OnClick(Pointer pointer)
     {
         var sheet = Object.GetInParent<UIView>()!;
+        if (sheet.MakesWay(pointer)) return;
         var shown = ((IConstructionScreen)sheet).Construction;
         var there = Taps.Shared.WorldAt(pointer.Position);
         if (there?.GetInParent<BaseConstruction>() is not { } tapped) there?.GetInParent<Actor>()?.Get<IClickable>()?.OnClick(pointer);

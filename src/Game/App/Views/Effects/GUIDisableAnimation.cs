@@ -12,6 +12,7 @@ public sealed class GUIDisableAnimation : MonoEntity
     internal bool _isTimeScale = true;
     internal bool isDoBlurAnimation;
     internal float timeDoAnimationBlur = 0.3f;
+    Tween? _rise, _drop, _fade;
 
     public void AddCanvasGroup()
     {
@@ -25,10 +26,19 @@ public sealed class GUIDisableAnimation : MonoEntity
         content.Object.Active = true;
         var from = content.AnchoredPosition.Y;
         var (way, time) = (Constant.AnchorPositionDisableAnimation, Constant.TimeDisableAnimation);
-        var rise = Move(content, from + way.X, 0, time.X).OnComplete(Fade);
-        var drop = Move(content, from + way.Y, time.X, time.Y).OnComplete(() => content.AnchoredPosition = Vector2.Zero);
-        await rise;
+        _rise = Move(content, from + way.X, 0, time.X).OnComplete(Fade);
+        var drop = _drop = Move(content, from + way.Y, time.X, time.Y).OnComplete(() => content.AnchoredPosition = Vector2.Zero);
+        await _rise;
         await drop;
+    }
+
+    /// <summary>It was closed before the movement had ended: when it opens again, all is in its place.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _rise?.Kill();
+        _drop?.Kill(complete: true);
+        _fade?.Kill(complete: true);
     }
 
     Tween Move(RectTransform content, float to, float seconds, float delay) =>
@@ -38,6 +48,6 @@ public sealed class GUIDisableAnimation : MonoEntity
     {
         if (!isDoBlurAnimation || _canvasGroup is not { } group) return;
         group.Alpha = 1;
-        group.TweenAlpha(0, timeDoAnimationBlur).SetEase(Ease.Linear).SetRealTime(_isTimeScale).OnComplete(() => group.Alpha = 1);
+        _fade = group.TweenAlpha(0, timeDoAnimationBlur).SetEase(Ease.Linear).SetRealTime(_isTimeScale).OnComplete(() => group.Alpha = 1);
     }
 }
