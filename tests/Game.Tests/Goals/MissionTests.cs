@@ -671,6 +671,27 @@ public sealed class MissionTests : IDisposable
         static bool IsNamed() => Scenes.FindAll<Label>().Any(static words => words.Object.IsActive && words.Text == Localisation.Get("Chapter/0/1"));
     }
 
+    [Fact]
+    public void The_end_of_a_chapter_is_read_over_a_window_that_is_opened_at_that_moment()
+    {
+        _run.Dispose();
+        using var village = new Village();
+        var tasks = Save.MissionNormal;
+        while (tasks.Process < DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone) tasks.Received(tasks.Top[0]);
+        Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
+        village.Run.RunUntil(static () => IsSeen(Localisation.Get("Mission/ChapterDone", 1)), 10);
+        GameScene.Instance!.Show<UISetting>();
+        village.Run.Run(0.5);
+        var ribbon = Localisation.Get("Mission/ChapterNamed", 1, Localisation.Get("Chapter/0/1"));
+        Assert.Equal((false, true), (IsSeen(Localisation.Get("Mission/ChapterDone", 1)), IsSeen(ribbon)));
+        village.Run.Run(4);
+        Assert.True(IsSeen(ribbon));
+        village.Run.Run(2);
+        Assert.False(IsSeen(ribbon));
+
+        static bool IsSeen(string text) => Scenes.FindAll<Label>().Any(words => words.Object.IsActive && words.Text == text);
+    }
+
     /// <summary>The last task of a chapter may bring a chest of its own, which opens first.</summary>
     [Fact]
     public void A_chapter_s_chest_is_opened_before_the_player_s_eyes()

@@ -117,10 +117,10 @@ public sealed class SOConstructionScreens : SOEntity
     }
 
     /// <summary>What concerns all of the village is called out over its fire.</summary>
-    public static void Celebrate(BaseConstruction fire, string words, string more)
+    public static void Celebrate(BaseConstruction fire, string words, string more, float seconds, Action missed)
     {
         Gather(fire);
-        GainToast.Celebrate(fire, words, more);
+        GainToast.Celebrate(fire, words, more, seconds, missed);
     }
 
     /// <summary>The fire comes to the middle of the picture, unless somebody reads there.</summary>

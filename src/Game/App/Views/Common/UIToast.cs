@@ -59,6 +59,9 @@ public class UIToastItem : MonoEntity
         _motion.Stand();
     }
 
+    /// <summary>Longer than its words need: for what one doesn't hear every day.</summary>
+    public void Stay(float seconds) => _motion.Last(seconds);
+
     /// <summary>Something else says it now.</summary>
     public void End() => _motion.Last(ToastMotion.FadeSeconds);
 }

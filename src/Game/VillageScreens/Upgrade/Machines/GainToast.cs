@@ -7,6 +7,8 @@ namespace Brindlemoor.Game;
 sealed class GainToast : MonoEntity
 {
     const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Edge = 70, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
+    /// <summary>Seconds in which two lines are read.</summary>
+    internal const double Reading = 2.5;
     /// <summary>In an upright window the new roof is seen through its ground.</summary>
     const float Veil = 0.7f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
@@ -48,6 +50,9 @@ sealed class GainToast : MonoEntity
     /// <summary>Whose sheet was open already when it was praised.</summary>
     BaseConstruction? _beside;
     double _share;
+    float _stands;
+    double _readAt;
+    Action? _missed;
 
     GainToast() => _leave = Leave;
 
@@ -67,17 +72,21 @@ sealed class GainToast : MonoEntity
 
     /// <summary>A building has been finished.</summary>
     /// <param name="more">What it does better from now on.</param>
-    public static void Celebrate(BaseConstruction building, string words, string more)
+    /// <param name="seconds">It is to stand so long, also while somebody is led.</param>
+    /// <param name="missed">Called if it has to leave before anybody could read it.</param>
+    public static void Celebrate(BaseConstruction building, string words, string more, float? seconds = null, Action? missed = null)
     {
         var toast = Spawn(building);
         toast._more.Text = more;
         toast._feast.Active = true;
+        var stands = toast._stands = seconds ?? Feast;
+        (toast._missed, toast._readAt) = (missed, Time.Now + Reading);
         toast._beside = SOConstructionScreens.Read;
         toast._wasFree = DataManager.Save.Tutorial.CurTut == 0;
         toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
         Pool.Shared.Spawn(Effects.Glory, building.Object);
-        ToastMotion.PraiseFrom = building.FeastUntil = Time.Now + Feast;
+        ToastMotion.PraiseFrom = building.FeastUntil = Time.Now + stands;
         toast._hush.Active = true;
         if (DataManager.Save.Tutorial.CurTut == 0) GameScene.Instance?.Rest(Feast);
     }
@@ -183,7 +192,7 @@ sealed class GainToast : MonoEntity
         Tweens.Kill(Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        Fade(_feast.Active ? Feast : isGreat ? GreatRest : Rest);
+        Fade(_feast.Active ? _stands : isGreat ? GreatRest : Rest);
     }
 
     void Fade(float rest)
@@ -197,5 +206,11 @@ sealed class GainToast : MonoEntity
         if (Current.Value == this) (Current.Value, ToastMotion.Feast) = (null, null);
         Tweens.Kill(_group.Object);
         Pool.Shared.Despawn(Object);
+        var missed = Time.Now < _readAt ? _missed : null;
+        _missed = null;
+        if (missed is null) return;
+        // Whatever says it now needn't wait for this.
+        ToastMotion.PraiseFrom = Time.Now;
+        missed();
     }
 }
