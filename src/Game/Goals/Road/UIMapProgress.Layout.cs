@@ -126,7 +126,7 @@ static class RoadParts
 
     /// <summary>Where the road goes on after its last village: so high that it isn't cut in half while that one is looked at.</summary>
     static SceneObject Later(UIMapProgressItem row) =>
-        Ui.Term("Road/Beyond", 40).Set<Label>(static text => text.Wrap = true).Size(330, 100).At(Align.LowerCenter, 0, -4).Keep(out row._mapIcon_ComingSoon);
+        Ui.Term("Road/Beyond", 30).Set<Label>(static text => text.Wrap = true).Size(300, 76).At(Align.LowerCenter, 0, -66).Keep(out row._mapIcon_ComingSoon);
 
     /// <summary>The same on a card: somebody is awake there.</summary>
     static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
