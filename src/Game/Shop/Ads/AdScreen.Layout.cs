@@ -14,13 +14,14 @@ partial class AdScreen
             stage,
             new SceneObject("Snow").Keep(out player._snow).At(Align.MiddleCenter, 0, 300).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
             StageCurtain.Build(out player._curtain),
+            // Its rope hangs behind the board with the play's name.
+            Gift(reward).Keep(out player._gift),
             new SceneObject("Hook").Size(0, 0).Keep(out player._hook).With(Ui.Picture("Show/Board", "Board").Keep(out player._board).With(
                 Ui.Term($"Ads/{scene.Ware}", 62).Keep(out player._txtWare).Set<Label>(static text => text.MinSize = 30).Size(600, 110).At(Align.LowerCenter, 0, 26))),
             Ui.Picture("Kit/Speech", "Says").Size(BubbleWide, BubbleHigh).Keep(out player._bubble).With(
                 Ui.Text("", 54, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16),
                 Ui.Picture("Kit/Speech_Tail").Keep(out player._tail).At(Align.LowerCenter, 0, -22)),
             Reward(player, reward).Keep(out player._reward),
-            Gift(reward).Keep(out player._gift),
             Ui.IconButton("Kit/Close", player.Close).Named("CloseAd").Keep(out player._closeButton).At(Align.UpperRight, -36, -44))));
         (player._board.Anchor, player._board.Pivot) = (new(0.5f, 0.5f), player._board.Object.Get<Image>()!.Sprite!.Pivot);
         player._bubble.Active = player._closeButton.Active = player._tick.Active = player._gift.Active = false;

@@ -173,7 +173,7 @@ static partial class AdScenes
         var filled = s.Thing("Sack").HeldBy(oru, "Hand", -10, 34).Before(-3);
         var buyer = s.Figure("Villager").Wear("1").At(-64).Turn();
         var sack = s.Thing("Sack").Hidden().HeldBy(buyer, "Hand", 10, 34).Before(-4);
-        var ayola = s.Hero(13).At(-330, 140).Turn().Do("Drift").Before(60);
+        var ayola = s.Hero(13).At(-480, 200).Turn().Do("Drift").Before(60);
         var tether = s.Thing("Tether").Hidden().Before(-5);
         filled.Stretch(0.4f, 0.5f, 0);
 
@@ -193,16 +193,18 @@ static partial class AdScenes
         s.At(2, () => buyer.Do("Float").Move(-64, 54, 2.2f));
         s.Sound(2, "Surprised");
         s.At(2.4f, () => oru.Do("Gasp"));
-        s.At(2, () => ayola.Move(PuppetShow.Away, 260, 14, isEven: true));
-        s.At(4.2f, () => ayola.Do("Wave"));
+        // She passes above them while nobody speaks: no bubble hides her.
+        s.At(2.8f, () => ayola.Move(PuppetShow.Away, 206, 8.7f, isEven: true));
         s.At(4.4f, () => buyer.Move(-58, 60, 1));
-        s.At(5.2f, () => ayola.Do("Drift"));
+        s.At(4.8f, () => ayola.Do("Wave"));
+        s.At(5.8f, () => ayola.Do("Drift"));
         s.At(5.6f, () =>
         {
             sack.HeldBy(null).Move(-40, PuppetShow.Away, 4);
             tether.HeldBy(buyer, "Hip", 0, 6).Fade(1, 0.1f);
             oru.Walk(-50, "Show");
-            buyer.Do("Drift").Move(-62, 96, 1);
+            // Beside him: above his head she would seem to stand on it.
+            buyer.Do("Drift").Move(-106, 112, 1);
         });
         s.At(6.6f, () => buyer.Do("Wave"));
         s.Rise(6.8f, "Heart", buyer, 6, 110);
