@@ -943,6 +943,10 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         Fight();
         _run.Run(1);
+        var victory = Scene.View<UIBattleWin>()!;
+        var where = LessonRoom.Words(victory._road._txtWhere);
+        Assert.All(victory._prizes.GetAllInChildren<Label>().Where(static name => name.Object.IsActive && name.Text.Length > 0),
+            name => Assert.True(LessonRoom.Words(name).Y > where.Top + 20, $"{name.Text} stands on the words below it"));
         _run.Tap("Wake");
         _run.Run(1);
         Assert.Equal(friend.Id, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);

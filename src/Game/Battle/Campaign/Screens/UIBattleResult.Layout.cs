@@ -71,9 +71,15 @@ static class BattleResultLayout
     /// <param name="top">Where it ends, from above.</param>
     internal static SceneObject Prizes(out UIReward reward, float low, float top)
     {
-        const float hem = 50;
         var places = new RewardRoom();
-        return Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark)).With([.. places.Places]).With(places).Fill(hem, low, hem, top);
+        return Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark)).With([.. places.Places]).With(places).Between(low, top);
+    }
+
+    /// <summary>Gives prizes this room, before there are any: later nothing moves.</summary>
+    internal static SceneObject Between(this SceneObject prizes, float low, float top)
+    {
+        const float hem = 50;
+        return prizes.Fill(hem, low, hem, top);
     }
 
     /// <summary>Those who fought before everybody who has looked on, and a board with all that is told about it: below them, or beside them in a wide window.</summary>

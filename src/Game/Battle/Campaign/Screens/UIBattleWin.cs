@@ -21,7 +21,7 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     internal Label _textNextBattle = null!, _txtWake = null!;
     /// <summary>To a friend of the garden who has just got his last piece, or to whoever has them for his next star.</summary>
-    internal SceneObject _wake = null!;
+    internal SceneObject _wake = null!, _prizes = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal UIReward _reward = null!;
     internal RoadProgress _road = null!;
@@ -78,8 +78,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         var given = Grant(rewards).Merge();
         // Whoever has joined is the best of all.
         var joined = given.Where(static loot => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData)).ToList();
-        _reward.SetInRows([.. joined, .. given.Except(joined)], joined.Count);
         ShowCalled(given);
+        _prizes.Between(_called is null ? PrizesLow : AboveCall, PrizesTop);
+        _reward.SetInRows([.. joined, .. given.Except(joined)], joined.Count);
         Hear(_evtCollectHero, _ => ShowCalled(given));
         Hear(_evtStarUpHero, _ => ShowCalled(given));
         _hasNewcomer = Heroes.Except(heroes).Any(IsWanted);
