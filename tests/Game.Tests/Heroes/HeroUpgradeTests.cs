@@ -401,6 +401,17 @@ public sealed class HeroUpgradeTests
         Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
     }
 
+    [Theory, InlineData(14, false), InlineData(29, true)]
+    public void A_star_speaks_of_new_levels_only_to_who_soon_needs_them(int level, bool isTold)
+    {
+        const int smith = 18;
+        using var village = new Village(map: 1);
+        Collect(smith);
+        (SaveOf(smith).Star, SaveOf(smith).Level) = (3, level);
+        var title = GameScene.Instance!.Show<UINewStar>(new NewStar(Of(smith), [], 1))!._title.Text;
+        Assert.Equal(isTold, title == Localisation.Get("Hero/StarOpens", 31, 40));
+    }
+
     [Fact]
     public void The_levels_that_a_star_opens_come_before_another_one_s_star()
     {

@@ -60,6 +60,14 @@ public sealed class CutTextTests
             GameScene.Instance.Hide<UILoot>();
             village.Run.Run(0.5);
         }
+        foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Keys)
+        {
+            if (Assets.Get<SOHero>().Get(hero) is not { } shown) continue;
+            GameScene.Instance!.Show<UIHeroDetailNormal>(shown);
+            village.Run.Run(0.1);
+            Look($"hero {hero}");
+        }
+        GameScene.Instance!.Hide<UIHeroDetailNormal>();
         // There every window can be opened.
         if (map >= 2) LookIntoWindows(village.Run);
         Assert.Empty(_cut);

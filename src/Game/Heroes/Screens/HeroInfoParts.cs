@@ -209,7 +209,10 @@ public sealed class UIHeroManagerStat : UIHeroPart
         if (_building == null && !UIHeroJob.HasTrade(Hero) && Hero.Fighter is { } fighter) _job._icon.Sprite = UINewHero.InTeam(fighter).Sign;
         _txtWhere.Text = Where;
         ShowHelp();
+        if (_txtWhere.Layout.IsCut && Led is { } building) _txtWhere.Text = Localisation.Get("Hero/LeadsOnly", BuildText.Name(building), Trade);
     }
+
+    ConstructionEntity? Led => _building != null ? _building!.Entity : _place is { IsHere: true } here ? here.Building : null;
 
     string Where => _building != null ? Leads(_building!.Entity)
         : Row.Job == Job.Garden ? GardenGift.Tell(Row.Skill.Type, isNamed: true)

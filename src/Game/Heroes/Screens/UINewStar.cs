@@ -67,7 +67,10 @@ public sealed class UINewStar : UIView
                 ? (Localisation.Get("Hero/Star"), () => GameScene.Instance?.Show<UIStarUpHero>(hero)) : (Localisation.Get("Continue"), null)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
-        _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
+        var former = save.LevelCapacity(-stars);
+        // Levels that are far off are no news yet.
+        _title.Text = opensGear ? OpensGear(hero) : save.Level + save.LevelCapacityPerStar / 2 < former
+            ? Localisation.Get("Hero/StarHelps", NameOf(hero)) : Localisation.Get("Hero/StarOpens", former + 1, save.LevelCapacity(0));
         // Without another one both would lead to his page.
         _later.Active = _go is not null && (!canRise || next is not null);
         // Whoever gives one star after the other finds what comes next in the same place, on the left.
