@@ -50,6 +50,8 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Among the tasks of its list, and whether one of the same kind stands there already.</summary>
     int _place;
     bool _isAlike;
+    /// <summary>It was done before it stood here: whoever reads a number of it wonders what he has missed.</summary>
+    bool _wasDone;
     List<LootData> _rewards = [];
 
     internal static bool IsJustClaimed => Time.RealNow - Claimed.Value < Praised;
@@ -78,6 +80,7 @@ public abstract class UIMissionItem : MonoEngine
         ShowGoal();
         ShowRewards();
         _shown = (-1, -1, 0, NoMeal, null);
+        _wasDone = MissionSave.State != MissionState.Process;
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -220,7 +223,8 @@ public abstract class UIMissionItem : MonoEngine
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal
+        txtProcess.Text = _wasDone ? Localisation.Get("Mission/Already")
+            : now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal
             ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : now.First is { } first ? BuildText.Need(first) : $"{done}/{all}";
         _progress.Value = now.Left > 0 ? (float)(1 - now.Left / SecondsOfWork) : now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
