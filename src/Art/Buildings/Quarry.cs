@@ -29,6 +29,7 @@ public static partial class Buildings
     {
         int village = VillageOf(cover);
         double s = (196 + 12 * tier) / 232.0;
+        if (village == 0) return Mine(tier, s);
         if (village == 2) return Chasm(tier, s);
         P Q(double x, double y) => new P(x, y) * s;
         var ground = new Pic().Fill(G.Round(0.8, Q(-178, 8), Q(-130, -26), Q(130, -26), Q(182, 12), Q(140, 62), Q(30, 88), Q(-100, 66)),
@@ -180,10 +181,11 @@ public static partial class Buildings
     /// <summary>Block beside block, one in the sun and the next in the shade. The lower step stands out, ore runs through both, and snow lies on top.</summary>
     static void Rock(Pic b, double s, int village)
     {
-        string whole = G.Poly([.. Face.Select(one => one.Top * s), .. Face.Reverse().Select(one => one.Foot * s)]);
+        var face = village == 0 ? Hill : Face;
+        string whole = G.Poly([.. face.Select(one => one.Top * s), .. face.Reverse().Select(one => one.Foot * s)]);
         var rock = RockOf(village);
         b.Fill(whole, rock.Base);
-        foreach (var (i, (left, right)) in Face.Zip(Face.Skip(1)).Index())
+        foreach (var (i, (left, right)) in face.Zip(face.Skip(1)).Index())
         {
             P Left(double down) => P.Mix(left.Top, left.Foot, down) * s;
             P Right(double down) => P.Mix(right.Top, right.Foot, down) * s;
@@ -198,7 +200,7 @@ public static partial class Buildings
         }
         var lit = new Pic { Shines = true };
         // ochre has none
-        foreach (var (x, y, size, ore) in village == 1 ? [] : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
+        foreach (var (x, y, size, ore) in village == 1 ? [] : village == 0 ? Ores : new[] { (-36.0, -104.0, 1.2, Pal.Teal), (18, -58, 1.1, Pal.Teal),
             (62, -84, 1.1, Pal.Orange), (102, -44, 0.9, Pal.Orange) })
             foreach (var (dx, dy, k) in new[] { (0.0, 0.0, 1.0), (-15, 8, 0.66), (14, 9, 0.6) })
             {
@@ -208,9 +210,9 @@ public static partial class Buildings
                     .Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at), ore.Light);
             }
         // by night the lantern finds the rock beside it, and ore glows far from it
-        b.Add(new Pic { IsGlow = true }.Inside(whole, G.Ellipse(-40 * s, -10 * s, 190 * s, 120 * s), Defs.Radial((0, "#FFB060", 0.62), (0.5, "#FF9850", 0.34), (1, "#FF8848", 0))), 0, 0)
-            .Add(lit, 0, 0);
-        P[] edge = [.. Face.Select(one => one.Top * s)];
+        if (village > 0) b.Add(new Pic { IsGlow = true }.Inside(whole, G.Ellipse(-40 * s, -10 * s, 190 * s, 120 * s), Defs.Radial((0, "#FFB060", 0.62), (0.5, "#FF9850", 0.34), (1, "#FF8848", 0))), 0, 0);
+        b.Add(lit, 0, 0);
+        P[] edge = [.. face.Select(one => one.Top * s)];
         double[] deep = [3, 9, 4, 15, 6, 17, 4, 12, 6, 3];
         foreach (var (more, colour) in village == 3 ? [(6.0, Moss.Shade), (0, Moss.Light)] : new[] { (6.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
             b.Fill(G.Round(0.5, [.. edge.Select(static q => q - new P(0, 6)), .. edge.Select((q, i) => q + new P(0, deep[i] + more)).Reverse()]), colour);
