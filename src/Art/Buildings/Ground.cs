@@ -359,12 +359,12 @@ public sealed partial class Ground
     void Lanes(P[] doors)
     {
         const int road = 20, lane = 4, path = 1;
-        P north = new(-70, -310), west = new(-330, 150), east = new(640, 300), shore = new(766, 566);
+        P bend = new(-262, -318), west = new(-330, 150), east = new(640, 300), shore = new(766, 566);
         foreach (var (busy, way) in new (int, P[])[]
         {
-            (road, [doors[11], new(-24, -790), new(-12, -650), new(-6, -540), new(0, -430), north, new(-244, -246), new(-330, -90), new(-240, 100), doors[1]]),
+            (road, [doors[11], new(-24, -790), new(-12, -650), new(-22, -570), new(-66, -486), new(-150, -402), bend, new(-334, -212), new(-352, -80), new(-306, 50), new(-200, 118), doors[1]]),
             (road, [doors[1], new(206, 146), new(430, 216), east, new(752, 420), shore]),
-            (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(546, -250), new(560, -110), new(450, -40), new(310, -8), new(190, 60), doors[1]]),
+            (lane, [doors[2], new(-350, -330), bend]), (lane, [doors[4], new(546, -250), new(560, -110), new(450, -40), new(310, -8), new(190, 60), doors[1]]),
             (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-70, 700), new(150, 622), doors[5]]), (lane, [doors[5], new(480, 616), new(620, 596), shore]),

@@ -42,7 +42,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(-1580, 150), 170, 22), (new(-1420, 480), 190, 33), (new(-1230, -320), 150, 43), (new(-640, 790), 170, 44),
+        0 => [(new(-1580, 150), 170, 22), (new(-1420, 480), 190, 33), (new(-1230, -320), 150, 43),
             (new(340, 850), 150, 45), (new(1190, 780), 190, 25), (new(1540, 200), 190, 41), (new(1640, 470), 160, 47)],
         1 => [(new(-1500, 60), 210, 22), (new(1630, -20), 220, 24), (new(1240, 660), 230, 33), (new(1750, 330), 190, 26), (new(1700, 560), 210, 35),
             (new(-1490, -280), 170, 43), (new(-950, 160), 110, 44), (new(700, -730), 100, 45),

@@ -116,8 +116,7 @@ public sealed partial class Ground
     /// <summary>Red and violet beside each other, on the green where nobody walks.</summary>
     static readonly (string Kind, P At)[] Posies =
     [
-        ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
-        ("Crocus", new(448, 150)), ("Starflower", new(530, 168)),
+        ("Starflower", new(-222, 296)), ("Crocus", new(-140, 314)), ("Crocus", new(430, 130)),
         // below the great fir, where it is warm
         ("Gifts", new(336, -64)),
     ];

@@ -15,7 +15,7 @@ static class FurnaceLayout
     {
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
-        if (map == 1 && thaw != null) thaw._fenced = 12;
+        if (thaw != null) thaw._fenced = map switch { 0 => 5.8f, 1 => 12, _ => thaw._fenced };
         if (thaw != null)
             root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw,
                 new Nightfall { _deep = Green(map) } } });
@@ -35,13 +35,13 @@ static class FurnaceLayout
         sign._sign.Children.Add(warning);
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
-        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map switch { 0 or 3 => 12.5f, 2 => 7.5f, _ => 10 } } } };
+        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map switch { 0 => 8.5f, 3 => 12.5f, 2 => 7.5f, _ => 10 } } } };
         // The lawn beyond Quarrel's brook would be charcoal between red rock and a blue night.
         SceneObject[] beyond = [];
         if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#A4E8B4") }) } }];
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
         var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0),
-            LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.4f, 3 => 1.45f, _ => 1 }), 1) },
+            LocalScale = new(new Vector2(map switch { 2 => 1.4f, 3 => 1.45f, _ => 1 }), 1) },
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true },
                 new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 2 => "#FFD07CB0", 3 => "#FFB86C58", _ => "#FFC88C98" }) } } };
         // by day too one sees where it is warm
@@ -103,11 +103,19 @@ static class FurnaceLayout
         {
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
             hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), Glowing("Crown", ConstructionLayout.Picture("Construction/Furnace/Crown"), at.At(0)));
+            if (DataManager.Base.Map.Data.MapId == 0) Hang(look, lamp / Sprite.PixelsPerUnit);
         }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth,
             _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
+    }
+
+    /// <summary>Kindle's coloured lamps run from its star to the mast and to the great fir, however large the furnace has grown.</summary>
+    static void Hang(SceneObject look, Vector2 star)
+    {
+        var scale = look.Transform.LocalScale.X;
+        look.With(Festoon.Between(Festoon.Mast / scale, star - new Vector2(0.5f, 0), 1), Festoon.Between(star + new Vector2(0.4f, 0), Festoon.Fir / scale, -1));
     }
 
     /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>

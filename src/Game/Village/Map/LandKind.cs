@@ -160,6 +160,7 @@ sealed record LandKind
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White,
             Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0"))
             .With(new LineModify { bounds = [new(0, 0.75f)], extents = new(0.75f), size = new(1.5f) }) },
+        ["Festoon"] = new() { IsFlat = true, IsNear = true, Shine = Color.White }, ["Mast"] = new() { IsNear = true, Shine = Color.White },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
@@ -361,6 +362,7 @@ sealed record LandKind
     {
         fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"),
             SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
+        fir.With(Festoon.Between(PointOf(sprite, "LanternStar") - new Vector2(0, 0.4f), (Festoon.Market - at) / fir.Transform.LocalScale.X, -1));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }

@@ -76,13 +76,13 @@ static class Skies
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FFA0BCE8", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#C8B8EC", "#6C70DC", "#6070D4"],
-            "#FFC4A8A0", "#FFD2BCF4", "#F878A4B0", new()
+            "#FFC4A8A0", "#FFD2BCF4", "#5C84FFB0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // pink: under an orange sun all snow would be sand, and no lamp would be seen on it
             Evening = Color.Hex("#FFCCCC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
-        }) { Glade = 22, Noon = "#FFE6B0D8", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
+        }) { Glade = 22, Noon = "#FFF4E0D0", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
             Last = "#FFC8D4F8", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
     };
 
@@ -144,9 +144,8 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour, and by night its ways lead warm to the fire.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        // by day the sun stands low in Kindle's west: there snow is cream, and blue where the land turns away from it; the moon finds its open snow in the east too
-        0 => [Tint(new(-15, 1), new(30, 30), "#FFE8BC84", "#FFE8BC00", "#FFE8BC00"), Tint(new(-4, -10.5f), new(26, 9), "#FFE8BC70", "#FFE8BC00", "#FFE8BC00"),
-            Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#6C94E868", "#9CC0FF00", "#9CC0FF60"),
+        // in Kindle the moon finds the open snow in the east too, which is blue by day
+        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#6C94E868", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // pink where the sun has gone down, and blue on the other side
