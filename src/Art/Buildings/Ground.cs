@@ -154,12 +154,11 @@ public sealed partial class Ground
         const double size = 16;
         var p = new Pic(size, size).Fill(G.Rect(0, 0, size, size), Lands[map].Plain);
         var ground = Of(map);
-        var ways = ground._streets.Select(ground.Climb).Concat(ground._houses.Select(h => new[] { h + new P(-40, 50), h + new P(-24, Front) })).ToArray();
-        for (int way = 0; way < ways.Length; way++)
-        {
-            var steps = Along(ways[way]).ToArray();
+        var ways = ground._streets.Select(ground.Climb).Concat(ground._houses.Select(h => new[] { h + new P(-40, 50), h + new P(-24, Front) }))
+            .Select(static way => Along(way).ToArray()).SelectMany(way => new[] { way.TakeWhile(q => !ground.IsBehindRoof(q)), way.SkipWhile(q => !ground.IsBehindRoof(q))
+                .SkipWhile(ground.IsBehindRoof) }).Select(static way => way.ToArray()).Where(static way => way.Length > 0);
+        foreach (var (way, steps) in ways.Index())
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
-        }
         foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray()))
             .Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Concat(ground.Steep).Concat(ground.Steam).Concat(ground.Walls).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);

@@ -11,7 +11,7 @@ public sealed partial class Ground
         // before the quarry
         new(230, [new(-2200, -250), new(-1960, -330), new(-1700, -372), new(-1420, -350), new(-1200, -290), new(-1090, -200)]),
         // before the fletcher, and below the last farms
-        new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)], 1.5),
+        new(230, [new(980, 20), new(1160, 60), new(1400, 56), new(1660, 80), new(1900, 40), new(2160, -60)], 0.7),
         new(210, [new(1330, 648), new(1460, 660), new(1650, 624), new(1860, 540), new(2160, 420)]),
     ];
 

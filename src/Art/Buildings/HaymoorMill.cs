@@ -3,8 +3,8 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's windmill, which is seen from everywhere.</summary>
 public static partial class Land
 {
-    /// <summary>Old lime, paler than all around it and quieter than the fire beside it.</summary>
-    static readonly Tone Limewash = new("#ECE8E4", "#DAD6D8", "#B6B2CA", "#8A86A8");
+    /// <summary>Old lime, paler than all around it.</summary>
+    static readonly Tone Limewash = new("#FFFAEC", "#F6EAD6", "#C8B4C0", "#8E7C9C");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     internal static Pic Windmill()
@@ -16,14 +16,14 @@ public static partial class Land
         Bricks(b, 59, (-0.6, 198), (-0.64, 258), (0.5, 208), (0.62, 226), (-0.46, 276), (0.64, 290), (0.56, 340));
         P sill = Iso.At(0, 0, 8);
         b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 173).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 257)
-            .Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Verdigris, 0, 0, 38 + Tower, 104, 176, 0.26);
+            .Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Cap, 0, 0, 38 + Tower, 104, 176, 0.26);
         // below his walk hangs a lantern, for whoever brings him supper
         P hook = Iso.At(0, 0, 30 + Walk) + new P(-58, 74 * Iso.Flat), up = Iso.At(0, 0, Knoll);
         StableLamp(b, hook);
         P[] rim = [.. new[] { 0.66, 0.46, 0.26 }.Select(static turn => Iso.At(0, 0, 30 + Walk) + new P(88 * Math.Cos(turn * Math.PI), 88 * Iso.Flat * Math.Sin(turn * Math.PI) + 2))];
         foreach (P at in rim) StableLamp(b, at);
         // the sun lays its shape on the land: a shadow of its own would be a second one
-        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(3.4, SoftInk), 0, 0);
+        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
         return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)),
             ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)),
             ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
@@ -59,8 +59,8 @@ public static partial class Land
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
-    /// <summary>Its cap is of old copper.</summary>
-    static readonly Tone Verdigris = new("#A4CCC4", "#7CAEAC", "#5F8F98", "#41697C");
+    /// <summary>One finds the way home by its red cap.</summary>
+    static readonly Tone Cap = new("#F58468", "#DA4A3E", "#A23040", "#681F38");
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
     const double Tower = 350, Walk = 124, Sail = 1.1, Knoll = 18;
@@ -76,7 +76,7 @@ public static partial class Land
             var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
             foreach (P at in Bulbs) whole.Points[$"Bulb{whole.Points.Count}"] = new P(at.X * cos - at.Y * sin, at.X * sin + at.Y * cos) * Sail;
         }
-        return whole.Add(new Pic().Add(p.Two(G.Circle(0, 0, 15), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3, SoftInk), 0, 0);
+        return whole.Add(new Pic().Add(p.Two(G.Circle(0, 0, 15), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.6), 0, 0);
     }
 
     static readonly P[] Bulbs = [new(-6, -148), new(-6, -120), new(-6, -92), new(-6, -64)];
@@ -84,12 +84,12 @@ public static partial class Land
     /// <summary>Old linen on a long lattice, hemmed in red, with lamps along its bar.</summary>
     static Pic Canvas()
     {
-        const string lath = "#C4B4A8";
+        const string lath = "#C89C6C", frame = "#7A4A34";
         string linen = G.Poly(new(2, -26), new(40, -26), new(52, -150), new(2, -150));
-        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.Wood).Fill(linen, "#ECE8E6").Inside(linen, G.Rect(28, -152, 26, 128), "#DEDAE0");
+        var p = new Pic().Rod(new(0, 0), new(0, -152), 9, Pal.Wood).Fill(linen, "#FFF6DC").Inside(linen, G.Rect(28, -152, 26, 128), "#F4E0B8");
         for (int i = 1; i < 6; i++) p.Line(G.Line(new(3, -26 - 20.6 * i), new(39 + 2 * i, -26 - 20.6 * i)), lath, 3);
         p.Line(G.Line(new(21, -28), new(27, -148)), lath, 3)
-            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), "#BC9C90", 5);
+            .Line(G.Line(new(2, -150), new(52, -150), new(40, -26), new(2, -26)), frame, 6);
         foreach (P at in Bulbs) p.Fill(G.Circle(at.X, at.Y, 8), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6), Pal.FireYellow);
         return p;
     }

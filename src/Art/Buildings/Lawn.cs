@@ -1,15 +1,15 @@
 namespace Brindlemoor.Art;
 
-/// <summary>The meadow around Haymoor's fire, mown round and round.</summary>
+/// <summary>What Haymoor's fire has laid bare: golden stubble as far as the roads, and green grass right around the fire.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Where it ends once the fire is large: nobody has drawn a line there, and snow comes in between it and the roads.</summary>
+    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west in open snow.</summary>
     static readonly P[] Verge =
     [
-        new(964, -70), new(900, 60), new(838, 180), new(818, 310), new(806, 430), new(740, 540), new(620, 600), new(456, 640), new(270, 652), new(90, 648), new(-140, 636), new(-340, 596),
-        new(-500, 530), new(-610, 430), new(-676, 320), new(-740, 220), new(-840, 130), new(-910, 40), new(-930, -70), new(-916, -200), new(-860, -310), new(-760, -396),
-        new(-680, -450), new(-620, -530), new(-530, -576),
-        new(-400, -580), new(-120, -572), new(160, -576), new(400, -584), new(540, -556), new(640, -480), new(730, -400), new(850, -320), new(940, -200),
+        new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
+        new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-866, 40), new(-916, -70), new(-922, -190), new(-880, -300),
+        new(-806, -390), new(-740, -480), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724), new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
+        new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
     ];
 
     /// <summary>The fire of that picture melts so much more than what is drawn.</summary>
@@ -27,62 +27,67 @@ public sealed partial class Ground
         return step == 0 ? from.Far : from.Far + (to.Far - from.Far) * gone / step;
     }
 
-    /// <summary>Whoever mows begins at the fire and walks around it until the grass ends: from afar one sees his rounds.</summary>
-    /// <param name="isRim">Only the wet edge of the snow around it.</param>
+    /// <summary>Whoever mows walks around the fire: from afar one sees his rounds.</summary>
+    /// <param name="isRim">Only the edge of the snow around it.</param>
     Pic Swaths(bool isRim = false)
     {
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
-        P At(double turn, double far) => mid + OnLawn(turn, far);
-        var melt = Melted(mid, LawnWide, LawnDeep, turn => 0.98 * Reach(turn));
-        if (isRim)
-        {
-            Soaked(p, melt);
-            return p;
-        }
-        var grass = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#7CBA5E");
-        const int rounds = 7;
-        for (int i = 0; i < rounds; i++)
-        {
-            // as a mower sways, so do his rounds
-            double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
-            grass.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]),
-                Pal.Mix(i % 2 == 0 ? "#88C264" : "#8CC466", i % 2 == 0 ? "#A6D26A" : "#AAD46C", warm));
-        }
-        // the sun comes from the upper left
-        foreach (var (x, y, colour) in new[] { (-0.34, -0.3, "#DCEC84"), (0.62, 0.5, "#58A85C") })
-            grass.Fill(G.Ellipse(mid.X + x * LawnWide, mid.Y + y * LawnDeep, 0.7 * LawnWide, 0.7 * LawnDeep), Defs.Radial((0, colour, 0.6), (0.5, colour, 0.4), (1, colour, 0)));
-        foreach (var (i, at) in new[] { new P(0.66, -0.3), new P(-0.62, 0.16) }.Index()) Clover(grass, mid + new P(at.X * LawnWide, at.Y * LawnDeep), i);
-        Thawing(p, melt, grass, "#BDB883");
-        Strokes(p, mid);
-        Edge(p, turn => At(turn, Reach(turn)));
+        string edge = Rounds(mid, 1);
+        if (isRim) return p.Line(edge, Pal.Mix(_land.Clear, "#7F9CDA", 0.5), 18, 0.6, "translate(2 4)").Line(edge, Lip, 13);
+        var stubble = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#EDBB58");
+        foreach (var (far, colour) in new[] { (0.89, "#F6CC70"), (0.77, "#EDBB58"), (0.65, "#F6CC70") }) stubble.Fill(Rounds(mid, far), colour);
+        Stubs(stubble, mid);
+        p.Fill(edge, "#D9A24C").Clipped(stubble, 0, 0, Rounds(mid, 0.988));
+        Grass(p, mid);
         Flowering(p);
-        // the scythe has gone round what will flower
-        foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(-0.3, 0.66) }.Index())
-            for (int k = 0; k < 6; k++)
-                Tuft(p, mid + new P(at.X * LawnWide + 34 * Math.Cos(2.4 * k) * Math.Sqrt(k), at.Y * LawnDeep + 15 * Math.Sin(2.4 * k) * Math.Sqrt(k)),
-                    0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
-        // behind the furnace it is dark, so that copper and gold stand out
-        return p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
+        return p;
     }
+
+    static string Rounds(P mid, double far) =>
+        G.Blob([.. Enumerable.Range(0, 120).Select(static k => Math.Tau * k / 120).Select(turn => mid + OnLawn(turn, far * Reach(turn)))]);
+
+    /// <summary>In rows, as it was sown.</summary>
+    void Stubs(Pic p, P mid)
+    {
+        var (dark, pale) = ("", "");
+        for (int row = 0; row < 7; row++)
+            for (int i = 0; i < 90; i++)
+            {
+                double turn = Math.Tau * (i + 0.4 * Chance(row * 90 + i + 3600)) / 90;
+                if (Wave(turn * 5, row) < -0.1) continue;
+                P at = mid + OnLawn(turn, (0.95 - 0.06 * row) * Reach(turn));
+                string stalk = G.Line(at, at - new P(0, 7));
+                if (i % 3 == 0) pale += stalk;
+                else dark += stalk;
+            }
+        p.Line(dark, "#CC9240", 3, 0.7).Line(pale, "#FFEBA8", 3, 0.9);
+    }
+
+    /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.</summary>
+    void Grass(Pic p, P mid)
+    {
+        p.Fill(Lawn(mid, 7), "#B8A040").Fill(Lawn(mid, 0), "#7CBC58").Fill(Lawn(mid, -50), "#8AC85E").Fill(Lawn(mid, -120), "#98D066");
+        p.Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
+    }
+
+    static string Lawn(P mid, double more) => Rough(mid + new P(0, -58), 336 + more, 280 + more, 2, 0.012);
 
     static P OnLawn(double turn, double far) => new(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
 
-    /// <summary>The nearer to the fire, the rounder.</summary>
-    static double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
-
-    /// <summary>So far the grass reaches in each direction.</summary>
-    static double Reach(double turn) => Melts(turn) + 0.026 * Wave(turn * 6, 2) + 0.006 * Wave(turn * 13, 5);
+    /// <summary>So far it reaches in each direction.</summary>
+    static double Reach(double turn) => Melts(turn);
 
     /// <summary>Along its edge, and which of its flowers grow there. None lies below a way.</summary>
-    static readonly (double Turn, int Kind)[] Beds = [(2.42, 4), (3.5, 6), (5.5, 8)];
+    static readonly (double Turn, int Kind)[] Beds = [(2.42, 4), (3.45, 7)];
 
-    /// <summary>What the lamps leave of their colours by night, to be laid over that meadow.</summary>
-    public static Pic Blossoming()
+    /// <summary>By night the fire shines on the stubble, which would be brown in blue light.</summary>
+    public static Pic Amber()
     {
-        var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
-        Of(1).Flowering(p);
-        return p;
+        Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H);
+        P mid = new(p.W / 2, p.H / 2);
+        light.Fill(Rounds(mid, 0.985), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFC850", 0.74), (0.7, "#FFBA48", 0.68), (1, "#F4A844", 0.62)), solid: false);
+        return p.Behind(light, Lawn(mid, 7)).Fill(Lawn(mid, 0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#5CAC4C", 0.4), (1, "#40984C", 0.5)), solid: false);
     }
 
     void Flowering(Pic p)
@@ -102,55 +107,5 @@ public sealed partial class Ground
             else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 5, 7, 4), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 7.4, 6.4), petals)
                 .Fill(G.Circle(stem.X, stem.Y - 2, 2.6), petals == "#FFD84E" ? "#E08A2A" : "#F9B232");
         }
-    }
-
-    /// <summary>Short strokes of the scythe along its rounds.</summary>
-    void Strokes(Pic p, P mid)
-    {
-        var (dark, pale) = ("", "");
-        for (int i = 0; i < 70; i++)
-        {
-            double turn = 2.4 * i, far = 0.905 - 0.09 * (i % 7), length = 0.05 + 0.05 * Chance(i + 3600);
-            string stroke = G.Curve([.. Enumerable.Range(0, 4).Select(k => turn + length * k / 3).Select(along => mid + OnLawn(along, Round(along, far)))]);
-            if (i % 3 == 0) pale += stroke;
-            else dark += stroke;
-        }
-        p.Line(dark, "#6BA552", 4, 0.55).Line(pale, "#C6E48C", 4, 0.6);
-    }
-
-    /// <summary>Grass comes up through the last snow in tufts, and here and there a drift has not given way yet.</summary>
-    void Edge(Pic p, Func<double, P> rim)
-    {
-        string[] blades = ["#7FB052", "#9DBE58", "#C4B65E"];
-        for (int i = 0; i < 100; i++)
-        {
-            double turn = Math.Tau * (i + 0.9 * Chance(i + 6100)) / 100;
-            if (Wave(turn * 7, 5) < -0.25) continue;
-            P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (20 * Chance(i + 6200) - 15);
-            Tuft(p, at + new P(0, 6), 0.5 + 0.4 * Chance(i + 6300), blades[(int)(3 * Chance(i + 6400))]);
-        }
-        for (int i = 0; i < 13; i++)
-        {
-            double turn = Math.Tau * (i + 0.8 * Chance(i + 6500)) / 13, size = 13 + 12 * Chance(i + 6600);
-            P at = rim(turn) - new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (12 + 16 * Chance(i + 6700));
-            Heap(p, at, size);
-            if (i % 2 == 0) Heap(p, at + new P(1.6 * size, 5), 0.5 * size);
-        }
-    }
-
-    /// <summary>The scythe spares it, for the bees.</summary>
-    void Clover(Pic p, P at, int seed)
-    {
-        foreach (var (wide, strong) in new[] { (1.0, 0.5), (0.76, 0.5) }) p.Fill(Rough(at, 130 * wide, 66 * wide, 9 * seed + 4, 0.16), "#68B058", strong);
-        var (leaves, white, pink) = ("", "", "");
-        for (int i = 1; i <= 90; i++)
-        {
-            double turn = Math.Tau * Halton(i, 2), far = Math.Sqrt(Halton(i, 3));
-            P q = at + new P(118 * far * Math.Cos(turn), 58 * far * Math.Sin(turn));
-            if (i % 3 > 0) leaves += G.Ellipse(q.X, q.Y, 4.6, 3);
-            else if (Halton(i, 5) < 0.6) white += G.Circle(q.X, q.Y, 4);
-            else pink += G.Circle(q.X, q.Y, 4);
-        }
-        p.Fill(leaves, "#4C9850").Fill(white, "#FFFFFF").Fill(pink, "#FFC0DC");
     }
 }

@@ -11,8 +11,12 @@ public sealed partial class Ground
         ? [] : [.. from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray(),
             .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) },
             .. from y in new[] { -640, -600 } select new P[] { new(-80, y), new(10, y), new(100, y), new(190, y) },
+            .. from y in new[] { -440, -400, -360, -320 } select new P[] { new(-130, y), new(20, y), new(170, y) },
             // nor does anybody's face hang behind one of the furnace's flags
             .. from y in new[] { -240, -170, -100, -30 } from x in new[] { -320, 180 } select new P[] { new(x, y), new(x + 150, y) }];
+
+    /// <summary>Whoever went on there would seem to stand on the furnace's roof.</summary>
+    bool IsBehindRoof(P q) => _map == 1 && q is { X: > -150 and < 190, Y: > -480 and < -290 };
 
     /// <summary>The middle of its picture, and how large that is.</summary>
     internal static readonly P WheatHill = new(0, -740);
@@ -67,8 +71,9 @@ public sealed partial class Ground
             double along = (i / Abreast + 0.5 + 0.17 * (i % Abreast - 2) + 0.1 * (Halton(seed, 3) - 0.5)) / Drills;
             double far = deep + 0.05 * (Halton(seed, 5) - 0.5), thick = Dense(along, far);
             if (thick < Halton(seed, 2)) continue;
-            P root = Tilled.At(along, far), top = root - new P(0, (20 + 10 * thick + 7 * Halton(seed, 7)) * Small(far));
-            double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * Small(far);
+            double low = Low(along);
+            P root = Tilled.At(along, far), top = root - new P(0, (20 + 10 * thick + 7 * Halton(seed, 7)) * low * Small(far));
+            double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * (0.4 + 0.6 * low) * Small(far);
             if (Dense(along, far - 1.5 / Ranks) > 0.9) thicket += G.Line(root, top);
             else feet += G.Line(root + new P(-8, 1), root + new P(30, 15));
             stalks += G.Line(root, top);
@@ -87,17 +92,20 @@ public sealed partial class Ground
         int drill = (int)Math.Floor(along * Drills);
         double aside = Math.Min(along, 1 - along) * Drills, lane = Math.Abs(along - Lane(Math.Max(deep, Reaped))) * Drills;
         double front = deep - Bay(along) - 0.16 * Halton(drill + 3, 2), back = 1.02 - 0.18 * Halton(drill + 5, 3) - deep;
-        return new[] { front / 0.06, back / 0.12, (aside - 1.4 * Halton((int)(deep * 9) + 2, 2)) / 2, (lane - 0.5) / 0.5 }.Min(Ease);
+        return new[] { front / 0.06, back / 0.12, (aside - 0.7 * Halton((int)(deep * 9) + 2, 2)) / 0.8, (lane - 0.5) / 0.5 }.Min(Ease);
     }
 
     /// <summary>So far along the field runs the path, from the mown bay to the road behind.</summary>
     static double Lane(double deep) => 0.555 + 0.026 * Math.Sin(7 * deep - 3) + 0.11 * Ease((deep - 1) / 0.7);
 
-    static IEnumerable<P[]> Balks => [[.. new[] { -0.3, 0, 0.25, 0.4, 0.55, 0.7, 0.85, 1, 1.3, 1.66 }.Select(static deep => Tilled.At(Lane(deep), deep))]];
+    static IEnumerable<P[]> Balks => [[.. new[] { 0.46, 0.55, 0.7, 0.85, 1, 1.3, 1.66 }.Select(static deep => Tilled.At(Lane(deep), deep))]];
 
     /// <summary>So deep into the field they have reaped.</summary>
     const double Reaped = 0.5;
     static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1);
+
+    /// <summary>At both ends it runs out into the snow, lower and lower.</summary>
+    static double Low(double along) => 0.2 + 0.8 * Ease(Math.Min(along, 1 - along) * Drills / 5);
 
     /// <summary>The farther away, the smaller.</summary>
     static double Small(double deep) => 1.15 - 0.5 * deep;
@@ -108,7 +116,7 @@ public sealed partial class Ground
         P bay = mid + Tilled.At(0.52, 0.1);
         p.Fill(G.Ellipse(bay.X, bay.Y, 330, 110), Defs.Around(bay, 330, 110, (0, "#E4C690", 0.8), (0.5, "#E4C690", 0.6), (1, "#E4C690", 0)), solid: false);
         var (shade, dark, pale) = ("", "", "");
-        for (int drill = -5; drill < Drills + 5; drill++)
+        for (int drill = -2; drill < Drills + 2; drill++)
             for (int i = -14; i < 30; i++)
             {
                 int seed = (drill + 6) * 50 + i + 15;

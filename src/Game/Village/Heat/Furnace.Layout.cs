@@ -24,9 +24,9 @@ static class FurnaceLayout
         if (thaw != null && Sprites.Has($"Ground/{map}/Rim"))
             thaw.Object.With(new SceneObject("Rim") { Transform = { LocalPosition = new(0, 0.01f, 0) },
                 Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });
-        if (thaw != null && Sprites.Has($"Ground/{map}/Flowers"))
-            thaw.Object.With(thaw._flowers = new("Flowers") { Components = {
-                new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Flowers"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#D4D0F06C") } } });
+        if (thaw != null && Sprites.Has($"Ground/{map}/Amber"))
+            thaw.Object.With(thaw._amber = new("Amber") { Components = {
+                new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Amber"), Order = -1, IsBright = true }, new Lamplight() } });
         if (thaw != null && Sprites.Has($"Ground/{map}/Frost0")) root.With(Frost(map, thaw));
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
@@ -64,7 +64,7 @@ static class FurnaceLayout
     }
 
     /// <summary>Grass stays green in firelight.</summary>
-    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
+    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 1 => "#F4E8C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
 
     /// <summary>What its light finds by night.</summary>
     static SceneObject Glowing(string name, Sprite? lit, Vector3 at) => new(name)

@@ -19,8 +19,8 @@ public sealed class Thaw : MonoEntity
     internal Light? _beyond;
     /// <summary>The edge of the snow around it, where that is a picture of its own.</summary>
     internal SpriteRenderer? _rim;
-    /// <summary>What flowers at its edge, seen by night too: where a smaller meadow ends ways lie over it.</summary>
-    internal SceneObject? _flowers;
+    /// <summary>What the fire makes of its stubble by night.</summary>
+    internal SceneObject? _amber;
     /// <summary>Snow on land that is green below it, from the coldest on: it draws back by one picture with each tier.</summary>
     internal (SpriteRenderer Shown, Sprite[] Looks)? _frost;
     /// <summary>Where it comes to walls and roads: beyond them it only creeps.</summary>
@@ -57,7 +57,7 @@ public sealed class Thaw : MonoEntity
         if (_rim != null) _rim.Color = _rim.Color.WithAlpha(_ground.Color.A);
         var scale = (MathF.Min(reach, _fenced) + MathF.Max(0, reach - _fenced) / 4) / Drawn;
         Transform.LocalScale = new(scale, scale, 1);
-        if (_flowers != null) _flowers.Active = reach >= _fenced;
+        if (_amber != null) _amber.Active = reach > 1;
         if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
         if (_frost is var (snow, looks)) Show(snow, looks, FurnaceObject.FiresIn(reach));
         foreach (var piece in Around.Value) piece.Look(reach);

@@ -48,7 +48,7 @@ sealed record LandKind
         ["Windmill"] = new() { Size = 1.02f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
             Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(5, 2.4f), new(-0.2f, -0.9f),
-                "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#8084B8") }) },
+                "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#A090B8") }) },
         ["Geyser"] = new() { Size = 0.88f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
@@ -68,7 +68,7 @@ sealed record LandKind
         ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"),
             Light = static (trees, _, _) => KeepColours(trees, Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0")) },
         // It is too wide for one side of it to lie in the shade.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#FFF8F4F4"), Late = 0.28f,
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#F0D0C070"), Late = 0.28f,
             Light = static (wheat, _, _) => KeepColours(wheat, Skies.Ears).With(Skies.LastSun(wheat.Name)) },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
@@ -152,7 +152,7 @@ sealed record LandKind
         ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0A0"), Light = static (sails, sprite, _) =>
         {
-            sails.Components.Add(new Nightfall { _deep = Color.Hex("#989CC8") });
+            sails.Components.Add(new Nightfall { _deep = Color.Hex("#C0A8BC") });
             foreach (var bulb in sprite.Points.Values.Select(static point => point / Sprite.PixelsPerUnit))
                 sails.With(SpotLight2D.Halo(0.9f, bulb, Color.Hex("#FFB44088")), SpotLight2D.Halo(0.5f, bulb, Color.Hex("#FFFAD8")));
         } },

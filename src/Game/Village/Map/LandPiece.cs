@@ -98,7 +98,8 @@ static class LandPiece
     {
         if (!sprite.Points.TryGetValue("Sails", out var hub)) return;
         var sails = Build("Sails", theme, Scaled(hub));
-        (sails.Get<SortingGroup>()!.Order, sails.Get<SpriteRenderer>()!.Height) = (2, Scaled(hub).Y);
+        // far from the mill their shadow would be a stain on the field
+        (sails.Get<SortingGroup>()!.Order, sails.Get<SpriteRenderer>()!.Height) = (2, null);
         piece.With(new SortingGroup()).With(sails.With(new InTheWind()));
     }
 

@@ -49,10 +49,10 @@ static class Skies
             // rosy gold: under a yellow sun snow would be sand
             Evening = Color.Hex("#FFE4DC"), LongShadows = 1, EveningShadow = Color.Hex("#7C90FF"),
             // straw stays gold in it
-            Clear = 0.25f, Shadows = 0.92f,
+            Clear = 0.25f, Shadows = 0.7f,
         })
         {
-            Glade = 36, Noon = "#FFF6E2F0", LongFall = 1.5f, MostFall = 1.6f, LeastReach = 23,
+            Glade = 36, Noon = "#FFF6E2F0", LongFall = 0.9f, MostFall = 1, LeastReach = 23,
             Last = "#FFDED4F8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
@@ -162,7 +162,7 @@ static class Skies
             .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FF38", "#FFB0A884", "#5078DC84"),
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFB85CA8"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
-            Hearthlight("#B8F04C30", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
+            Hearthlight("#FFC84C38", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
             // the last sun lies on the western snow, and leaves the eastern farms to their lamps
             Afterglow(new(-19, -5), new(46, 34), "#FFE4E450"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
             Afterglow(new(24, 0), new(30, 46), "#3C5CE030"),
@@ -174,9 +174,6 @@ static class Skies
             Shaded(new(19, 0.6f), new(19, 16)),
             // and the sun lies on the green
             Tint(new(-3.6f, 1.6f), new(17, 9.4f), "#FFF08C58", "#FFF08C00", "#FFF08C00"),
-            // the lawn stays green where the fire is far, or it would be grey at dusk, and by night a dark hole in the snow
-            Tint(new(10.6f, -1.4f), new(13, 15), "#50B85000", "#50B85048", "#50C88428"), Tint(new(-10.4f, 2.4f), new(11, 10), "#50B85000", "#50B85070", "#50C88448"),
-            Tint(new(1, 6.2f), new(24, 6), "#78C4CC00", "#78C4CC00", "#78C4CC30"),
             // where no lantern reaches, what was mown is as blue as the night: half lit, gold is brown
             ByNight(new(-7, -14), new(20, 15)),
             // and the land is darkest where nobody lives
@@ -388,7 +385,7 @@ static class Skies
     static readonly Color Mulberry = Color.Hex("#74609C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#20245C"));
+    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#A48CA8"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
