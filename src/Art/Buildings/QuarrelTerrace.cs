@@ -86,7 +86,7 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FFF1E0", "#FFFDFB", "#9CC0FF", 1500), 0.9).Fill(Land(_h, Drop), Sides("#FFECDC", "#FCF6F6", "#8CB2F8", 1100), 0.9);
+        p.Fill(Land(0), Sides("#FFF1E0", "#FFFDFB", "#CFDFFC", 1500), 0.9).Fill(Land(_h, Drop), Sides("#FFECDC", "#FFFAF4", "#C4D5F8", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
@@ -167,7 +167,7 @@ public sealed partial class Ground
     const int Busiest = 20;
     const double Pavement = 44;
 
-    static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#BCCEF8", "#94ACE4", "#6C86C8", "#4C60A4");
+    static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#9FB4E2", "#7C94CE", "#5B74B4", "#3F5290");
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);

@@ -100,8 +100,8 @@ public sealed partial class Ground
     /// <summary>Red rock with much air before it.</summary>
     internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
-    /// <summary>By night it is as blue as its lamps.</summary>
-    Tone Icy => _isByNight ? new("#78AEF2", "#3B73D2", "#2A53A8", "#1C3678") : Glacier;
+    /// <summary>The same in the wall below the terrace, where there is so much of it: quieter than the castle and the houses above.</summary>
+    static readonly Tone RedWall = new("#DE8C7A", "#B0574F", "#83404C", "#522640"), BlueWall = new("#8DB4E6", "#5480C4", "#3B5EA2", "#263F78");
 
     /// <summary>The land breaks off in one long wall of rock below an unbroken edge of snow.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -159,7 +159,7 @@ public sealed partial class Ground
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (104.0, 0.34), (66, 0.4), (38, 0.66) })
             p.Fill(Stretch(Foot, x => Foot(x) + new P(deep / 2, deep) * High(x)), Sided(mid, "#9A90C8", "#6F88D0"), strong);
-        p.Line(wall, Sided(mid, Sandstone.Deep, Icy.Deep), 6).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
+        p.Line(wall, Sided(mid, RedWall.Deep, BlueWall.Deep), 6).Fill(wall, Sided(mid, RedWall.Shade, BlueWall.Shade));
         foreach (var piece in pieces)
         {
             Tone stone = StoneOf(piece.Corner);
@@ -177,7 +177,8 @@ public sealed partial class Ground
             foreach (double x in new[] { piece.From, piece.Corner }) p.Inside(wall, Crack(Seam(x, 0), Seam(x, 1)), stone.Deep, 0.6);
         }
         // its foot is dark, and stands firmly on the snow
-        foreach (double from in new[] { 0.7, 0.84 }) p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, 0)), x => On(x, 1.3)), Sided(mid, Sandstone.Deep, Icy.Deep), 0.3);
+        foreach (double from in new[] { 0.7, 0.84 }) p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, 0)), x => On(x, 1.3)), Sided(mid, RedWall.Deep, BlueWall.Deep), 0.3);
+        foreach (var (i, piece) in pieces.Index()) Shelf(piece, i);
         foreach (var piece in pieces) Icicles(piece.Corner);
         // where the rock lies below the drift its snow would be a bar
         const double ledge = 0.2;
@@ -197,8 +198,8 @@ public sealed partial class Ground
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
-            ? Pal.Mix(Pal.Mix(Rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east),
-                (_isByNight ? 0.12 : 0.26) + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
+            ? Pal.Mix(Pal.Mix(Rock, Pal.Mix(RedWall, BlueWall, east), 0.92), Pal.Mix(Rosy, Haze, east),
+                0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
 
         // no two faces meet in an upright line
         P Seam(double x, double down) => On(x, down) + new P((Chance((int)x + 1500) < 0.5 ? -26 : 26) * (0.5 - down), 0);
@@ -222,10 +223,24 @@ public sealed partial class Ground
             if (!_isByNight) return;
             P middle = new(corners.Average(static q => q.X), mid.Y + Edge(cliff, corners.Average(static q => q.X) - mid.X));
             double near = 1 - 0.4 * Ease(Outside(corners[1] - mid) / LampsReach);
-            string own = Pal.Mix(colour, middle.X < mid.X ? "#CC342E" : "#3070E0", 0.6);
-            string Shown(double strong) => Pal.Mix("#000000", own, strong * near * (0.58 + 0.46 * lamplit));
+            string own = Pal.Mix(colour, middle.X < mid.X ? "#A03C40" : "#3A66B4", 0.5);
+            string Shown(double strong) => Pal.Mix("#000000", own, strong * near * (0.4 + 0.5 * lamplit));
             p.Add(new Pic { Shines = true }.Inside(wall, face, Defs.Along(middle, middle + new P(0, Drop),
-                (0.2, Shown(1), 1), (0.55, Shown(0.9), 1), (1, Shown(0.66), 1))), 0, 0);
+                (0.2, Shown(1), 1), (0.55, Shown(0.7), 1), (1, Shown(0.34), 1))), 0, 0);
+        }
+
+        // where a block has broken off below its lamps snow lies on what is left
+        void Shelf(Bastion piece, int seed)
+        {
+            const int steps = 10;
+            double wide = piece.To - piece.From, from = piece.From + (0.1 + 0.12 * Chance(seed + 1420)) * wide, to = piece.Corner + (0.1 + 0.14 * Chance(seed + 1460)) * wide;
+            if (new[] { from, piece.Corner, to }.Any(x => High(x) < 0.95)) return;
+            P At(int i, double down) => On(from + (to - from) * i / steps, 0.64 + 0.05 * Wave(i * 0.4, seed)) + new P(0, down * Math.Sqrt(Math.Sin(Math.PI * Math.Clamp(i, 0.2, steps - 0.2) / steps)));
+            string Along(double top, double foot) => G.Poly([.. Enumerable.Range(0, steps + 1).Select(i => At(i, top)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, foot))]);
+            Tone stone = StoneOf(piece.Corner);
+            p.Inside(wall, Along(0, 34), stone.Deep, 0.5).Inside(wall, Along(0, 15), Pal.Mix(stone.Base, stone.Light, 0.3))
+                .Inside(wall, Along(-10, 7), Pal.Mix(_land.Clear, Shaded, 0.6)).Inside(wall, Along(-11, 2), "#FFFFFF");
+            if (_isByNight) p.Add(new Pic { Shines = true }.Inside(wall, Along(0, 34), "#000000").Inside(wall, Along(-11, 7), Sided(mid, "#4C4060", "#3C4878")), 0, 0);
         }
     }
 
