@@ -50,6 +50,8 @@ public sealed partial class Ground
 
     /// <summary>In Quarrel half of them wanted the one colour and half the other.</summary>
     internal static readonly Tone Scarlet = new("#F58B78", "#D3443F", "#98303F", "#5A1D38"), Azure = new("#8EC0FF", "#417FE2", "#2C59B2", "#213A7C");
+    /// <summary>Over the homes of the east: deep enough to be seen between the snow on them and the snow around.</summary>
+    internal static readonly Tone EastRoof = new("#5C8AE4", "#2C58B4", "#21438C", "#1A2E68");
     /// <summary>The one thing that both sides use; neither gave way, so it is both colours at once.</summary>
     static readonly Tone Plum = new("#D9A6DC", "#A566B4", "#75468F", "#472B62");
     /// <summary>Workshops lean to the side on which they stand.</summary>
@@ -74,7 +76,7 @@ public sealed partial class Ground
                 Far = "#9DADD8", Roof = Thatch, Work = OldCopper },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#D0B099", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E",
-                Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
+                Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = EastRoof, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DEEBF8", "#FBFDFF", "#B0CEF0", "#E2C4A6", "#AE9CA6", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true,
                 Grass = "#8CCB7E", Mud = "#B3A586", Far = "#B2CBEC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"),

@@ -27,8 +27,8 @@ public static partial class Buildings
     /// <summary>What the west builds its homes of, so that nobody takes them for anyone else's.</summary>
     static readonly Tone RedBrick = new("#F08D74", "#D0604F", "#97404A", "#5A2440");
 
-    /// <summary>And the east limes its own: blue is seen best beside white.</summary>
-    static readonly Tone Limewash = new("#FFFDF4", "#FFF3DC", "#D3CBE0", "#5B669E");
+    /// <summary>And the east paints its own, with white corners: from afar a house is to be as blue as those across the brook are red.</summary>
+    static readonly Tone Bluewash = new("#84ACEC", "#5A86D0", "#4166AC", "#2A4580");
 
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
     static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
@@ -43,7 +43,7 @@ public static partial class Buildings
     static Tone PlainWalls(int tier, Tone? cover, int shape = 0)
     {
         Tone coat = cover == null ? Coats[shape] : Pal.White;
-        return cover == Ground.Azure ? Limewash : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
+        return cover == Ground.EastRoof ? Bluewash : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
     }
 
     /// <summary>Somebody is at home: light falls through the door.</summary>
@@ -113,11 +113,11 @@ public static partial class Buildings
         Turret(b, tier, walls, roof, x - 10, 12, 27, tier > 2 ? full + 40 : full + 12);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
-        if (tier > 2) b.Box(cover == Ground.Azure ? Ground.Azure : Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
-        if (cover == Ground.Azure) Corners(b, x, y, z, w, full, Ground.Azure);
+        if (tier > 2) b.Box(cover == Ground.EastRoof ? Pal.White : Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
+        if (cover == Ground.EastRoof) Corners(b, x, y, z, w, full);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Red, cover == null), new(x + w * 0.3, y, z))
+        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.EastRoof ? Pal.Wood : Pal.Red, cover == null), new(x + w * 0.3, y, z))
             .OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
         if (tier > 2)
@@ -126,7 +126,7 @@ public static partial class Buildings
         b.OnFront(NightLight(), new(0, y - 1, z + full + 26));
         if (cover == null) Eaves(b, z + full, w * 0.66, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 17, gable: true);
         // where the street is narrow they stand on the sill: nobody who passes seems to carry them
-        if (tier > 1 && cover == Ground.Azure) b.Stand(Flowers(), x + w * 0.74, y - 5, 0.78, 0, z + 6);
+        if (tier > 1 && cover == Ground.EastRoof) b.Stand(Flowers(), x + w * 0.74, y - 5, 0.78, 0, z + 6);
         else if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(x + w * t, y - 4, z + h - 4));
@@ -163,10 +163,10 @@ public static partial class Buildings
         Turret(b, tier, PlainWalls(tier, cover, 2), CottageRoof(cover, 2), -r - 10, 14, 25, tier > 2 ? 164 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
         b.Drum(PlainWalls(tier, cover, 2), 0, 0, z, r, h);
-        if (tier > 2) b.Drum(cover == Ground.Azure ? Ground.Azure : Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
+        if (tier > 2) b.Drum(cover == Ground.EastRoof ? Pal.White : Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
-        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Ground.SmithBlue : Pal.Blue, cover == null), foot.X - 20, front - 3)
+        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : cover == Ground.EastRoof ? Pal.Wood : Pal.Blue, cover == null), foot.X - 20, front - 3)
             .Add(cover == null && tier > 1 ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(cover, 2), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
@@ -239,9 +239,9 @@ public static partial class Buildings
         Part.SnowBand(b, [.. gable.Skip(1).Take(3).Select(q => q + new P(0, -7))], 6);
     }
 
-    /// <summary>Boards on both corners of a front: white ones on every barn of the moor, blue ones in Quarrel's east.</summary>
-    static void Corners(Pic b, double x, double y, double z, double w, double h, Tone? paint = null) =>
-        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), (paint ?? Pal.White).Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), (paint ?? Pal.White).Base, 7), new(x, y - 1, z));
+    /// <summary>Boards on both corners of a front: white ones on every barn of the moor, and in Quarrel's east.</summary>
+    static void Corners(Pic b, double x, double y, double z, double w, double h) =>
+        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 7), new(x, y - 1, z));
 
     static Pic BarnDoor() =>
         new Pic().Fill(G.Rect(-22, -48, 44, 48, 3), Pal.White.Base).Fill(G.Rect(-18, -44, 36, 44), Pal.Red.Base)

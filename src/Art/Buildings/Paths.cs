@@ -69,7 +69,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The road from the south ends below the paving between Quarrel's children, as broad as it is, and others below the bell and the horn.</summary>
-    bool IsOnStage(P end) => _map == 2 && new[] { SnowWar, Bell, Horn }.Any(at => (end - at).Length < 60);
+    bool IsOnStage(P end) => _map == 2 && (new[] { SnowWar, Bell, Horn }.Any(at => (end - at).Length < 60) || (end - Hearthside).Length < Gathered || (end - BlueYard).Length < YardWide);
 
     bool IsGardenDoor(P q) => _gardens.Any(garden => (garden - FriendsGarden.Middle + new P(-24, Front) - q).Length < 1);
 
@@ -219,7 +219,7 @@ public sealed partial class Ground
             // beyond the castle they are warm only where a lamp stands: elsewhere they would glow by themselves
             string ways = BrimOutside(Everywhere, 6, mid + new P(0, 8));
             // a darker one would be a crack in the snow
-            p.Fill(ways, "#F0A878", 0.64 * strength);
+            p.Fill(ways, "#B898B4", 0.5 * strength);
             foreach (var (at, wide) in Corners.Where(static one => one.Kind is "Lamp" or "FieldLamp").Select(static one => (one.At, 250.0)).Append((default, 900)))
                 p.Inside(ways, G.Ellipse(at.X + mid.X, at.Y + mid.Y, wide, 0.6 * wide), Defs.Radial((0, "#FFB060", strength), (0.4, "#FFA858", 0.6 * strength), (1, "#FFA858", 0)));
         }
@@ -253,9 +253,10 @@ public sealed partial class Ground
     /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>
     void Gathering(Pic p, P at)
     {
-        if (_map == 3)
+        if (_map > 1)
         {
-            Hearthstones(p, at);
+            if (_map == 2) Fireside(p, at + Hearthside - Supper!.Value);
+            else Hearthstones(p, at);
             return;
         }
         if (_map == 1)
@@ -264,14 +265,11 @@ public sealed partial class Ground
             p.Fill(Rough(at + new P(0, 6), 96, 62, 4, 0.08), Defs.Radial((0, ashes, 0.9), (0.5, ashes, 0.6), (1, ashes, 0)), solid: false);
             return;
         }
-        // in Quarrel snow is left between it and the quarry
-        var (wide, deep) = _map == 2 ? (196, 138) : (230, 166);
+        const double wide = 230, deep = 166;
         string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.5), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
         double warm = _map == 0 ? 0.34 : 0.42;
         p.Fill(Rough(at + new P(0, 8), wide, deep, _map + 3, 0.06),
             Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);
-        // in Quarrel all around it is trodden
-        if (_map == 2) return;
         for (int i = 0; i < 46; i++)
         {
             double turn = i * 2.4, far = 0.62 + 0.36 * Chance(i + 8400);

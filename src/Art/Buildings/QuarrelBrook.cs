@@ -89,7 +89,7 @@ public sealed partial class Ground
         Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
         Crack(p, pond + new P(104, 2), 2.6, 80, 47);
         foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17),
-            (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
+            (118, 38, 22) }) Boulder(p, pond + new P(x, y), size);
         foreach (var (x, y, size) in new[] { (-140.0, 4.0, 25.0), (-126, 34, 17), (-92, 60, 22), (152, 22, 27),
             (128, 50, 19), (94, 70, 23) }) Boulder(p, Headwater + mid + new P(x, y - 14), size);
         foreach (P[] way in ways)

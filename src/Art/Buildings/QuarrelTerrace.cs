@@ -31,13 +31,12 @@ public sealed partial class Ground
             (street, [doors[0], new(-690, 250), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]]),
             (street, [doors[fire], new(330, 112), new(470, 176), new(610, 234), doors[17]]), (street, [doors[17], new(946, 252), doors[13]]),
             (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), new(2200, -40)]),
-            // down to the kitchen, the pit and the animals
-            // on both sides of the carpet, which everybody spares
-            (lane, [doors[fire], new(0, 300), foot, new(112, 540), new(146, 640), new(206, 716), new(330, 756), doors[5]]),
-            (lane, [foot, new(-140, 548), new(-190, 660), new(-310, 790), new(-560, 862), new(-760, 850), doors[3]]),
-            (lane, [west, new(-1304, 600), new(-1196, 700), new(-1166, 820), doors[7]]), (lane, [new(-1166, 820), new(-1060, 850), doors[3]]),
-            // whoever queues for a meal stands on the way to the smithies
-            (lane, [doors[5], new(610, 780), new(740, 790), new(900, 778), new(1060, 768), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
+            // over the carpet, and from its middle straight to the little fire in the west and past the kitchen to the smiths in the east
+            (lane, [doors[fire], new(0, 300), foot, new(-14, 640), Crossroads]),
+            (street, [Crossroads, new(-170, 792), new(-380, 766)]), (street, [Crossroads, new(240, 806), doors[5], new(860, 816)]),
+            (lane, [new(-660, 770), new(-790, 792), doors[3]]),
+            (lane, [west, new(-1304, 600), new(-1250, 740), new(-1180, 818), doors[7]]), (lane, [new(-1180, 818), new(-1050, 812), doors[3]]),
+            (lane, [new(860, 816), new(1060, 776), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
             (path, [new(1310, 590), new(1420, 668), IceGate]),
             (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),
@@ -50,13 +49,16 @@ public sealed partial class Ground
             // below, where one comes from the road
             (lane, [truce, new(-20, 1200), new(-50, 1400), new(-90, 1560), new(-120, 1700)]), (path, [doors[22], new(-120, 1700), doors[14]]), (path, [doors[14], new(340, 1706), doors[16]]),
             (path, [doors[12], new(-520, 1500), new(-430, 1600), doors[22]]), (path, [doors[12], new(-900, 1440), doors[10]]), (path, [doors[10], new(-1340, 1400), doors[25]]),
-            (path, [doors[10], new(-1286, 1480), new(-1280, 1640), doors[27]]), (path, [doors[3], new(-800, 960), new(-790, 1200), new(-780, 1360), new(-900, 1440)]),
+            (path, [doors[10], new(-1286, 1480), new(-1280, 1640), doors[27]]), (path, [doors[3], new(-926, 1000), new(-916, 1220), new(-900, 1440)]),
         })
         {
             _streets.Add(way);
             _busy = [.. _busy, busy];
         }
     }
+
+    /// <summary>Where the street below the rock crosses the carpet.</summary>
+    static readonly P Crossroads = new(-12, 800);
 
     /// <summary>Whoever sledges comes out there.</summary>
     static readonly P IceGate = new(1548, 676);

@@ -103,7 +103,7 @@ public sealed partial class Ground
         stock.Add(Corners);
         if (_map >= 100) Trifles(stock);
         Buried(stock);
-        if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-166, 30)), ("Reeds", Pond + new P(-190, 8))]);
+        if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-158, -6)), ("Reeds", Pond + new P(-182, -26))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
         if (_map == 2) stock.Add(Framing.Append(("Rink", new(650, 1002))));
@@ -155,7 +155,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Supper is eaten around a fire, before the square and in everybody's first view.</summary>
-    P? Supper => _map switch { 0 => new(-84, 566), 1 => new(176, 462), 2 => new(-470, 700), 3 => Shore, _ => null };
+    P? Supper => _map switch { 0 => new(-84, 566), 1 => new(176, 462), 2 => new(-496, 704), 3 => Shore, _ => null };
 
     /// <summary>Fires, and what people do in sight of them.</summary>
     void AroundSquare(Stock stock)

@@ -235,12 +235,12 @@ public sealed partial class Ground
             const int steps = 10;
             double wide = piece.To - piece.From, from = piece.From + (0.1 + 0.12 * Chance(seed + 1420)) * wide, to = piece.Corner + (0.1 + 0.14 * Chance(seed + 1460)) * wide;
             if (new[] { from, piece.Corner, to }.Any(x => High(x) < 0.95)) return;
-            P At(int i, double down) => On(from + (to - from) * i / steps, 0.64 + 0.05 * Wave(i * 0.4, seed)) + new P(0, down * Math.Sqrt(Math.Sin(Math.PI * Math.Clamp(i, 0.2, steps - 0.2) / steps)));
+            P At(int i, double down) => On(from + (to - from) * i / steps, 0.64 + 0.05 * Wave(i * 0.4, seed)) + new P(0, down * Math.Pow(Math.Sin(Math.PI * Math.Clamp(i, 0.3, steps - 0.3) / steps), 0.4));
             string Along(double top, double foot) => G.Poly([.. Enumerable.Range(0, steps + 1).Select(i => At(i, top)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, foot))]);
             Tone stone = StoneOf(piece.Corner);
             p.Inside(wall, Along(0, 34), stone.Deep, 0.5).Inside(wall, Along(0, 15), Pal.Mix(stone.Base, stone.Light, 0.3))
-                .Inside(wall, Along(-10, 7), Pal.Mix(_land.Clear, Shaded, 0.6)).Inside(wall, Along(-11, 2), "#FFFFFF");
-            if (_isByNight) p.Add(new Pic { Shines = true }.Inside(wall, Along(0, 34), "#000000").Inside(wall, Along(-11, 7), Sided(mid, "#4C4060", "#3C4878")), 0, 0);
+                .Inside(wall, Along(-12, 9), Pal.Mix(_land.Clear, Shaded, 0.6)).Inside(wall, Along(-13, 3), "#FFFFFF");
+            if (_isByNight) p.Add(new Pic { Shines = true }.Inside(wall, Along(0, 34), "#000000").Inside(wall, Along(-13, 7), Sided(mid, "#7C6C90", "#6478B4")), 0, 0);
         }
     }
 

@@ -28,16 +28,16 @@ public static partial class Buildings
         {
             _ when paint == "/Ward" => LocalWalls(land.Roof)!.Value,
             1 => (Wall.Planks, FarmWalls(tier, shape)),
-            2 when shape == 1 => (Wall.Plaster, Limewash),
+            2 when shape == 1 => (Wall.Plaster, Bluewash),
             2 => (Wall.Stone, RedBrick),
             3 => (Wall.Planks, tier == 1 ? Pal.Wood : Cream),
             _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof, shape)),
         };
-        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Ground.Azure : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
+        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.White : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
         b.Walls(kind, walls, 0, 0, z, w, d, h);
-        if (walls == Limewash) Corners(b, 0, 0, z, w, h, Ground.Azure);
+        if (walls == Bluewash) Corners(b, 0, 0, z, w, h);
         if (village > 0) b.Roof(CottageRoof(roof, shape), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village is 2 or 3 ? 0.34 : 0.56, seed: beds + tier);
         else if (shape == 0) LeanTo(b, CottageRoof(roof), walls, w, d, z + h, beds + tier);
         else if (shape == 1) b.Roof(CottageRoof(roof, 1), kind, walls, 0, 0, w, d, z + h, 26 + 0.2 * w, alongFront: false, over: 9, snow: 0.56, seed: beds + tier);

@@ -1,0 +1,49 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Below Quarrel's rock both sides eat at one little fire. It has a round of its own: even paving, and a hedge parts it from the open snow.</summary>
+public sealed partial class Ground
+{
+    /// <summary>The middle of the round, and half its width and depth.</summary>
+    static readonly P Hearthside = new(-496, 720);
+    const double Gathered = 206, GatheredDeep = 146;
+
+    void Fireside(Pic p, P at)
+    {
+        P Q(double turn, double far) => at + new P(Math.Cos(turn * Math.Tau) * Gathered * far, Math.Sin(turn * Math.Tau) * GatheredDeep * far);
+        string Round(double far, double down = 0) => G.Ellipse(at.X, at.Y + down, Gathered * far, GatheredDeep * far);
+        // what was swept off it lies around it as one even bank
+        p.Fill(Round(1.13, 10), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Round(1.1), "#FFFFFF").Fill(Round(1.01, -3), Pal.Mix(Pavers.Shade, Pavers.Deep, 0.5)).Fill(Round(0.98, 2), Pavers.Shade);
+        var stones = new Pic { Shines = _isByNight };
+        foreach (var (ring, (inner, outer, count)) in new[] { (0.3, 0.52, 10), (0.54, 0.75, 16), (0.77, 0.96, 22) }.Index())
+            for (int i = 0; i < count; i++)
+            {
+                double from = (i + 0.5 * (ring % 2) + 0.05) / count, to = from + 0.9 / count, pale = Chance(ring * 40 + i + 2600);
+                string colour = Pal.Mix(Pavers.Base, Pavers.Light, 0.3 + 0.6 * pale);
+                // the nearer to the fire, the brighter
+                if (_isByNight) colour = Pal.Mix("#000000", Pal.Mix(colour, "#FF9C50", 0.5), 0.5 - 0.12 * ring + 0.06 * pale);
+                double[] arc = [.. Enumerable.Range(0, 5).Select(k => from + (to - from) * k / 4)];
+                stones.Fill(G.Poly([.. arc.Select(turn => Q(turn, outer)), .. arc.Reverse().Select(turn => Q(turn, inner))]), colour);
+            }
+        p.Add(stones, 0, 0);
+        // ashes
+        p.Fill(Round(0.29), Pal.Mix(Pavers.Deep, Pavers.Shade, 0.5)).Fill(Round(0.26, 2), Pal.Mix(Pavers.Shade, "#8C7890", 0.4));
+        Clipped(p, Q);
+    }
+
+    /// <summary>Clipped as high as a child's knee, from the way to the quarry to where the children play.</summary>
+    void Clipped(Pic p, Func<double, double, P> at)
+    {
+        const double from = 0.2, to = 0.41;
+        string Along(double up, double aside = 0) =>
+            G.Curve([.. Enumerable.Range(0, 15).Select(i => at(from + (to - from) * i / 14, 1.17) + new P(aside, 1.5 * Wave(i * 0.9, 3) - up))]);
+        p.Line(Along(-8, 12), Pal.Mix(_land.Clear, "#4A63B4", 0.6), 40, 0.6).Line(Along(13), Art.Land.SoftInk, 46).Line(Along(29), Art.Land.SoftInk, 34)
+            .Line(Along(13), Evergreen.Shade, 40).Line(Along(16, -2), Evergreen.Base, 28);
+        foreach (int i in Enumerable.Range(0, 22))
+            if (at(from + (to - from) * (i + 0.5) / 22, 1.17) + new P(0, 4 - 10 * (i % 2)) is var q)
+                p.Fill(G.Ellipse(q.X, q.Y, 8, 4.6), i % 2 == 0 ? Evergreen.Light : Evergreen.Deep, 0.7);
+        p.Line(Along(26), Pal.Mix(_land.Clear, Shaded, 0.6), 29).Line(Along(29, -1), "#FFFFFF", 26);
+        if (_isByNight) p.Add(new Pic { Shines = true }.Line(Along(29, -1), "#2C3054", 26), 0, 0);
+    }
+
+    static readonly Tone Evergreen = new("#62A894", "#3C8074", "#2A6064", "#1D4350");
+}
