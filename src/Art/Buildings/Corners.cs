@@ -472,8 +472,8 @@ public sealed partial class Ground
             // where the paving ends stands a tree in the colour of its side
             ("Rowan", new(-1650, 210)), ("Sloe", new(1634, 148)),
             ("BramblesWest", new(-1190, -128)), ("BramblesWest", new(-1640, -96)), ("BramblesEast", new(1180, -128)), ("BramblesEast", new(1580, -170)), ("Torch2", Truce + new P(-122, 52)), ("Torch2", Truce + new P(122, 52)),
-            // whoever queues for a meal is seen
-            ("FieldLamp", new(206, 652)), ("FieldLamp", new(1120, 744)),
+            // beside the kitchen, and where the smiths' yard begins
+            ("FieldLamp", new(712, 756)), ("FieldLamp", new(1120, 744)),
             // light for those who see to the animals
             ("FieldLamp", new(-1156, 734)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), ("Baths2", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),

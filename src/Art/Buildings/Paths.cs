@@ -84,7 +84,7 @@ public sealed partial class Ground
             // both smithies have their doors far back
             if (_map == 2 && (door - Smithies).Length < 260 && _houses.Contains(door - new P(-24, Front))) return [.. w.SkipLast(1), door + (door.X < Smithies.X ? new P(14, -100) : new P(-22, -126))];
             // the reindeer have a gate
-            if (_map == 2 && Pastures.Contains(door - new P(-24, Front))) return [.. w.SkipLast(1), door + new P(40, -16), door + new P(-34, -66), door + new P(-74, -150)];
+            if (_map == 2 && Pastures.Contains(door - new P(-24, Front))) return [.. w.SkipLast(1), door + new P(20, -94), door + new P(-74, -110)];
             // a garden begins at the road, and animals have a fence and no door
             if (Ends(door) > 1 || _map == 0 && Pastures.Contains(door - new P(-24, Front)) || _map == 1 && IsGardenDoor(door) || door.Length < Front + 40
                 || !_houses.Contains(door - new P(-24, Front))) return w;

@@ -30,19 +30,20 @@ public sealed partial class Ground
         Clipped(p, Q);
     }
 
-    /// <summary>Clipped as high as a child's knee, from the way to the quarry to where the children play.</summary>
+    /// <summary>Clipped as high as a bench, from the way to the quarry to where the children play.</summary>
     void Clipped(Pic p, Func<double, double, P> at)
     {
         const double from = 0.2, to = 0.41;
         string Along(double up, double aside = 0) =>
-            G.Curve([.. Enumerable.Range(0, 15).Select(i => at(from + (to - from) * i / 14, 1.17) + new P(aside, 1.5 * Wave(i * 0.9, 3) - up))]);
-        p.Line(Along(-8, 12), Pal.Mix(_land.Clear, "#4A63B4", 0.6), 40, 0.6).Line(Along(13), Art.Land.SoftInk, 46).Line(Along(29), Art.Land.SoftInk, 34)
-            .Line(Along(13), Evergreen.Shade, 40).Line(Along(16, -2), Evergreen.Base, 28);
-        foreach (int i in Enumerable.Range(0, 22))
-            if (at(from + (to - from) * (i + 0.5) / 22, 1.17) + new P(0, 4 - 10 * (i % 2)) is var q)
-                p.Fill(G.Ellipse(q.X, q.Y, 8, 4.6), i % 2 == 0 ? Evergreen.Light : Evergreen.Deep, 0.7);
-        p.Line(Along(26), Pal.Mix(_land.Clear, Shaded, 0.6), 29).Line(Along(29, -1), "#FFFFFF", 26);
-        if (_isByNight) p.Add(new Pic { Shines = true }.Line(Along(29, -1), "#2C3054", 26), 0, 0);
+            G.Curve([.. Enumerable.Range(0, 15).Select(i => at(from + (to - from) * i / 14, 1.2) + new P(aside, 1.5 * Wave(i * 0.9, 3) - up))]);
+        p.Line(Along(-8, 12), Pal.Mix(_land.Clear, "#4A63B4", 0.6), 40, 0.6).Line(Along(12), Art.Land.SoftInk, 40).Line(Along(40), Art.Land.SoftInk, 36)
+            .Line(Along(12), Evergreen.Shade, 34).Line(Along(26), Evergreen.Shade, 34).Line(Along(24, -2), Evergreen.Base, 26);
+        // each side has hung its own berries on it
+        foreach (int i in Enumerable.Range(0, 13))
+            if (at(from + (to - from) * (i + 0.5) / 13, 1.2) + new P(0, -6 - 11 * (i % 2)) is var q)
+                p.Fill(G.Ellipse(q.X - 5, q.Y + 4, 11, 6), Evergreen.Light, 0.7).Fill(G.Circle(q.X, q.Y, 5.4), (i % 2 == 0 ? Scarlet : Azure).Base);
+        p.Line(Along(37), Pal.Mix(_land.Clear, Shaded, 0.6), 29).Line(Along(40, -1), "#FFFFFF", 26);
+        if (_isByNight) p.Add(new Pic { Shines = true }.Line(Along(24, -2), "#14302C", 26).Line(Along(40, -1), "#2C3054", 26), 0, 0);
     }
 
     static readonly Tone Evergreen = new("#62A894", "#3C8074", "#2A6064", "#1D4350");

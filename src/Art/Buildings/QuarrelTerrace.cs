@@ -33,10 +33,10 @@ public sealed partial class Ground
             (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), new(2200, -40)]),
             // over the carpet, and from its middle straight to the little fire in the west and past the kitchen to the smiths in the east
             (lane, [doors[fire], new(0, 300), foot, new(-14, 640), Crossroads]),
-            (street, [Crossroads, new(-170, 792), new(-380, 766)]), (street, [Crossroads, new(240, 806), doors[5], new(860, 816)]),
+            (street, [Crossroads, new(-170, 792), new(-380, 766)]), (street, [Crossroads, new(240, 818), new(500, 834), new(860, 836)]),
             (lane, [new(-660, 770), new(-790, 792), doors[3]]),
-            (lane, [west, new(-1304, 600), new(-1250, 740), new(-1180, 818), doors[7]]), (lane, [new(-1180, 818), new(-1050, 812), doors[3]]),
-            (lane, [new(860, 816), new(1060, 776), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
+            (lane, [west, new(-1304, 600), new(-1262, 730), new(-1190, 812), doors[3]]), (lane, [new(-1190, 812), new(-1240, 814), doors[7]]),
+            (lane, [new(860, 836), new(1060, 790), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
             (path, [new(1310, 590), new(1420, 668), IceGate]),
             (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),

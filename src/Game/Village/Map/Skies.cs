@@ -196,7 +196,7 @@ static class Skies
             // where it begins, the torches at the gate light the snow on which everybody comes in
             Hearth(new(-0.15f, -12.5f), new(8, 4.4f)),
             // around the little one supper is eaten, and at the other one it is cooked
-            Hearth(new(-6.5f, -9.1f), new(8.6f, 5)), Hearth(new(6.6f, -10.1f), new(7, 3.6f)),
+            Hearth(new(-6.5f, -9.1f), new(8.6f, 5)), Hearth(new(5.4f, -9.6f), new(8, 4)),
             // before blue walls blue snow would swallow both; gold on it would be grey
             Tint(new(18, -2.9f), new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484"),
             // the sun goes down on the red side, of course
