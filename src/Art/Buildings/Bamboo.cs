@@ -75,7 +75,8 @@ public static partial class Land
     static Pic Wellspring()
     {
         var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
-        Afloat(p, [new(-54, 50), new(26, 154), new(-118, 240)]);
+        // where no water falls past them
+        Afloat(p, [new(88, 56), new(-166, 248)]);
         (p.Points["Curl0"], p.Points["Curl1"]) = (new(110, 60), new(-170, 236));
         return Steaming(p, new(10, 36), new(-190, 142), new(96, 130));
     }

@@ -312,7 +312,7 @@ public static partial class Land
     ];
 
     /// <summary>Where candles float.</summary>
-    internal static readonly P[] Wishes = [new(-204, 36), new(102, 30), new(-84, 76), new(118, 92), new(208, -8)];
+    internal static readonly P[] Wishes = [new(-84, 80), new(104, 84), new(210, -8)];
 
     /// <summary>By night each candle lies in gold on the water before it, and shows the face of whoever soaks beside it.</summary>
     internal static Pic CandlelitBath()
@@ -360,15 +360,21 @@ public static partial class Land
         }
     }
 
-    /// <summary>A candle in red paper, on a board that swims.</summary>
+    /// <summary>A candle in white paper, in a flower that swims.</summary>
     static Pic WishLight()
     {
-        var p = new Pic().Fill(G.Ellipse(0, 8, 27, 8), "#FFE9A8", 0.8, solid: false);
-        return p.Add(new Pic().Two(G.Round(0.4, new(-22, -2), new(22, -2), new(15, 7), new(-15, 7)), Pal.Wood, 3)
-            .Two(G.Round(0.4, new(-14, -3), new(-17, -30), new(17, -30), new(14, -3)), Pal.Red, 4).Fill(G.Ellipse(0, -16, 10, 11), Pal.FireOrange)
-            .Fill(G.Ellipse(0, -14, 6, 8), Pal.FireYellow).Outline(3, SoftInk),
-            0, 0);
+        var p = new Pic();
+        foreach (var (x, up, half) in new[] { (-19.0, 9.0, 10.0), (19, 9, 10), (-9, 12, 10), (9, 12, 10) })
+            p.Two(G.Blob(new(x * 0.4 - half, 2), new(x * 1.3, -up - 3), new(x * 0.4 + half, 2), new(x * 0.4, 8)), Pal.Pink, 3);
+        string paper = G.Round(0.7, new(-12, -2), new(-16, -18), new(-10, -34), new(10, -34), new(16, -18), new(12, -2));
+        p.Two(paper, Paper, 4).Inside(paper, G.Ellipse(0, -10, 15, 15), Defs.Radial((0, "#FFD070", 1), (0.5, "#FFDC94", 0.8), (1, "#FFF0D0", 0)))
+            .Line(G.Curve(new(-14, -24), new(0, -21), new(14, -24)), Paper.Deep, 2, 0.6).Line(G.Curve(new(-15, -14), new(0, -11), new(15, -14)), Paper.Deep, 2, 0.6)
+            .Fill(G.Rect(-8, -37, 16, 5, 2), Pal.Pink.Shade);
+        return new Pic().Fill(G.Ellipse(0, 8, 28, 8), "#E8FFFA", 0.7, solid: false)
+            .Add(p.Two(G.Blob(new(-16, 2), new(0, -9), new(16, 2), new(0, 9)), Pal.Pink with { Base = Pal.Pink.Light, Shade = Pal.Pink.Base }, 3).Outline(2.8, SoftInk), 0, 0);
     }
+
+    static readonly Tone Paper = new("#FFFFFF", "#FFF6E4", "#F0D8BC", "#C49C84");
 
     /// <summary>Whatever is below the surface has the colour of the water, and no edge.</summary>
     static void Submerged(Pic water, string colour, double x, double half)

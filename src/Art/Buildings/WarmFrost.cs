@@ -19,27 +19,52 @@ public sealed partial class Ground
                 .Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
         var snow = new Pic().Fill(Snow(-4, new(7, 12)), "#2C7A70", 0.4).Fill(Snow(0, new(0, 5)), ground.Thawed).Fill(Snow(1), Lit);
         snow.Clipped(ground.Frozen(mid), 0, 0, Snow(17, new(3, 5)));
-        return p.Clipped(snow, 0, 0, BasinEdge(mid, 1));
+        return p.Clipped(snow, 0, 0, BasinEdge(mid, 14));
     }
 
     const string Lit = "#F6FAFF";
 
-    /// <summary>Below its edge the hollow lies in the blue shade, and its floor rises and falls softly.</summary>
+    /// <summary>As white as all snow around: one blue floor would be a frozen lake. Only what lies low is in a soft shade.</summary>
     Pic Frozen(P mid)
     {
-        string Blue(double share) => Pal.Mix(_land.Clear, "#6A94E4", share);
-        var p = new Pic().Fill(BasinEdge(mid, 4), Blue(0.72));
-        foreach (var (far, moved, uneven, share) in new[] { (-3.0, new P(2, BasinDeep), 3.0, 0.56),
-            (-12, new(12, BasinDeep + 22), 8, 0.44), (-60, new(14, BasinDeep + 26), 16, 0.32) })
-            p.Fill(BasinEdge(mid + moved, far, uneven, 3), Blue(share));
-        foreach (var (at, half, seed) in Hillocks.Concat(WindBlown)) Hillock(p, at + mid, half, seed, "#FFFFFF", "#5C88E0");
+        var p = new Pic().Fill(BasinEdge(mid, 18), Warmth);
+        // it slopes down from its edge, and nobody sees where
+        foreach (double far in new[] { 0.0, -9, -19, -30, -42, -55 }) p.Fill(BasinEdge(mid + new P(4, BasinDeep + 0.3 * far), far, 6), "#E3ECFA", 0.2);
+        foreach (var (at, rx, ry) in Dips)
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), Defs.Radial((0, Low, 0.75), (0.4, Low, 0.6), (0.75, Low, 0.2), (1, Low, 0)), solid: false);
+        foreach (var (at, half, seed) in Hillocks.Concat(WindBlown)) Drift(p, at + mid, half, 0.8, seed);
+        foreach (P[] way in Strolls) Footprints(p, [.. way.Select(q => q + mid)]);
         return p;
+    }
+
+    const string Low = "#C6D8F4";
+
+    /// <summary>Where the snow lies lower than around.</summary>
+    static readonly (P At, double Rx, double Ry)[] Dips =
+    [
+        (new(820, -450), 260, 120), (new(-520, 560), 260, 100), (new(-700, -560), 220, 150), (new(480, -330), 240, 120), (new(700, 300), 260, 110),
+        (new(-1080, 60), 260, 170), (new(-560, 60), 200, 160),
+    ];
+
+    /// <summary>Somebody has walked across, and somebody else has gone the other way.</summary>
+    static readonly P[][] Strolls =
+    [
+        [new(752, -600), new(790, -530), new(856, -470), new(884, -390), new(868, -310), new(838, -262)], [new(-770, 640), new(-690, 540), new(-590, 470), new(-560, 400)],
+        [new(-870, -470), new(-790, -560), new(-720, -650)],
+    ];
+
+    static void Footprints(Pic p, P[] way)
+    {
+        foreach (var (i, at) in Evenly([.. Along(way, 9)], 21).Index())
+            if (at + new P(0, i % 2 == 0 ? -6 : 6) is var foot)
+                p.Fill(G.Ellipse(foot.X, foot.Y, 8.4, 5.4), "#9DB8E4").Fill(G.Ellipse(foot.X + 1, foot.Y + 3.4, 7, 2.6), "#FFFFFF");
     }
 
     /// <summary>Where the wind reaches the hollow more snow lies than there are hills below.</summary>
     static readonly (P At, double Half, int Seed)[] WindBlown =
     [
-        (new(170, -560), 150, 5), (new(-610, -480), 130, 7), (new(760, -560), 150, 8), (new(-1130, 260), 150, 2), (new(930, 60), 140, 4),
+        (new(170, -560), 150, 5), (new(-610, -480), 130, 7), (new(860, -560), 120, 8), (new(-1130, 260), 150, 2), (new(930, 60), 140, 4), (new(800, -390), 130, 3),
+        (new(-640, 610), 150, 9),
     ];
 
     /// <summary>How far it is to the nearest warm water, as uneven as snow melts; less than nothing in it.</summary>

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where Warmwater eats: a round floor of stones around its little fire. Farther out somebody rakes the snow every morning.</summary>
+/// <summary>Where Warmwater eats: a round floor of stones around its little fire. Farther out somebody rakes the sand every morning.</summary>
 public sealed partial class Ground
 {
     /// <summary>Two rings of slabs, gold where the fire is and rosy outside, within a kerb of round stones from the brook.</summary>
@@ -33,18 +33,19 @@ public sealed partial class Ground
     void RakedSnow(Pic p, P mid)
     {
         const double wide = 176, deep = 74;
+        const string sand = "#F6EAD6";
         P at = Raked + mid;
         (P At, double Size)[] rocks = [(new(-74, -14), 0.62), (new(-28, 4), 0.4), (new(82, 16), 0.5)];
         string bed = Rough(at, wide, deep, 3, 0.03);
         p.Fill(Rough(at + new P(5, 9), wide + 10, deep + 8, 3, 0.03), Pal.Mix(_land.Clear, "#5C8AE0", 0.4), 0.6)
-            .Fill(Rough(at, wide + 9, deep + 7, 3, 0.03), "#FFFFFF").Fill(bed, "#E4EEFC");
-        const string furrow = "#94B4E8";
+            .Fill(Rough(at, wide + 9, deep + 7, 3, 0.03), "#FFFFFF").Fill(bed, sand);
+        const string furrow = "#D2B698";
         for (double y = -deep; y < deep; y += 15)
             p.Inside(bed, Strip([.. Enumerable.Range(-9, 19).Select(i => at + new P(i * 20, y + 5 * Math.Sin(i * 0.5)))], static (_, _) => 2.2, default), furrow);
         foreach (var (rock, size) in rocks)
             foreach (double ring in new[] { 66.0, 50, 34 })
                 p.Inside(bed, G.Ellipse(at.X + rock.X, at.Y + rock.Y, ring * (0.5 + size), ring * 0.52 * (0.5 + size)), furrow)
-                    .Inside(bed, G.Ellipse(at.X + rock.X, at.Y + rock.Y, ring * (0.5 + size) - 4, ring * 0.52 * (0.5 + size) - 3.4), "#E4EEFC");
+                    .Inside(bed, G.Ellipse(at.X + rock.X, at.Y + rock.Y, ring * (0.5 + size) - 4, ring * 0.52 * (0.5 + size) - 3.4), sand);
         foreach (var (rock, size) in rocks)
             p.Fill(G.Ellipse(at.X + rock.X + 12 * size, at.Y + rock.Y + 5 * size, 56 * size, 17 * size), "#5C7CC8", 0.5)
                 .Add(new Pic().Rock(0, 0, size).Outline(3, Art.Land.SoftInk), at.X + rock.X, at.Y + rock.Y);

@@ -55,14 +55,18 @@ public static class Effects
         return p;
     }
 
-    /// <summary>A puff of steam that curls up out of its own tail.</summary>
+    /// <summary>A wisp of steam: it sways as it rises, and nobody sees where it begins or ends.</summary>
     static Pic Curl(int side)
     {
         var p = new Pic();
-        foreach (var (colour, aside, down, more) in new[] { ("#A8BDE6", 2.0, 3.0, 2.0), ("#FAFDFF", 0, 0, 1) })
-            foreach (var (x, y, r) in new[] { (0.0, -12.0, 19.0), (-13, -2, 13), (13, -4, 14), (5, 9, 11), (-3, 20, 7.5), (-9, 28, 5) })
-                p.Fill(G.Circle(side * x + aside, y + down, r + more), Defs.Radial((0, colour, 0.9), (0.5, colour, 0.8), (1, colour, 0)), solid: false);
-        return p.Line(G.Curve(new(side * 12, 4), new(side * 15, -10), new(side * 3, -20), new(side * -9, -12), new(side * -5, -2), new(side * 3, -6)), "#A8C0EA", 3.2, 0.55);
+        foreach (var (colour, aside, down) in new[] { ("#A8BDE6", 3.0, 3.0), ("#FAFDFF", 0, 0) })
+            for (int i = 0; i <= 18; i++)
+            {
+                double up = i / 18.0, thick = Math.Sin(Math.PI * (0.12 + 0.8 * up));
+                p.Fill(G.Circle(side * 11 * Math.Sin(7.4 * up - 0.6) + aside, 44 - 88 * up + down, 4 + 11 * thick),
+                    Defs.Radial((0, colour, 0.34 * thick), (0.5, colour, 0.22 * thick), (1, colour, 0)), solid: false);
+            }
+        return p;
     }
 
     /// <summary>A round cloud of thick smoke, heaped up of smaller ones: white towards the light, blue below, and soft only at its rim.</summary>
