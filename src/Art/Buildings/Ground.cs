@@ -240,7 +240,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(604, 138), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(50, -124), 1 => new(2, 120), 2 => new(110, -78), 3 => new(84, 56), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(50, -124), 1 => new(2, 120), 2 => new(110, -78), 3 => new(30, 50), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
     bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > -686 and < 300 && q.Y is > -760 and < -190

@@ -43,7 +43,7 @@ public static partial class Land
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "NorthernLight",
         "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Festoon", "Mast", "Crest", "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
-        "Lagoon", "Orchard", "LawnTree",
+        "Lagoon", "TeaDeck", "Orchard", "LawnTree",
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Wheat",
         "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "GreatBell", "GreatHorn",
         "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",

@@ -180,7 +180,7 @@ public static partial class Studio
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
-        "StoneLight", "PaperLight", "SnowLight", "Sleeper", "GoosePond", "KitchenGarden",
+        "StoneLight", "PaperLight", "SnowLight", "TeaDeck", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Festoon", "Mast", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Crocus", "RedFence", "RedPales"];
 

@@ -19,7 +19,7 @@ public sealed partial class Ground
                 .Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
         var snow = new Pic().Fill(Snow(-4, new(7, 12)), "#2C7A70", 0.4).Fill(Snow(0, new(0, 5)), ground.Thawed).Fill(Snow(1), Lit);
         snow.Clipped(ground.Frozen(mid), 0, 0, Snow(17, new(3, 5)));
-        return p.Clipped(snow, 0, 0, BasinEdge(mid, 14));
+        return p.CutOut(snow, BasinEdge(mid, 14));
     }
 
     const string Lit = "#F6FAFF";
@@ -38,6 +38,25 @@ public sealed partial class Ground
     }
 
     const string Low = "#C6D8F4";
+
+    /// <summary>By night snow is paler than anything but warm water: it would be a frozen lake otherwise.</summary>
+    void MoonlitSnow(Pic p, P mid)
+    {
+        const string moon = "#BCC8F4";
+        string snow = string.Concat(Contour(SnowByNight, new(-2300, -1500), new(2300, 1500), 36).Select(edge => G.Blob([.. edge.Select(q => q + mid)])));
+        p.Inside(snow, G.Ellipse(mid.X, mid.Y, 2300, 1500), Defs.Radial((0, moon, 0.54), (0.56, moon, 0.52), (0.8, moon, 0.26), (1, moon, 0)))
+            // sand is darker
+            .Fill(G.Ellipse(mid.X + Raked.X, mid.Y + Raked.Y, 176, 74), "#C8CCF0", 0.3);
+    }
+
+    /// <summary>How far it is from there to whatever isn't snow once the furnace burns well.</summary>
+    double SnowByNight(P q) => new[]
+    {
+        Math.Max(-ToOpenSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 80, Lagoon.Ry + 70), Beyond(q - TeaGarden.At, TeaGarden.Rx + 30, TeaGarden.Ry + 30),
+        Beyond(q - Vintners, 250, 150), Distance(q, Overflow) - 40, ToBareWay(q),
+    }.Min();
+
+    double ToBareWay(P q) => -Everywhere.DeepAt(q) - 4;
 
     /// <summary>Where the snow lies lower than around.</summary>
     static readonly (P At, double Rx, double Ry)[] Dips =

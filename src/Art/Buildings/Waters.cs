@@ -131,6 +131,7 @@ public sealed partial class Ground
         const string sky = "#2C50A4";
         var p = new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200),
             Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
+        ground.MoonlitSnow(p, new(p.W / 2, p.H / 2));
         // the moon finds the backs of the dunes
         foreach (var (at, half, seed) in ground.Dunes)
         {
@@ -332,14 +333,14 @@ public sealed partial class Ground
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
     /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
-    static readonly Glade Shallows = new(new(799, 96), 178, 88);
+    static readonly Glade Shallows = new(new(736, 78), 122, 60);
 
     /// <summary>One course leads through all of Warmwater: from the pools in which its water is born to the ring around the fire, and over a bank into the bath.</summary>
     static readonly P[] Rill = [new(-282, -606), new(-300, -540), new(-348, -470), new(-386, -396), new(-390, -324), new(-348, -260), new(-290, -204), new(-240, -140)],
         Outflow = [new(222, 196), new(268, 254), new(318, 316), new(352, 378), new(374, 440), new(412, 512), Lagoon.At];
 
     /// <summary>From the fountain to the ring; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(690, 130), new(640, 160), new(590, 186), new(536, 186), new(482, 160), new(430, 130)];
+    static readonly P[] Spill = [new(672, 124), new(628, 158), new(584, 184), new(536, 186), new(482, 160), new(430, 130)];
 
     P[][] Runnels => _land.Moat ? [Rill, Outflow, Spill] : [];
 
@@ -347,7 +348,7 @@ public sealed partial class Ground
     static readonly Glade[] SmallBaths = [new(new(-964, -146), 84, 50)];
 
     /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
-    static readonly Glade Splashed = new(new(8, -38), 236, 154);
+    static readonly Glade Splashed = new(new(8, -32), 170, 110);
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-15, Depths[3], 5), (-24, Depths[4], 3)];
@@ -436,7 +437,7 @@ public sealed partial class Ground
         {
             double ry = rx * 0.66;
             // those of the bath are as pale as its shore: all the eye sees there is water
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Mossy, 6);
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Pal.Mix(Sinter, Mossy, 0.4), 6);
             if (isBath && i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
@@ -445,7 +446,7 @@ public sealed partial class Ground
     /// <summary>Where each lies, and half its width.</summary>
     IEnumerable<(P At, double Rx, int Number)> Stones(bool isBath)
     {
-        var (pool, size, stones) = isBath ? (Lagoon, 1, 46) : (Shallows, 0.74, 38);
+        var (pool, size, stones) = isBath ? (Lagoon, 1, 46) : (Shallows, 0.66, 30);
         for (int i = 0; i < stones; i++)
         {
             double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
@@ -505,7 +506,7 @@ public sealed partial class Ground
                 .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v))
                     .Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }),
                 .. from bath in SmallBaths from down in new[] { -66.0, -20, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },
-                .. new[] { (10.0, 196.0), (54, 180), (98, 124) }.Select(static one => new[] { Shallows.At + new P(-one.Item2, one.Item1),
+                .. new[] { (6.0, 136.0), (38, 122), (70, 84) }.Select(static one => new[] { Shallows.At + new P(-one.Item2, one.Item1),
                     Shallows.At + new P(one.Item2, one.Item1) })] : [];
 
     bool OnStream(P q, double room) => _land.Moat

@@ -49,7 +49,7 @@ sealed record LandKind
             Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(5, 2.4f), new(-0.2f, -0.9f),
                 "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#A090B8") }) },
-        ["Geyser"] = new() { Size = 0.88f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
+        ["Geyser"] = new() { Size = 0.64f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late, Shine = Color.White },
@@ -147,6 +147,8 @@ sealed record LandKind
                 SpotLight2D.Aura(new(7.4f, 3.4f), Vector2.Zero, "#58B8FFB0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
+        ["TeaDeck"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at).With(SpotLight2D.Aura(new(4.6f, 2.6f), new(-0.7f, -0.7f), "#FFBC60C0")),
+            Light = static (deck, _, _) => Faced(deck.With(SpotLight2D.Build(0.7f, new(0, 0.4f)))) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
         ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
         ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
