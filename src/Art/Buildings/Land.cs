@@ -55,7 +55,7 @@ public static partial class Land
     public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" or "Blossoms" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
 
     /// <summary>By day one sees the paper alone.</summary>
-    static string Unlit(string svg) => svg.Replace(Pal.FireYellow, "#FFF0D8").Replace(Pal.FireOrange, "#FF8A6C");
+    static string Unlit(string svg) => svg.Replace(Pal.FireYellow, "#FF9A74").Replace(Pal.FireOrange, "#F7745A");
 
     public static string Distant(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", colour => Pal.Mix(colour.Value, "#D6E2F4", 0.26));
 

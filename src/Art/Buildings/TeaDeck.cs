@@ -17,7 +17,10 @@ public static partial class Land
         // it hangs from a rib
         parasol.Rod(lamp - new P(0, 22), lamp - new P(0, 12), 2.6, Pal.DarkWood).Two(G.Ellipse(lamp.X, lamp.Y, 12, 13), Pal.Orange, 3).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 8, 9), Pal.FireYellow);
         P guest = OnDeck(38, -10), table = OnDeck(-46, -22), seat = OnDeck(-56, 28);
-        var p = new Pic().Add(Still(floor), 0, 0).Fill(G.Ellipse(pole.X + 16, pole.Y + 8, 74, 25), Boards.Shade, 0.5, solid: false).Add(parasol.Outline(2.6, SoftInk), 0, 0).Add(Sized(Still(Yards.Settle(Pal.Teal)), 0.8), seat.X, seat.Y)
+        var p = new Pic().Add(Still(floor), 0, 0)
+            .Inside(G.Poly(OnDeck(-DeckWide, -DeckDeep), OnDeck(DeckWide, -DeckDeep), OnDeck(DeckWide, DeckDeep), OnDeck(-DeckWide, DeckDeep)),
+                G.Ellipse(pole.X + 20, pole.Y + 14, 80, 27), Boards.Shade, 0.5)
+            .Add(parasol.Outline(2.6, SoftInk), 0, 0).Add(Sized(Still(Yards.Settle(Pal.Teal)), 0.8), seat.X, seat.Y)
             .Add(Sized(Capybara(false).Outline(3.4), 0.74), guest.X, guest.Y).Add(Sized(Still(TeaTable()), 0.9), table.X, table.Y);
         (p.Points["Room"], p.Points["Lantern"]) = (new(112, 62), lamp);
         return p;

@@ -168,8 +168,9 @@ static class MapLayout
     {
         const int most = 5;
         const float apart = 3;
-        // in Warmwater its sign would hang before a roof, and itself before the fountain
-        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), map.MapId == 3 ? new Rect(-2.3f, 1.5f, 3.4f, 4.8f) : new Rect(-1.1f, 1.5f, 2.2f, 3.8f));
+        // Warmwater is so full that one place is left: over the snow beside the clay
+        if (map.MapId == 3) return [new(11.1f, 4.9f)];
+        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, 3.8f));
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];
         foreach (var at in Heavens(east))
