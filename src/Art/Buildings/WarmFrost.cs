@@ -31,13 +31,13 @@ public sealed partial class Ground
         // it slopes down from its edge, and nobody sees where
         foreach (double far in new[] { 0.0, -9, -19, -30, -42, -55 }) p.Fill(BasinEdge(mid + new P(4, BasinDeep + 0.3 * far), far, 6), "#E3ECFA", 0.2);
         foreach (var (at, rx, ry) in Dips)
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), Defs.Radial((0, Shady, 0.75), (0.4, Shady, 0.6), (0.75, Shady, 0.2), (1, Shady, 0)), solid: false);
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), Defs.Radial((0, InTheDip, 0.75), (0.4, InTheDip, 0.6), (0.75, InTheDip, 0.2), (1, InTheDip, 0)), solid: false);
         foreach (var (at, half, seed) in Hillocks.Concat(WindBlown)) Drift(p, at + mid, half, 0.8, seed);
         foreach (P[] way in Strolls) Footprints(p, [.. way.Select(q => q + mid)]);
         return p;
     }
 
-    const string Shady = "#C6D8F4";
+    const string InTheDip = "#C6D8F4";
 
     /// <summary>By night snow is paler than anything but warm water: it would be a frozen lake otherwise.</summary>
     void MoonlitSnow(Pic p, P mid)
