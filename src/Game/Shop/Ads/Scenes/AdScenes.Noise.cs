@@ -202,9 +202,9 @@ static partial class AdScenes
         {
             sack.HeldBy(null).Move(-40, PuppetShow.Away, 4);
             tether.HeldBy(buyer, "Hip", 0, 6).Fade(1, 0.1f);
-            oru.Walk(-50, "Show");
+            oru.Walk(-6, "Show");
             // Beside him: above his head she would seem to stand on it.
-            buyer.Do("Drift").Move(-106, 112, 1);
+            buyer.Do("Drift").Move(-62, 112, 1);
         });
         s.At(6.6f, () => buyer.Do("Wave"));
         s.Rise(6.8f, "Heart", buyer, 6, 110);
