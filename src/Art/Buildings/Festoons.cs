@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>By night Kindle is known by its lamps: coloured ones hang across the square, from the star on the furnace to a mast and to the great fir.</summary>
+/// <summary>By night Kindle is known by its lamps: coloured ones hang across the square, from the star on the furnace to a mast on each side, and from the great fir to the market.</summary>
 public static partial class Land
 {
     /// <summary>From one end to the other, and how deep it hangs between them.</summary>
@@ -11,7 +11,7 @@ public static partial class Land
     /// <summary>From (0, 0) to the right. The game lays it between two places.</summary>
     static Pic Festoon()
     {
-        const int lamps = 8;
+        const int lamps = 7;
         static P On(double t) => new(Span * t, 4 * Sag * t * (1 - t));
         var p = new Pic().Line(G.Curve([.. Enumerable.Range(0, 13).Select(static i => On(i / 12.0))]), Pal.Ink, 4.4);
         Pic lit = new() { Shines = true }, glow = new() { IsGlow = true };
@@ -20,8 +20,8 @@ public static partial class Land
             {
                 p.Fill(G.Rect(at.X - 5, at.Y - 2, 10, 9, 2), Pal.Ink);
                 Tone glass = Glasses[i % Glasses.Length];
-                glow.Fill(G.Circle(at.X, at.Y + 16, 44), Defs.Radial((0, glass.Base, 0.7), (0.4, glass.Base, 0.26), (1, glass.Base, 0)), solid: false);
-                Ball(lit, at + new P(0, 16), 16, glass);
+                glow.Fill(G.Circle(at.X, at.Y + 19, 50), Defs.Radial((0, glass.Base, 0.8), (0.4, glass.Base, 0.34), (1, glass.Base, 0)), solid: false);
+                Ball(lit, at + new P(0, 19), 20, glass);
             }
         return p.Add(glow, 0, 0).Add(lit, 0, 0);
     }

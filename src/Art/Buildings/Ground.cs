@@ -363,7 +363,8 @@ public sealed partial class Ground
         P bend = new(-262, -318), west = new(-330, 150), east = new(640, 300), shore = new(766, 566);
         foreach (var (busy, way) in new (int, P[])[]
         {
-            (road, [doors[11], new(-24, -790), new(-12, -650), new(-22, -570), new(-66, -486), new(-150, -402), bend, new(-334, -212), new(-352, -80), new(-306, 50), new(-200, 118), doors[1]]),
+            (road, [doors[11], new(-24, -790), new(-12, -650), new(-22, -570), new(-66, -486), new(-150, -402),
+                bend, new(-334, -212), new(-352, -80), new(-306, 50), new(-200, 118), doors[1]]),
             (road, [doors[1], new(206, 146), new(430, 216), east, new(752, 420), shore]),
             (lane, [doors[2], new(-350, -330), bend]), (lane, [doors[4], new(546, -250), new(560, -110), new(450, -40), new(310, -8), new(190, 60), doors[1]]),
             (lane, [doors[1], west, new(-500, 160), doors[0]]),

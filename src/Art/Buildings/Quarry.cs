@@ -210,7 +210,9 @@ public static partial class Buildings
                     .Fill(G.Poly(at + new P(-r, 0), at + new P(-r * 0.2, -r * 1.3), at), ore.Light);
             }
         // by night the lantern finds the rock beside it, and ore glows far from it
-        if (village > 0) b.Add(new Pic { IsGlow = true }.Inside(whole, G.Ellipse(-40 * s, -10 * s, 190 * s, 120 * s), Defs.Radial((0, "#FFB060", 0.62), (0.5, "#FF9850", 0.34), (1, "#FF8848", 0))), 0, 0);
+        if (village > 0)
+            b.Add(new Pic { IsGlow = true }.Inside(whole, G.Ellipse(-40 * s, -10 * s, 190 * s, 120 * s),
+                Defs.Radial((0, "#FFB060", 0.62), (0.5, "#FF9850", 0.34), (1, "#FF8848", 0))), 0, 0);
         b.Add(lit, 0, 0);
         P[] edge = [.. face.Select(one => one.Top * s)];
         double[] deep = [3, 9, 4, 15, 6, 17, 4, 12, 6, 3];

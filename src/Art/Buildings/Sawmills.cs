@@ -47,7 +47,7 @@ public static partial class Buildings
         }
         // beside the blade, which would else be out of sight
         P blade = Iso.At(f.Ridge(0.2)) + new P(0, -8);
-        Garland(b, t => Iso.At(f.X - 6 + (w + 12) * t, f.Y - 15, f.H - 12));
+        Decked(b, f);
         if (tier > 2) Loft(b, f, Shingles, t, Wall.Planks, 0.44);
         else Raised(b, f, tier, Shingles, t, Wall.Planks);
         b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);

@@ -116,9 +116,9 @@ public sealed partial class Ground
     /// <summary>Red and violet beside each other, on the green where nobody walks.</summary>
     static readonly (string Kind, P At)[] Posies =
     [
-        ("Starflower", new(-222, 296)), ("Crocus", new(-140, 314)), ("Crocus", new(430, 130)),
+        ("Starflower", new(-222, 296)), ("Crocus", new(-140, 314)), ("Crocus", new(506, 142)),
         // below the great fir, where it is warm
-        ("Gifts", new(336, -64)),
+        ("Gifts", new(536, -116)),
     ];
 
     void BesideSteps(Stock stock)

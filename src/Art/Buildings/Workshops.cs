@@ -60,6 +60,7 @@ public static partial class Buildings
                 P q = Iso.At(f.X + 20 + i * (f.W - 36) / (4.0 + tier), f.Y + 8, 8 + row * 17);
                 b.Fill(G.Circle(q.X, q.Y, 9), Pal.Wood.Deep).Fill(G.Circle(q.X, q.Y, 7), (i + row) % 3 == 0 ? Pal.Hide.Light : Pal.Hide.Base).Fill(G.Circle(q.X, q.Y, 2.4), Pal.Wood.Base);
             }
+        Decked(b, f);
         Crown(b, f, tier, Wares.Firewood(), 0.4, 0.9);
         foreach (var (dx, dy) in new[] { (0.86, -34.0), (1.02, -40), (0.94, -58) }.Take(tier))
         {
@@ -135,6 +136,7 @@ public static partial class Buildings
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, f.X - 6, f.Y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, Pal.Wood, f.X, f.Y, z, w, d, h).Roof(tier == 1 ? Pal.Mix(Yew, Pal.Hide, 0.55) : Yew, Wall.Planks, Pal.Wood, f.X, f.Y, w, d, z + h, rise, snow: 0.3, seed: 3);
         b.OnFront(Part.Door(38, 46), f.Front(0.2)).OnFront(Part.Window(30, 24), f.Front(0.5, 14)).OnFront(Part.Window(30, 24), f.Front(0.8, 14)).OnSide(Part.Window(30, 24), f.Side(0.5, 14));
+        Decked(b, f);
         // an arrow flies along the ridge, in the end as long as the house
         double size = 0.7 + 0.22 * tier;
         foreach (double along in new[] { 0.36, 0.64 }) b.Rod(Iso.At(f.Ridge(along)), Iso.At(f.Ridge(along)) - new P(0, 26), 8, Pal.DarkWood);

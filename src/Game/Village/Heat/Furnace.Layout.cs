@@ -35,7 +35,8 @@ static class FurnaceLayout
         sign._sign.Children.Add(warning);
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
-        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map switch { 0 => 8.5f, 3 => 12.5f, 2 => 7.5f, _ => 10 } } } };
+        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) },
+            Components = { new Light { Color = light, OuterRadius = map switch { 0 => 8.5f, 3 => 12.5f, 2 => 7.5f, _ => 10 } } } };
         // The lawn beyond Quarrel's brook would be charcoal between red rock and a blue night.
         SceneObject[] beyond = [];
         if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#A4E8B4") }) } }];
@@ -103,7 +104,7 @@ static class FurnaceLayout
         {
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
             hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), Glowing("Crown", ConstructionLayout.Picture("Construction/Furnace/Crown"), at.At(0)));
-            if (DataManager.Base.Map.Data.MapId == 0) Hang(look, lamp / Sprite.PixelsPerUnit);
+            if (DataManager.Base.Map.Data.MapId == 0) Hang(hearth.Transform, lamp / Sprite.PixelsPerUnit, look.Transform.LocalScale.X);
         }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
@@ -111,11 +112,11 @@ static class FurnaceLayout
             _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
     }
 
-    /// <summary>Kindle's coloured lamps run from its star to the mast and to the great fir, however large the furnace has grown.</summary>
-    static void Hang(SceneObject look, Vector2 star)
+    /// <summary>As long as it burns, Kindle's coloured lamps run from its star to the masts on both sides, however large the furnace has grown.</summary>
+    static void Hang(Transform hearth, Vector2 star, float scale)
     {
-        var scale = look.Transform.LocalScale.X;
-        look.With(Festoon.Between(Festoon.Mast / scale, star - new Vector2(0.5f, 0), 1), Festoon.Between(star + new Vector2(0.4f, 0), Festoon.Fir / scale, -1));
+        var (at, west, aside) = (hearth.LocalPosition.XY(), Festoon.Mast / scale, new Vector2(0.5f, 0));
+        hearth.Object.With(Festoon.Between(west - at, star - aside - at, 3), Festoon.Between(star + aside - at, west with { X = -west.X } - at, 3));
     }
 
     /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>

@@ -6,10 +6,8 @@ static class Festoon
     /// <summary>Units of the world from one end of its drawing to the other.</summary>
     const float Drawn = 5;
 
-    /// <summary>The top of the mast in the west of Kindle's square.</summary>
+    /// <summary>The top of the western mast on Kindle's square. The other one stands as far in the east.</summary>
     internal static readonly Vector2 Mast = new(-4.97f, 1.45f);
-    /// <summary>The boughs below the star of its great fir, on the side of the furnace.</summary>
-    internal static readonly Vector2 Fir = new(5, 6);
     /// <summary>The nearest corner of the baker's roof.</summary>
     internal static readonly Vector2 Market = new(8.6f, 1.4f);
 

@@ -364,7 +364,7 @@ sealed record LandKind
     {
         fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"),
             SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
-        fir.With(Festoon.Between(PointOf(sprite, "LanternStar") - new Vector2(0, 0.4f), (Festoon.Market - at) / fir.Transform.LocalScale.X, -1));
+        fir.With(Festoon.Between(PointOf(sprite, "LanternStar") + new Vector2(0.5f, -1.1f), (Festoon.Market - at) / fir.Transform.LocalScale.X, -1));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }

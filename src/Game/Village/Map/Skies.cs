@@ -145,7 +145,8 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         // in Kindle the moon finds the open snow in the east too, which is blue by day
-        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"), Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#6C94E868", "#9CC0FF00", "#9CC0FF60"),
+        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"),
+            Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#6C94E868", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // pink where the sun has gone down, and blue on the other side
