@@ -104,15 +104,18 @@ static class FurnaceLayout
         {
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
             hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), Glowing("Crown", ConstructionLayout.Picture("Construction/Furnace/Crown"), at.At(0)));
-            if (DataManager.Base.Map.Data.MapId == 0) Hang(hearth.Transform, lamp / Sprite.PixelsPerUnit, look.Transform.LocalScale.X);
         }
+        // before there is a star they hang from the chimney
+        if (DataManager.Base.Map.Data.MapId == 0)
+            Hang(hearth.Transform, (rims.Points.ContainsKey("Lamp") ? lamp : picture.Sprite.Points.GetValueOrDefault("Smoke") - new Vector2(0, 20)) / Sprite.PixelsPerUnit,
+                look.Transform.LocalScale.X);
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth,
             _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
     }
 
-    /// <summary>As long as it burns, Kindle's coloured lamps run from its star to the masts on both sides, however large the furnace has grown.</summary>
+    /// <summary>As long as it burns, Kindle's coloured lamps run from its top to the masts on both sides, however large the furnace has grown.</summary>
     static void Hang(Transform hearth, Vector2 star, float scale)
     {
         var (at, west, aside) = (hearth.LocalPosition.XY(), Festoon.Mast / scale, new Vector2(0.5f, 0));
