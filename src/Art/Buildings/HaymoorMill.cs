@@ -99,7 +99,7 @@ public static partial class Land
         .Fill(G.Rect(-10, -460, 124, 520), Defs.Along(new(-10, 0), new(64, 0), (0, "#000000", 0), (1, "#000000", 0.94)))
         // the miller's door stands open
         .Fill(G.Rect(Iso.At(0, 0, Knoll + 8).X - 31, Iso.At(0, 0, Knoll + 8).Y - 22, 38, 60, 18), Pal.Glare);
-    internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#C4A490")), 0, 0);
+    internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#F0D4B0")), 0, 0);
 
     static string ByFire(string colour)
     {

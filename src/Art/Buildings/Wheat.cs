@@ -55,8 +55,8 @@ public sealed partial class Ground
         var field = new Pic();
         string feet = "";
         for (int rank = Ranks; rank >= 0; rank--) feet += Rank(field, rank, gold);
-        // the sun stands low, and what grows at the edge lays its shade on the snow
-        var shade = new Pic().Line(feet, Shady, 13, 0.42);
+        // the sun stands low, and what grows at the edge lays its shade on snow and stubble
+        var shade = new Pic().Line(feet, "#7C6494", 13, 0.4);
         return new Pic(HillWide, HillHigh).Add(shade.Add(field.Outline(2, ink), 0, 0), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
     }
 
@@ -110,20 +110,20 @@ public sealed partial class Ground
     /// <summary>The farther away, the smaller.</summary>
     static double Small(double deep) => 1.15 - 0.5 * deep;
 
-    /// <summary>Whoever reaped it was not done when the snow came. On all sides its drills go on as stubble, the fewer the farther away.</summary>
+    /// <summary>Whoever reaped it was not done when the snow came. Before it its drills go on as stubble, the fewer the farther away.</summary>
     void Stubbly(Pic p, P mid)
     {
         P bay = mid + Tilled.At(0.52, 0.1);
         p.Fill(G.Ellipse(bay.X, bay.Y, 330, 110), Defs.Around(bay, 330, 110, (0, "#E4C690", 0.8), (0.5, "#E4C690", 0.6), (1, "#E4C690", 0)), solid: false);
         var (shade, dark, pale) = ("", "", "");
-        for (int drill = -2; drill < Drills + 2; drill++)
-            for (int i = -14; i < 30; i++)
+        for (int drill = 0; drill < Drills; drill++)
+            for (int i = -4; i < 22; i++)
             {
                 int seed = (drill + 6) * 50 + i + 15;
                 double along = (drill + 0.5) / Drills, deep = i / 22.0;
-                double away = Math.Max(Math.Max(-along, along - 1) * Drills / 5, Math.Max(-deep / 0.6, (deep - 1) / 0.34));
+                double away = Math.Max(0, -deep / 0.6);
                 if (Math.Abs(along - Lane(deep)) * Drills < 0.8 || Dense(along, deep) > 0.8 || Halton(seed, 2) < 0.3 + 1.2 * away) continue;
-                P root = mid + Outwards(along, deep);
+                P root = mid + Tilled.At(along, deep);
                 if (Trails.Any(trail => Distance(root - mid, trail.Way) < trail.Half + 24)) continue;
                 double small = Small(deep);
                 shade += G.Line(root + new P(-14, 5) * small, root + new P(20, 5) * small);
@@ -136,10 +136,6 @@ public sealed partial class Ground
             }
         p.Line(shade, Shady, 9, 0.16).Line(dark, "#CCA878", 3.6).Line(pale, "#F0D094", 3.6);
     }
-
-    /// <summary>The same beyond its ends.</summary>
-    static P Outwards(double along, double deep) => Math.Clamp(along, 0, 1) is var end && end == along ? Tilled.At(along, deep)
-        : Tilled.At(end, deep) + (Tilled.At(end, deep) - Tilled.At(Math.Abs(end - 0.1), deep)) * (Math.Abs(along - end) / 0.1);
 
     /// <summary>Bound in the middle, so that it stands by itself.</summary>
     internal static Pic Sheaf(Tone ears)
@@ -165,7 +161,7 @@ public sealed partial class Ground
 
     internal static readonly Tone Ripened = new("#FFDF84", "#EFB540", "#C48038", "#7E4E3C"), Misty = new("#FAE09C", "#EABC5C", "#C68846", "#8C5A46");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
-    static readonly Tone Slumbering = new("#D0A860", "#7E501C", "#2C2868", "#000000"),
+    static readonly Tone Slumbering = new("#B49CC4", "#74608C", "#3C3470", "#000000"),
         Bronzed = new("#F0B860", "#C0782C", "#60402C", "#000000"),
         LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
         Lanternlit = new("#FFE494", "#F4B44C", "#B87034", "#5C3C34");

@@ -68,7 +68,7 @@ sealed record LandKind
         ["Blossoms"] = new() { Shine = Color.Hex("#FFC4D8D0"),
             Light = static (trees, _, _) => KeepColours(trees, Skies.Petals).With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0.1f, -0.2f), "#FFB858D0")) },
         // It is too wide for one side of it to lie in the shade.
-        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#F0D0C070"), Late = 0.28f,
+        ["Wheat"] = new() { IsFlat = true, IsNear = true, Shine = Color.Hex("#F4E0E4D8"), Late = 0.28f,
             Light = static (wheat, _, _) => KeepColours(wheat, Skies.Ears).With(Skies.LastSun(wheat.Name)) },
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
@@ -152,7 +152,7 @@ sealed record LandKind
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
         ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
         ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
-        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0A0"), Light = static (sails, sprite, _) =>
+        ["Sails"] = new() { Shine = Color.Hex("#FFF0E0E0"), Light = static (sails, sprite, _) =>
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#C0A8BC") });
             foreach (var bulb in sprite.Points.Values.Select(static point => point / Sprite.PixelsPerUnit))

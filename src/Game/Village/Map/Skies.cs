@@ -49,10 +49,10 @@ static class Skies
             // rosy gold: under a yellow sun snow would be sand
             Evening = Color.Hex("#FFE4DC"), LongShadows = 1, EveningShadow = Color.Hex("#7C90FF"),
             // straw stays gold in it
-            Clear = 0.25f, Shadows = 0.7f,
+            Clear = 0.25f, Shadows = 0.54f,
         })
         {
-            Glade = 36, Noon = "#FFF6E2F0", LongFall = 0.9f, MostFall = 1, LeastReach = 23,
+            Glade = 36, Noon = "#FFF6E2F0", LongFall = 0.7f, MostFall = 0.8f, LeastReach = 23,
             Last = "#FFDED4F8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
@@ -386,7 +386,7 @@ static class Skies
     static readonly Color Mulberry = Color.Hex("#74609C");
 
     /// <summary>Haymoor's wheat is the last to keep the sun, and then goes to sleep before the village does.</summary>
-    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#A48CA8"));
+    internal static Sundown Ears => Straw("#F8D4B0", "#E4B490", Color.Hex("#8070A4"));
     /// <summary>What stands before it is nearer to the fire.</summary>
     internal static Sundown Sheaves => Straw("#F8DCC8", "#ECC8C0", Color.Hex("#806068"));
 
