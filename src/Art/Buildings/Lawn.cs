@@ -8,7 +8,8 @@ public sealed partial class Ground
     [
         new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
         new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-866, 40), new(-916, -70), new(-922, -190), new(-880, -300),
-        new(-806, -390), new(-740, -480), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724), new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
+        new(-806, -390), new(-740, -480), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724), new(290, -636),
+        new(470, -618), new(680, -580), new(714, -515), new(641, -408),
         new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
     ];
 
@@ -18,7 +19,8 @@ public sealed partial class Ground
     static readonly (double Turn, double Far)[] Verges = [.. Along([.. Verge, Verge[0]], 8).Select(static q => new P(q.X / LawnWide, q.Y / LawnDeep) * (1 / Melting))
         .Select(static q => ((Math.Atan2(q.Y, q.X) + Math.Tau) % Math.Tau, q.Length)).OrderBy(static q => q.Item1)];
 
-    static double Melts(double turn)
+    /// <summary>So far it reaches in each direction.</summary>
+    static double Reach(double turn)
     {
         turn = (turn % Math.Tau + Math.Tau) % Math.Tau;
         int next = Array.FindIndex(Verges, q => q.Turn > turn);
@@ -67,45 +69,41 @@ public sealed partial class Ground
     /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.</summary>
     void Grass(Pic p, P mid)
     {
-        p.Fill(Lawn(mid, 7), "#B8A040").Fill(Lawn(mid, 0), "#7CBC58").Fill(Lawn(mid, -50), "#8AC85E").Fill(Lawn(mid, -120), "#98D066");
-        p.Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
+        p.Fill(Lawn(mid, 7), "#B8A040").Fill(Lawn(mid, 0), "#7CBC58").Fill(Lawn(mid, -50), "#8AC85E").Fill(Lawn(mid, -120), "#98D066")
+            .Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
     }
 
-    static string Lawn(P mid, double more) => Rough(mid + new P(0, -58), 336 + more, 280 + more, 2, 0.012);
+    static string Lawn(P mid, double more) => Rough(mid + new P(0, -66), 308 + more, 266 + more, 2, 0.012);
 
     static P OnLawn(double turn, double far) => new(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
 
-    /// <summary>So far it reaches in each direction.</summary>
-    static double Reach(double turn) => Melts(turn);
-
-    /// <summary>Along its edge, and which of its flowers grow there. None lies below a way.</summary>
-    static readonly (double Turn, int Kind)[] Beds = [(2.42, 4), (3.45, 7)];
+    /// <summary>Cornflowers and poppies along its edge. None lies below a way.</summary>
+    static readonly (double Turn, string Petals)[] Beds = [(2.42, "#B08CF0"), (3.45, "#F4685A")];
 
     /// <summary>By night the fire shines on the stubble, which would be brown in blue light.</summary>
     public static Pic Amber()
     {
         Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H);
         P mid = new(p.W / 2, p.H / 2);
-        light.Fill(Rounds(mid, 0.985), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFC850", 0.74), (0.7, "#FFBA48", 0.68), (1, "#F4A844", 0.62)), solid: false);
+        light.Fill(Rounds(mid, 0.985), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFD05C", 0.8), (0.7, "#FFC050", 0.74), (1, "#F8B04C", 0.66)), solid: false);
         return p.Behind(light, Lawn(mid, 7)).Fill(Lawn(mid, 0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#5CAC4C", 0.4), (1, "#40984C", 0.5)), solid: false);
     }
 
     void Flowering(Pic p)
     {
-        foreach (var (turn, kind) in Beds)
-            Flowers(p, new P(p.W / 2, p.H / 2) + new P(Math.Cos(turn) * LawnWide, Math.Sin(turn) * LawnDeep) * (Reach(turn) - 0.075), kind);
+        foreach (var (turn, petals) in Beds)
+            Flowers(p, new P(p.W / 2, p.H / 2) + new P(Math.Cos(turn) * LawnWide, Math.Sin(turn) * LawnDeep) * (Reach(turn) - 0.075), petals);
     }
 
-    /// <summary>Where the scythe doesn't reach they stand together, each place in its own colour.</summary>
-    void Flowers(Pic p, P at, int place)
+    /// <summary>Where the scythe doesn't reach they stand together.</summary>
+    void Flowers(Pic p, P at, string petals)
     {
-        string petals = new[] { "#FFFFFF", "#FFD84E", "#F4685A", "#FFFFFF", "#B08CF0" }[place % 5];
         for (int i = 0; i < 13; i++)
         {
             P stem = at + new P(Math.Cos(i * 2.4) * 17 * Math.Sqrt(i), Math.Sin(i * 2.4) * 8 * Math.Sqrt(i));
-            if (i % 3 == 0) Tuft(p, stem + new P(5, 6), 0.8 + 0.5 * Chance(place * 20 + i + 7100), i % 2 == 0 ? "#5FA84C" : "#4A9448");
+            if (i % 3 == 0) Tuft(p, stem + new P(5, 6), 0.8 + 0.5 * Chance(i + 7100), i % 2 == 0 ? "#5FA84C" : "#4A9448");
             else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 5, 7, 4), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 7.4, 6.4), petals)
-                .Fill(G.Circle(stem.X, stem.Y - 2, 2.6), petals == "#FFD84E" ? "#E08A2A" : "#F9B232");
+                .Fill(G.Circle(stem.X, stem.Y - 2, 2.6), "#F9B232");
         }
     }
 }
