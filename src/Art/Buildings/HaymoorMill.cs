@@ -23,7 +23,8 @@ public static partial class Land
         P[] rim = [.. new[] { 0.66, 0.46, 0.26 }.Select(static turn => Iso.At(0, 0, 30 + Walk) + new P(88 * Math.Cos(turn * Math.PI), 88 * Iso.Flat * Math.Sin(turn * Math.PI) + 2))];
         foreach (P at in rim) StableLamp(b, at);
         // the sun lays its shape on the land: a shadow of its own would be a second one
-        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26).Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
+        var whole = new Pic().Fill(G.Ellipse(8, 10, 118, 66), Iso.ShadowTone, 0.26)
+            .Add(Raised(Pal.Mix(Pal.Stone, Ground.FieldStone, 0.5)).Add(b, up.X, up.Y).Outline(4), 0, 0);
         return Shining(whole, up + new P(-11, -70), ("Sails", up + new P(-8.7, -8 - 0.82 * Tower)), ("Glow", new(-20, 66)), ("LanternHook", up + hook + new P(0, 18)),
             ("LanternWalk0", up + rim[0] + new P(0, 18)), ("LanternWalk1", up + rim[1] + new P(0, 18)), ("LanternWalk2", up + rim[2] + new P(0, 18)),
             ("LanternDoor", up + sill + new P(-12, 2)), ("LanternRoom", up + sill + new P(-14, -191)));
@@ -99,7 +100,8 @@ public static partial class Land
         .Fill(G.Rect(-10, -460, 124, 520), Defs.Along(new(-10, 0), new(64, 0), (0, "#000000", 0), (1, "#000000", 0.94)))
         // the miller's door stands open
         .Fill(G.Rect(Iso.At(0, 0, Knoll + 8).X - 31, Iso.At(0, 0, Knoll + 8).Y - 22, 38, 60, 18), Pal.Glare);
-    internal static Pic FirelitSails() => new Pic { Shines = true }.Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#F0D4B0")), 0, 0);
+    internal static Pic FirelitSails() => new Pic { Shines = true }
+        .Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#F0D4B0")), 0, 0);
 
     static string ByFire(string colour)
     {

@@ -8,8 +8,8 @@ public sealed partial class Ground
     [
         new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
         new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-866, 40), new(-916, -70), new(-922, -190), new(-880, -300),
-        new(-806, -390), new(-740, -480), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724), new(290, -636),
-        new(470, -618), new(680, -580), new(714, -515), new(641, -408),
+        new(-806, -390), new(-740, -480), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724),
+        new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
         new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
     ];
 
@@ -92,7 +92,7 @@ public sealed partial class Ground
     void Flowering(Pic p)
     {
         foreach (var (turn, petals) in Beds)
-            Flowers(p, new P(p.W / 2, p.H / 2) + new P(Math.Cos(turn) * LawnWide, Math.Sin(turn) * LawnDeep) * (Reach(turn) - 0.075), petals);
+            Flowers(p, new P(p.W / 2, p.H / 2) + new P(Math.Cos(turn) * LawnWide, Math.Sin(turn) * LawnDeep) * (Reach(turn) - 0.13), petals);
     }
 
     /// <summary>Where the scythe doesn't reach they stand together.</summary>

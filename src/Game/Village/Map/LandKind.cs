@@ -85,7 +85,8 @@ sealed record LandKind
         ["FoldGate"] = new() { IsFlat = true, Light = static (gate, _, _) => gate.With(SpotLight2D.Build(1.5f, new(0.9f, 2.5f), 0.85f), SpotLight2D.Aura(new(11.4f, 7), new(1.2f, 2.7f), "#FFBC60E0")) },
         ["Covert"] = new() { Shine = Color.White, Light = static (covert, _, _) => OnGround(covert, "Land/RootedEarth").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
-        ["Scarecrow"] = new() { IsNear = true, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(3.6f, at, Color.Hex("#FFA03C34")).With(SpotLight2D.Halo(1.6f, Vector2.Zero)),
+        ["Scarecrow"] = new() { IsFlat = true, IsNear = true, Shine = Color.White,
+            Lantern = static (_, at) => SpotLight2D.Halo(3.6f, at, Color.Hex("#FFA03C34")).With(SpotLight2D.Halo(1.6f, Vector2.Zero)),
             Light = static (scarecrow, _, _) => KeepColours(scarecrow, new Nightfall { _from = 0.34f, _deep = Color.Hex("#F4D8C4") })
                 .With(SpotLight2D.Aura(new(7, 3), new(0.8f, 0), "#FFAC48F0")) },
         ["FlowerbedRed"] = Asleep, ["FlowerbedBlue"] = Asleep, ["Heather"] = Asleep,
