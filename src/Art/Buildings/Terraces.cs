@@ -223,8 +223,8 @@ public sealed partial class Ground
             if (!_isByNight) return;
             P middle = new(corners.Average(static q => q.X), mid.Y + Edge(cliff, corners.Average(static q => q.X) - mid.X));
             double near = 1 - 0.4 * Ease(Outside(corners[1] - mid) / LampsReach);
-            string own = Pal.Mix(colour, middle.X < mid.X ? "#A03C40" : "#3A66B4", 0.5);
-            string Shown(double strong) => Pal.Mix("#000000", own, strong * near * (0.4 + 0.5 * lamplit));
+            string own = Pal.Mix(colour, middle.X < mid.X ? "#A03C40" : "#4E6AA4", 0.5);
+            string Shown(double strong) => Pal.Mix("#000000", own, strong * near * (0.32 + 0.72 * lamplit));
             p.Add(new Pic { Shines = true }.Inside(wall, face, Defs.Along(middle, middle + new P(0, Drop),
                 (0.2, Shown(1), 1), (0.55, Shown(0.7), 1), (1, Shown(0.34), 1))), 0, 0);
         }
@@ -312,8 +312,8 @@ public sealed partial class Ground
             double glow = 1 - 0.3 * Ease((Math.Abs(middle.X) - 300) / 1000);
             string Shown(string colour, double strong = 1) => Pal.Mix("#000000", colour, strong * glow);
             // the rock around and below each is warm, and so is the snow at its foot
-            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 26, 120, 34),
-                Defs.Radial((0, "#FFB45C", 0.42 * glow), (0.5, "#FFA450", 0.2 * glow), (1, "#FF9C48", 0)), solid: false);
+            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 26, 170, 40),
+                Defs.Radial((0, "#FFB45C", 0.2 * glow), (0.5, "#FFA450", 0.1 * glow), (1, "#FF9C48", 0)), solid: false);
             foreach (P at in hung)
                 // gold that fades over blue is grey: it ends close to the paper
                 glass.Fill(G.Ellipse(at.X, at.Y + 2, 38, 42),
