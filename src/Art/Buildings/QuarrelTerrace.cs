@@ -49,7 +49,7 @@ public sealed partial class Ground
             // below, where one comes from the road
             (lane, [truce, new(-20, 1200), new(-50, 1400), new(-90, 1560), new(-120, 1700)]), (path, [doors[22], new(-120, 1700), doors[14]]), (path, [doors[14], new(340, 1706), doors[16]]),
             (path, [doors[12], new(-520, 1500), new(-430, 1600), doors[22]]), (path, [doors[12], new(-900, 1440), doors[10]]), (path, [doors[10], new(-1340, 1400), doors[25]]),
-            (path, [doors[10], new(-1286, 1480), new(-1280, 1640), doors[27]]), (path, [doors[3], new(-926, 1000), new(-916, 1220), new(-900, 1440)]),
+            (path, [doors[10], new(-1286, 1480), new(-1280, 1640), doors[27]]), (path, [doors[3], new(-950, 1000), new(-936, 1220), new(-900, 1440)]),
         })
         {
             _streets.Add(way);
