@@ -52,7 +52,7 @@ public sealed partial class Ground
     /// <summary>How far it is from there to whatever isn't snow once the furnace burns well.</summary>
     double SnowByNight(P q) => new[]
     {
-        Math.Max(-ToOpenSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 80, Lagoon.Ry + 70), Beyond(q - TeaGarden.At, TeaGarden.Rx + 30, TeaGarden.Ry + 30),
+        Math.Max(-ToOpenSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 66, Lagoon.Ry + 50), Beyond(q - TeaGarden.At, TeaGarden.Rx + 30, TeaGarden.Ry + 30),
         Beyond(q - Vintners, 250, 150), Distance(q, Overflow) - 40, ToBareWay(q),
     }.Min();
 

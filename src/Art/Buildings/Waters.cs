@@ -83,7 +83,7 @@ public sealed partial class Ground
         }
         // the land on the banks is turquoise too; the fountain shines less than the water in which people bathe
         foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))
-            .Select(static one => (one.At, 130.0, 0.1)).Append((Shallows.At, Shallows.Rx + 120, 0.13)).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
+            .Select(static one => (one.At, 130.0, 0.1)).Append((Shallows.At, Shallows.Rx + 120, 0.13)).Append((Lagoon.At, Lagoon.Rx + 170, 0.18)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6),
                 Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);

@@ -412,6 +412,6 @@ sealed record LandKind
     {
         var mirrored = SpotLight2D.Halo(1, new(0, -0.22f - length / 2), Color.Hex("#FFD070D8"));
         mirrored.Get<SpriteRenderer>()!.Size = new(0.26f, length);
-        return SpotLight2D.Halo(1.7f, at, Color.Hex("#FF9A4880")).With(mirrored, SpotLight2D.Halo(0.46f, Vector2.Zero, Color.Hex("#FFF3B4")));
+        return SpotLight2D.Halo(1.7f, at, Color.Hex("#FF9A4880")).With(mirrored, SpotLight2D.Halo(0.8f, Vector2.Zero, Color.Hex("#FFE9A4")));
     }
 }
