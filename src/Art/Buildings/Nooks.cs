@@ -371,7 +371,8 @@ public static partial class Land
             .Line(G.Curve(new(-14, -24), new(0, -21), new(14, -24)), Paper.Deep, 2, 0.6).Line(G.Curve(new(-15, -14), new(0, -11), new(15, -14)), Paper.Deep, 2, 0.6)
             .Fill(G.Rect(-8, -37, 16, 5, 2), Pal.Pink.Shade);
         return new Pic().Fill(G.Ellipse(0, 8, 28, 8), "#E8FFFA", 0.7, solid: false)
-            .Add(p.Two(G.Blob(new(-16, 2), new(0, -9), new(16, 2), new(0, 9)), Pal.Pink with { Base = Pal.Pink.Light, Shade = Pal.Pink.Base }, 3).Outline(2.8, SoftInk), 0, 0);
+            .Add(p.Two(G.Blob(new(-16, 2), new(0, -9), new(16, 2), new(0, 9)), Pal.Pink with { Base = Pal.Pink.Light, Shade = Pal.Pink.Base }, 3)
+                .Outline(2.8, SoftInk), 0, 0);
     }
 
     static readonly Tone Paper = new("#FFFFFF", "#FFF6E4", "#F0D8BC", "#C49C84");
@@ -480,7 +481,8 @@ public static partial class Land
     {
         var p = new Pic().Rod(new(0, 2), new(0, -104), 8, Pal.DarkWood).Rod(new(-4, -100), new(30, -104), 7, Pal.DarkWood).Rod(new(24, -102), new(24, -94), 3, Pal.DarkWood);
         p.Two(G.Ellipse(24, -72, 20, 22), Pal.Red, 5).Fill(G.Ellipse(24, -71, 14, 18), Pal.FireOrange).Fill(G.Ellipse(24, -69, 9, 13), Pal.FireYellow)
-            .Line(G.Curve(new(6, -80), new(24, -76), new(42, -80)), Pal.Red.Shade, 2.2, 0.6).Line(G.Curve(new(5, -68), new(24, -64), new(43, -68)), Pal.Red.Shade, 2.2, 0.6)
+            .Line(G.Curve(new(6, -80), new(24, -76), new(42, -80)), Pal.Red.Shade, 2.2, 0.6)
+            .Line(G.Curve(new(5, -68), new(24, -64), new(43, -68)), Pal.Red.Shade, 2.2, 0.6)
             .Fill(G.Rect(14, -97, 20, 6, 2), Pal.Yellow.Shade).Fill(G.Rect(15, -52, 18, 5, 2), Pal.Yellow.Shade);
         return Lit(p.Fill(G.Blob(new(-8, -106), new(8, -114), new(34, -108), new(20, -105)), Pal.Snow.Light));
     }

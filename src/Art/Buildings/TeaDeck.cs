@@ -15,7 +15,8 @@ public static partial class Land
         var parasol = new Pic().Rod(pole, pole - new P(0, 138), 7, Pal.DarkWood);
         Parasol(parasol, pole - new P(0, 128));
         // it hangs from a rib
-        parasol.Rod(lamp - new P(0, 22), lamp - new P(0, 12), 2.6, Pal.DarkWood).Two(G.Ellipse(lamp.X, lamp.Y, 12, 13), Pal.Orange, 3).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 8, 9), Pal.FireYellow);
+        parasol.Rod(lamp - new P(0, 22), lamp - new P(0, 12), 2.6, Pal.DarkWood)
+            .Two(G.Ellipse(lamp.X, lamp.Y, 12, 13), Pal.Orange, 3).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 8, 9), Pal.FireYellow);
         P guest = OnDeck(38, -10), table = OnDeck(-46, -22), seat = OnDeck(-56, 28);
         var p = new Pic().Add(Still(floor), 0, 0)
             .Inside(G.Poly(OnDeck(-DeckWide, -DeckDeep), OnDeck(DeckWide, -DeckDeep), OnDeck(DeckWide, DeckDeep), OnDeck(-DeckWide, DeckDeep)),

@@ -50,11 +50,12 @@ public sealed partial class Ground
     }
 
     /// <summary>How far it is from there to whatever isn't snow once the furnace burns well.</summary>
-    double SnowByNight(P q) => new[]
-    {
-        Math.Max(-ToOpenSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 66, Lagoon.Ry + 50), Beyond(q - TeaGarden.At, TeaGarden.Rx + 30, TeaGarden.Ry + 30),
+    double SnowByNight(P q) => ((double[])
+    [
+        Math.Max(-ToOpenSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 66, Lagoon.Ry + 50),
         Beyond(q - Vintners, 250, 150), Distance(q, Overflow) - 40, ToBareWay(q),
-    }.Min();
+        .. TeaHedges.Select(hedge => Distance(q + new P(0, 12), Terraced(hedge.Row, hedge.From), Terraced(hedge.Row, hedge.To)) - 44),
+    ]).Min();
 
     double ToBareWay(P q) => -Everywhere.DeepAt(q) - 4;
 
@@ -68,7 +69,8 @@ public sealed partial class Ground
     /// <summary>Somebody has walked across, and somebody else has gone the other way.</summary>
     static readonly P[][] Strolls =
     [
-        [new(752, -600), new(790, -530), new(856, -470), new(884, -390), new(868, -310), new(838, -262)], [new(-770, 640), new(-690, 540), new(-590, 470), new(-560, 400)],
+        [new(752, -600), new(790, -530), new(856, -470), new(884, -390), new(868, -310), new(838, -262)],
+        [new(-770, 640), new(-690, 540), new(-590, 470), new(-560, 400)],
         [new(-870, -470), new(-790, -560), new(-720, -650)],
     ];
 

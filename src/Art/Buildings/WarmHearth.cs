@@ -30,7 +30,7 @@ public sealed partial class Ground
     static readonly P Raked = new(-1236, 678);
 
     /// <summary>Furrows run past three rocks as water would, and nobody treads on them.</summary>
-    void RakedSnow(Pic p, P mid)
+    void RakedSand(Pic p, P mid)
     {
         const double wide = 176, deep = 74;
         const string sand = "#F6EAD6";

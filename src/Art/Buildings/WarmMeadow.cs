@@ -51,7 +51,8 @@ public sealed partial class Ground
     }
 
     /// <summary>From a way to where people want to go, over grass that is always wet.</summary>
-    static readonly P[][] SteppingStones = [[new(-652, -196), new(-730, -168), new(-836, -108)], [new(686, -350), new(738, -290), new(768, -220), new(830, -150), new(900, -92), new(944, -30)]];
+    static readonly P[][] SteppingStones = [[new(-652, -196), new(-730, -168), new(-836, -108)],
+        [new(686, -350), new(738, -290), new(768, -220), new(830, -150), new(900, -92), new(944, -30)]];
 
     static void Stepping(Pic p, P[] way, P mid, string shade = "#35805C")
     {

@@ -70,7 +70,7 @@ public sealed partial class Ground
         Heaped(p, Backlands[0].Edge[0] + mid + new P(30, 4), 60, 44, Lee, 0.6);
         p.Fill(G.Ellipse(mid.X + 1420, mid.Y + 536, 460, 156), Defs.Radial((0, Warmth, 1), (0.5, Warmth, 0.8), (1, Warmth, 0)), solid: false);
         Vineyard(p, mid);
-        RakedSnow(p, mid);
+        RakedSand(p, mid);
         foreach (var (at, half, seed) in Windblown) Dune(p, at + mid, half, 0.2 * half, 0.85, seed, "#FFFFFF", Lee);
     }
 
