@@ -21,7 +21,7 @@ sealed partial class ElbowRoom : MonoEntity
     /// <summary>From where to where a face and the bar above it reach, in heights, and half of what a number needs beside them.</summary>
     const float Chest = 0.35f, Crown = 1.3f, Number = 0.3f;
     [OutlivesRuns("Places don't change.")]
-    static readonly float[] Asides = [0, -0.8f, 0.8f, -1.6f, 1.6f];
+    static readonly float[] Asides = [0, -0.7f, 0.7f];
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 20, Longing = 1.8f, Reaching = 3, Arm = 0.6f, Loose = 0.3f;
     /// <summary>How much higher than the last one the next one stands who strikes the same enemy. A wide window is low.</summary>

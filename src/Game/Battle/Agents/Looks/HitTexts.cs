@@ -61,7 +61,7 @@ public sealed class NormalHit : HitNumber
     const float Pause = 0.1f;
     /// <summary>Where they leap to, so that the next one doesn't cover the last.</summary>
     [OutlivesRuns("Places don't change.")]
-    static readonly Vector2[] Ends = [new(-0.8f, 0), new(0, 0.15f), new(0.8f, 0)];
+    static readonly Vector2[] Ends = [new(-0.4f, 0), new(0, 0.15f), new(0.4f, 0)];
 
     readonly InvokeKey _pause = new();
     bool _canShow;
@@ -132,14 +132,14 @@ public sealed class HitTexts : MonoEntity
     }
 }
 
-/// <summary>One text that jumps up and fades.</summary>
+/// <summary>One text that jumps up and is gone.</summary>
 sealed class HitText : MonoEntity
 {
     /// <summary>The size is in pixels.</summary>
     public readonly record struct Style(Color Color, float Size)
     {
         public Color Rim { get; init; } = HitText.Rim;
-        /// <summary>Seconds until it fades.</summary>
+        /// <summary>Seconds until it goes.</summary>
         public float Stay { get; init; } = Jump;
     }
 
@@ -154,13 +154,13 @@ sealed class HitText : MonoEntity
 
     static readonly Template<HitText> Template = new("Battle/HitText", () =>
     {
-        var made = new HitText { _group = new CanvasGroup { BlocksTaps = false }, _label = new Label { Bold = true, Align = TextAlign.Center, Outline = 7, OutlineColor = Rim } };
+        var made = new HitText { _label = new Label { Bold = true, Align = TextAlign.Center, Outline = 7, OutlineColor = Rim } };
         return new SceneObject("HitText") { Components = { made } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(300, 110) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Front }, made._group, made._label));
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(300, 110) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Front })
+                .With(new SceneObject("Number").With(made._label).Fill()));
     });
 
     Label _label = null!;
-    CanvasGroup _group = null!;
     Tween? _fade;
     float _stay;
 
@@ -201,8 +201,9 @@ sealed class HitText : MonoEntity
     {
         var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
         (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
-        (made._label.Text, made._label.Color, made._label.OutlineColor, made._label.Size, made._group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
-        (made._stay, made._fade) = (style.Stay, made._group.TweenAlpha(0, Fade).SetDelay(style.Stay).OnComplete(made.Leave));
+        (made._label.Text, made._label.Color, made._label.OutlineColor, made._label.Size, made._label.Transform.LocalScale) = (text, style.Color, style.Rim, style.Size, Vector3.One);
+        // It shrinks: half transparent, it would be a grey number of nobody's.
+        (made._stay, made._fade) = (style.Stay, made._label.Transform.TweenScale(0, Fade).SetEase(Ease.InQuad).SetDelay(style.Stay).OnComplete(made.Leave));
         return made;
     }
 

@@ -8,7 +8,7 @@ sealed class Rank : MonoEntity
 {
     const int Most = 2;
     /// <summary>They look out from behind his back: nothing of him is hidden, and between the two sides one sees only who strikes whom.</summary>
-    static readonly Vector2[] Places = [new(-0.94f, 0.16f), new(-1.38f, 0.46f)];
+    static readonly Vector2[] Places = [new(-0.74f, 0.22f), new(-1.02f, 0.58f)];
     /// <summary>Those who join another leader leave his own their places.</summary>
     static readonly Vector2 BehindOthers = new(0, 0.55f);
     /// <summary>So much larger than in the village they are: one sees who they are, and still that the field belongs to those who lead.</summary>

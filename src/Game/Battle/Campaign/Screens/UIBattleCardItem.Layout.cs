@@ -22,12 +22,12 @@ partial class UIBattleCardItemBase
         var card = new UIBattleCardItem();
         card._shiny = new UIEffectShiny();
         card._efUsingSkill = new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false };
-        var bar = Ui.Bar("Green", Width - 24, small: true).Keep(out ProgressBar health);
+        var bar = Ui.Bar("Green", Width - 68, small: true).Keep(out ProgressBar health);
         card._progressHealth = new UIProgressMotion { image = health.Fill!, time = 0.2f };
         var body = Ui.Picture("Kit/Card_Common", "Skill").Size(Width, Height).Keep(out card._ground).With(new Button { Clicked = card.ActiveSkill, Feedback = Feedback.None }).With(
-            Ui.Still("Kit/Glow", "Ready").Fill(-18, -18, -18, -18).Keep(out card._ready)
+            Ui.Still("Kit/Glow", "Ready").Fill(-22, -22, -22, -22).Keep(out card._ready)
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
-            Frame("Ring", Color.Hex("#FFD84A")).With(card._shiny).Set<Image>(ring => card._shiny._shiny = ring),
+            Frame("Ring", Coming).With(card._shiny).Set<Image>(ring => card._shiny._shiny = card._ring = ring),
             Frame("Wait", Color.Hex("#7780BC")).Set<Image>(static wait => (wait.Fill, wait.FillFrom) = (Fill.Line, Edge.Top)).Keep(out card._fillMask),
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false)
                 .At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
@@ -39,7 +39,8 @@ partial class UIBattleCardItemBase
             Ui.Picture("Kit/Round", "Tap").Size(CallRoom.X, CallRoom.Y).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Calm, false)).Keep(out card._tap)
                 .With(Ui.Text("", Calling).Set<Label>(static word => word.MinSize = 26).Keep(out card._call).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 38),
-            bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),
+            Ui.Still("Sign/Heart").Size(32, 32).Set<Image>(static heart => heart.Color = Color.Hex("#F0503F")).At(Align.LowerLeft, 14, 9),
+            bar.With(card._progressHealth).At(Align.LowerRight, -14, 12),
             new SceneObject("Sparks").Size(10, 10).With(card._efUsingSkill).At(Align.UpperCenter));
         return new SceneObject("Place").Size(Width, Height).With(card, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With((card._body = body).At(Align.MiddleCenter));
     }

@@ -21,7 +21,10 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
     internal static readonly Vector2 CallRoom = new(180, 54), UrgentRoom = new(186, 72);
 
-    internal Image _ground = null!, _heroIcon = null!, _fillMask = null!;
+    /// <summary>Around his face: quiet as long as it fills, and gold when he is ready.</summary>
+    static readonly Color Coming = Color.Hex("#C3CCF4"), Come = Color.Hex("#FFD84A");
+
+    internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _ring = null!;
     internal Label _textCdTime = null!, _call = null!;
     /// <summary>All that is seen of the card: it rises when his skill is ready.</summary>
     internal SceneObject _body = null!;
@@ -191,6 +194,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     void Call(bool isReady)
     {
         _ready.Active = _tap.Active = isReady;
+        _ring.Color = isReady ? Come : Coming;
         _veil.Active = _canActiveSkill && !isReady;
         if (_veil.Active) _textCdTime.Text = Localisation.Get("Battle/IsSilent");
         if (isReady) _shiny.Enter();

@@ -17,7 +17,7 @@ static class SkillSights
     const float Side = 0.7f;
     const float Single = 0.65f, Behind = 0.02f;
     /// <summary>From the middle of whoever is struck down to his belt, in heights of his own: above it is his face.</summary>
-    const float Belt = 0.17f;
+    const float Belt = 0.17f, Chin = 0.06f;
 
     /// <summary>A strike of the fighter himself.</summary>
     public static void Strike(SkillShape shape, Agent fighter)
@@ -69,6 +69,8 @@ static class SkillSights
         var (from, to) = (ElbowRoom.CenterOf(striker), ElbowRoom.CenterOf(target) - new Vector3(0, target.Height * Belt, 0));
         var way = to - from;
         var met = way == default ? to : to - Vector3.Normalize(way) * Math.Min(way.Length() / 2, target.Width * Side);
+        // Whoever strikes from above or below would hide his face.
+        met.Y = Math.Min(met.Y, to.Y + target.Height * Chin);
         FightEffects.Show(star, met);
         // It cuts through the air towards him. The picture looks to the left.
         if (striker.HasTag(Tagger.Troop) || target.HasTag(Tagger.Troop) || FightEffects.Show(Templates.Find(Folder + "Slash"), met) is not { } slash) return;
@@ -116,7 +118,7 @@ static class SkillSights
         var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Glows = true };
         return new SceneObject("Hit")
         {
-            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star }, new LoneStar { _star = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
+            Transform = { LocalScale = new(0.6f) }, Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star }, new LoneStar { _star = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
         };
     }
 
@@ -124,7 +126,7 @@ static class SkillSights
     static SceneObject Slash()
     {
         var slash = new SpriteRenderer { Sprite = Sprites.Find("Effect/Slash"), Glows = true };
-        return new SceneObject("Slash") { Transform = { LocalScale = new(1.25f) },
+        return new SceneObject("Slash") { Transform = { LocalScale = new(0.75f) },
             Components = { new Sight { _way = SightWay.Burst, _seconds = 0.2f, _picture = slash } },
             Children = { new SceneObject("Picture") { Components = { slash } } } };
     }
