@@ -11,16 +11,17 @@ static class FighterCard
     public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
     {
         var card = new UIInfoHeroCardItem();
-        var made = BuildHero(card, UIHeroStars.Build(out card._stars, 29).At(Align.MiddleCenter, 0, 1));
-        // One looks at his face first: his stars need no plate, and below them there is more room for it.
-        card._iconAvatar!.Object.Size(Large, Large).At(Align.UpperCenter, 0, -8);
-        card._stars.Object.Parent!.At(Align.LowerCenter, 0, -1).Get<Image>()!.Color = Color.Clear;
+        var made = BuildHero(card);
+        // One looks at his face first, and below it reads who he is: his name needs no plate.
+        card._iconAvatar!.Object.Size(Large, Large).At(Align.UpperCenter, 0, -4);
+        card._nameTxt!.Object.Parent!.At(Align.LowerCenter, 0, 1).Get<Image>()!.Color = Color.Clear;
         // His role, his strength and his folk stand on his card itself: a plate in each would make a table of the row.
-        card._iconRole!.Object.Size(34, 34).At(Align.LowerLeft, 12, 33);
+        card._iconRole!.Object.Size(42, 42).At(Align.LowerLeft, 8, 35);
         card._about.With(
-            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 30).At(Align.LowerRight, -13, 35),
+            UIHeroStars.Build(out card._stars, 28).At(Align.LowerCenter, 0, 74),
+            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 34).At(Align.LowerRight, -10, 39),
             Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(44, 44).With(Ui.Still("Sign/Info").Fill(9, 10, 9, 10)).Keep(out card._detail).At(Align.UpperRight, 8, 14),
-            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 36).At(Align.LowerCenter, 0, 32));
+            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 36).At(Align.LowerCenter, 3, 37));
         return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard",

@@ -113,7 +113,7 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         base.Enter();
         if (Row is not { } row) return;
-        _stars.Set(DataManager.Save.HeroNormal.Dictionary[row.HeroId].Star);
+        _stars.SetReached(DataManager.Save.HeroNormal.Dictionary[row.HeroId].Star);
         _detail.Active = !_boxDone.Active;
     }
 

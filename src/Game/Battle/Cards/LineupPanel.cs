@@ -64,8 +64,8 @@ static class LineupPanel
                 list.Fill(Inset, Foot, Beside - Inset, Head);
                 more.At(Align.LowerRight, -51, Foot + Cards + 32);
                 back.At(Align.LowerRight, -51, Foot + Cards - 60);
-                counter.At(Align.UpperLeft, 480, -16);
-                how.At(Align.UpperLeft, 34, -16);
+                counter.At(Align.UpperLeft, 648, -16);
+                how.At(Align.UpperLeft, 202, -16);
             }
             sent.Columns = isWide ? 2 : 1;
             below.Size(isWide ? 2 * FaceSize + 4 : FaceSize, isWide ? FaceSize : 2 * FaceSize + 4);
