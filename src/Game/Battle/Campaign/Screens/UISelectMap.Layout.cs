@@ -34,7 +34,7 @@ partial class UISelectMap
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, -12, 4);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
-            Ui.Button("Green_Large", Ui.Term("Battle/Next", 46).Set<Label>(static text => text.MinSize = 30).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight")
+            Ui.Button("Green_Large", Ui.Term("Battle/Next", 46).Set<Label>(static text => (text.MinSize, text.Wrap) = (30, true)).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight")
                 .Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
@@ -50,8 +50,9 @@ partial class UISelectMap
                 ground.Fill(0, isWide ? 0 : -Hem);
                 edge.Active = !isWide;
                 goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 640, Goal - 10);
-                collect._prize.At(Align.LowerRight, isWide ? -1150 : -703, isWide ? 7 : 10);
-                collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 370 };
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -667, isWide ? 7 : 14);
+                // Upright it is high, so that there is more room for what one wins.
+                collect._fight.Rect.SizeDelta = isWide ? new(480, 124) : new(300, 156);
                 collect.Lay();
             },
             window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, edge.Stretch(Align.LowerCenter, 5).Set<SceneObject>(static edge => edge.Rect.AnchoredPosition = new(0, Foot + Hem - 5)), shelf, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));

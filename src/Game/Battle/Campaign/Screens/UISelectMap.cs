@@ -68,7 +68,7 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
     /// <summary>Between the fight that comes next and whoever stands on it.</summary>
-    const float Sunk = 10, High = 150, Aside = 64;
+    const float Sunk = 10, High = 150, Aside = 64, Corner = 20;
     const float Edge = -300;
 
     /// <summary>Who is on the way.</summary>
@@ -124,23 +124,24 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         {
             var at = next.Object.Rect.AnchoredPosition;
             var side = at.X < Edge ? -1 : 1;
-            // Above the uppermost one he wouldn't be seen, and below another's face he would seem to stand there.
-            var (half, top) = (next.Object.Rect.Size / 2, _leader.Object.Parent!.Rect.Rect.Height / 2);
-            var head = at.Y + half.Y + High;
-            _leader.Object.Rect.AnchoredPosition = at + (head < top && !_items.Exists(item => item != next && IsOver(item, at, head))
-                ? new Vector2(0, half.Y - Sunk) : new Vector2(-side * (half.X + Aside), -half.Y));
+            var half = next.Object.Rect.Size / 2;
+            Vector2[] places = [at + new Vector2(0, half.Y - Sunk), at + new Vector2(-side * (half.X + Corner), half.Y - 2 * Sunk), at + new Vector2(-side * (half.X + Aside), -half.Y)];
+            _leader.Object.Rect.AnchoredPosition = places.FirstOrDefault(feet => IsFree(next, feet), places[^1]);
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
         MakeRoom(Current?.Hint(_prize));
     }
 
-    /// <summary>Whoever stands above this place hides more of that fight than its edge.</summary>
-    static bool IsOver(UISelectMapItem item, Vector2 at, float head)
+    /// <summary>Whoever stands there is seen whole, and hides no other fight.</summary>
+    bool IsFree(UISelectMapItem next, Vector2 feet)
     {
-        const float edge = 60;
-        var (place, half) = (item.Object.Rect.AnchoredPosition, item.Object.Rect.Size / 2);
-        return place.Y > at.Y && place.Y - half.Y + edge < head && Math.Abs(place.X - at.X) < half.X;
+        const float wide = 30, tall = 122;
+        return feet.Y + High < _leader.Object.Parent!.Rect.Rect.Height / 2 && !_items.Exists(item =>
+        {
+            var (place, half) = (item.Object.Rect.AnchoredPosition - feet, item.Object.Rect.Size / 2);
+            return item != next && place.Y + half.Y > 0 && place.Y - half.Y < tall && Math.Abs(place.X) < half.X + wide;
+        });
     }
 
     /// <summary>The shelf of a wide window is as long as what lies on it.</summary>

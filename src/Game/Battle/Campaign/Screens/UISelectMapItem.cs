@@ -7,7 +7,7 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 public class UISelectMapItem : MonoEntity
 {
     /// <summary>Beside the way into the fight all that it pays stands in one row, as large as there is room.</summary>
-    const float HintRoom = 588, WideHintRoom = 560, LargestHint = 0.74f;
+    const float HintRoom = 656, WideHintRoom = 560, LargestHint = 0.74f;
 
     internal EnemyType _enemyType;
     /// <summary>The one that comes next is larger than those that are passed or closed.</summary>
