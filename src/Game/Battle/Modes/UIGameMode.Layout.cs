@@ -124,6 +124,8 @@ static class GameModeCard
     const float Width = 908;
     /// <summary>From its picture to its right edge.</summary>
     public const float Beside = Width - Seen;
+    /// <summary>From the middle of the picture to each of two.</summary>
+    public const float Apart = 108;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
@@ -168,6 +170,7 @@ static class GameModeCard
                 part.Rect.AnchoredPosition = isWide ? feet[i] * new Vector2(apart * near, near) : feet[i];
                 part.Transform.LocalScale = isWide ? new(near, near, 1) : Vector3.One;
             }
+            if (!isWide) item.MakeRoom();
         }));
     }
 
@@ -194,6 +197,6 @@ static class GameModeCard
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         figure.Skeleton.Scale = new Vector2(isTheirs ? 1 : -1, 1);
-        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isAlone ? 0 : isTheirs ? 108 : -108, Ground);
+        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isAlone ? 0 : isTheirs ? Apart : -Apart, Ground);
     }
 }

@@ -23,6 +23,9 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
         _highLightFx?.Clear();
     }
 
+    /// <summary>Places those who stand in its upright picture.</summary>
+    internal virtual void MakeRoom() { }
+
     public virtual void OnHighlight() => _highLightFx?.HighLight();
 
     /// <summary>What the player taps it for, or what he is told instead.</summary>
@@ -120,6 +123,16 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         Stand(_friend, DataManager.Save.BattleLocation.GetAllSelect is [_, var next, ..] ? $"Hero/{next.HeroId}" : null, "Cheer", Farther);
         Stand(_other, map.Level.ListCompetitor is [_, var other, ..] ? $"Enemy/{other.EnemyId}" : null, "Idle", Farther);
         Invite(!map.IsComingSoon, map.IsComingSoon ? "GameMode/Look" : "GameMode/Play");
+        if (!WidePage.IsWide) MakeRoom();
+    }
+
+    /// <summary>A tail would end below the words: whoever has one steps aside, and the other makes room for him.</summary>
+    internal override void MakeRoom()
+    {
+        const float beside = 112, most = 52, follows = 0.7f;
+        var over = _enemy.Object.Active ? Math.Clamp(_enemy.Skeleton.AreaIn("Cheer").Right * _enemy.Skeleton.Scale.X - beside, 0, most) : 0;
+        foreach (var (figure, x) in new[] { (_enemy, GameModeCard.Apart - over), (_hero, -GameModeCard.Apart - over * follows) })
+            figure.Object.Rect.AnchoredPosition = figure.Object.Rect.AnchoredPosition with { X = x };
     }
 
     public override void OnClick()
