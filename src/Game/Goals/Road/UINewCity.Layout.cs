@@ -4,7 +4,7 @@ partial class UINewCity
 {
     const int Rows = 7;
     /// <summary>Where those stand in an upright window who have come along.</summary>
-    static readonly Vector2[] People = [new(-452, 330), new(-318, 352), new(318, 352), new(452, 330)];
+    static readonly Vector2[] People = [new(-440, 372), new(-306, 396), new(306, 396), new(440, 372)];
 
     internal const string Journey = "NextVillage";
 
@@ -31,12 +31,12 @@ partial class UINewCity
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             Ui.Box("Greeting", view._greeting = new CanvasGroup()).With(Ui.Box("Ground").FillWindow().With(snow), WidePage.Build(isWide =>
             {
-                foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y - (isWide ? 170 : 0));
+                foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y - (isWide ? 212 : 0));
                 name.At(Align.UpperCenter, 0, isWide ? -40 : -36);
                 about.At(Align.UpperCenter, 0, -218).Size(860, 76);
                 gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 196);
                 enter.At(Align.LowerCenter, isWide ? 456 : 0, isWide ? 40 : 44);
-                snow.Stretch(Align.LowerCenter, isWide ? 230 : 400);
+                snow.Stretch(Align.LowerCenter, isWide ? 230 : 444);
             }, [.. people, name, about, gift, enter])));
     }
 

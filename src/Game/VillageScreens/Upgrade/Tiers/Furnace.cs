@@ -114,7 +114,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     const double Hour = 60, Day = 24 * Hour, Endless = 999 * Day;
 
     /// <summary>From the middle of the furnace, and how large: the nearer, the larger.</summary>
-    internal static readonly Vector3[] People = [new(-172, 52, 0.98f), new(176, 50, 0.98f), new(-252, 6, 1.16f), new(254, 4, 1.16f)];
+    internal static readonly Vector3[] People = [new(-172, 52, 0.98f), new(158, 50, 0.98f), new(-252, 6, 1.16f), new(230, 4, 1.16f)];
     /// <summary>What they do while it is out, while it is too cold for them, at a quiet fire and at a great one.</summary>
     static readonly string[] Frozen = ["Huddle", "Huddle", "Huddle", "Huddle"], Cold = ["Shiver", "Blow", "Stamp", "Shiver"],
         Calm = ["Warm", "Listen", "Warm", "Talk"], Merry = ["Cheer", "Wave", "Laugh", "Cheer"];
