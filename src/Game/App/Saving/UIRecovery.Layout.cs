@@ -7,9 +7,9 @@ partial class UIRecovery
         static SceneObject Words(float size, float least, out Label text) => Ui.Text("", size, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, least)).Keep(out text);
         return Kit.Popup(view, "Recovery/Title", 940, 1070,
             // Those who live there are glad to be seen again.
-            Vignette.Build(868, 420, Ui.Still("MapVisual/Place0", "Village").Keep(out view._village).Size(520, 390).At(Align.LowerCenter, 0, -20),
-                Vignette.Villager("0.2", "Cheer", -1.6f, -330), Vignette.Villager("1.1", "Wave", 1.6f, 330),
-                Ui.Still("Kit/Check_On").Size(96, 96).At(Align.LowerCenter, 190, 30)).At(Align.UpperCenter),
+            Vignette.Outside("Work", 868, 420, Ui.Still("MapVisual/Place0", "Village").Keep(out view._village).Size(520, 390).At(Align.LowerCenter, 0, -20),
+                Vignette.Villager("0.2", "Cheer", -1.6f, -330), Vignette.Villager("1.1", "Wave", 1.6f, 330))
+                .With(Ui.Still("Kit/Done", "Saved").Size(108, 108).At(Align.UpperLeft, -16, 16)).At(Align.UpperCenter),
             Words(38, 26, out view._text).At(Align.UpperCenter, 0, -430).Size(840, 104),
             Ui.Picture("Kit/Well").At(Align.LowerCenter, 0, 136).Size(840, 240).With(
                 Words(40, 26, out view._kept).Fill(24, 148, 24, 20), Words(28, 14, out view._more).Set<Label>(static text => text.Color = Ui.Ink.WithAlpha(0.75f)).Fill(24, 16, 24, 88)),
