@@ -4,10 +4,13 @@ namespace Brindlemoor.Game;
 public sealed class UIDailyBenefit : UIShopItem
 {
     const float Far = 0.86f;
+    /// <summary>The button that takes all, and how much longer the speech is in which it lies.</summary>
+    const float AllWide = 270, AllRoom = AllWide + 4;
 
     internal SceneObject _gift = null!, _gems = null!, _vip = null!, _all = null!;
     internal Label _txtName = null!, _txtNext = null!, _txtAll = null!;
     internal PriceTag _tag = null!;
+    internal ShopKeeper _keeper = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     public override bool HasGift => Save.IsBenefit;
@@ -62,6 +65,8 @@ public sealed class UIDailyBenefit : UIShopItem
         var gifts = FreeGifts.Count;
         // What is seen here or on the table below has its own button.
         _all.Active = gifts > 1 || gifts == 1 && !HasGift && !ShopQuestions.HasCrate;
+        // What is free is what she speaks of, and not what stands below.
+        _keeper.MakeRoom(_all.Active ? AllRoom : 0);
         _txtAll.Text = gifts == 1 ? Localisation.Get("Shop/TakeIt") : Localisation.Get("Shop/TakeAll", gifts);
         // Where signs lead to all that is sold, one leads there, too.
         _vip.Active = Store.IsReady(Products.Vip) && !WidePage.IsWide;
@@ -79,11 +84,12 @@ public sealed class UIDailyBenefit : UIShopItem
                 ShopLayout.Label(192, Told(out shelf._txtName), Told(out shelf._txtNext)).Keep(out SceneObject label),
                 PriceTag.Build(out shelf._tag, 46, 150).Size(184, 104).At(Align.LowerCenter, 0, 98)));
         var keeper = ShopKeeper.Build(-388, -200, 480, size: 2.6f, hidden: 28, shown: Ui.Still("Material/Gem").Keep(out shelf._gems).Size(104, 104).At(Align.MiddleCenter, -10, 34));
+        shelf._keeper = keeper.Get<ShopKeeper>()!;
         var table = new SceneObject("Table").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).With(
             Wall(), keeper, ShopLayout.Cloth(far: Far), gift,
-            Ui.Button("Green", Ui.Text("", 42).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 28).Fill(18, 14, 18, 8), shelf.TakeAll, 320)
-                .Named("TakeAll").Keep(out shelf._all).At(Align.UpperCenter, 320, -2),
-            UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126));
+            UITimeMachine.Build(out var machines).At(Align.LowerCenter, 126),
+            Ui.Button("Green_Small", Ui.Text("", 38).Keep(out shelf._txtAll).Set<Label>(static text => text.MinSize = 26).Fill(16, 12, 16, 6), shelf.TakeAll, AllWide)
+                .Named("TakeAll").Keep(out shelf._all));
         // An upright window has the one table, and all of its width for it.
         table.With(new WhenWide(isWide =>
         {
@@ -93,7 +99,7 @@ public sealed class UIDailyBenefit : UIShopItem
             label.Size(wide, label.Rect.Size.Y);
             shelf._tag.Object.Size(wide - 8, shelf._tag.Object.Rect.Size.Y);
             keeper.Fill(-aside, 0, aside);
-            shelf._all.At(Align.UpperCenter, 320 + 2 * aside, -2);
+            shelf._all.Size(AllWide, 76).At(Align.UpperCenter, 40 + AllWide / 2 - 14 - aside, -19);
         }));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip)).With(machines);
     }

@@ -4,6 +4,18 @@ namespace Brindlemoor.Game;
 public sealed class ShopKeeper : MonoEntity
 {
     internal Label _txtSays = null!;
+    float _width;
+
+    /// <summary>Beside her words there is so much room for something else.</summary>
+    internal void MakeRoom(float beside)
+    {
+        var words = _txtSays.Object.Rect;
+        var says = words.Object.Parent!.Rect;
+        var more = beside - (says.Size.X - _width);
+        (says.Size, says.AnchoredPosition) = (says.Size with { X = _width + beside }, says.AnchoredPosition + new Vector2(more / 2, 0));
+        words.SizeDelta -= new Vector2(more, 0);
+        words.AnchoredPosition -= new Vector2(more / 2, 0);
+    }
 
     /// <param name="shelves">Those of her page.</param>
     public void Greet(IEnumerable<UIShopItem> shelves)
@@ -20,6 +32,7 @@ public sealed class ShopKeeper : MonoEntity
     internal static SceneObject Build(float x, float wordsX, float width, float size = 3.4f, float hidden = 110, SceneObject? shown = null) => Ui.Box("Shopkeeper", new ShopKeeper()).Set<SceneObject>(stall =>
     {
         var keeper = stall.Get<ShopKeeper>()!;
+        keeper._width = width;
         var seller = ShopLayout.Seller(new FigureGraphic("Show/Villager") { Skin = "1", Animation = "Wave" }, x, size, hidden);
         if (shown != null) seller.With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "Hand" }).With(shown));
         stall.With(

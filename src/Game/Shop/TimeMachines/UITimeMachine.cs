@@ -79,6 +79,8 @@ public sealed class UITimeMachineItem : MonoEntity
     internal Image? _card;
     internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!;
+    /// <summary>On a table: what is told before it.</summary>
+    SceneObject _lines = null!;
     internal PriceTag _tag = null!;
     internal UIReward _reward = null!;
     TimeMachineEntity _row = null!;
@@ -93,7 +95,7 @@ public sealed class UITimeMachineItem : MonoEntity
 
     public void Enter()
     {
-        _txtMinutes.Text = Localisation.Get("TimeMachine/Minutes", _row.Minutes);
+        _txtMinutes.Text = Localisation.Get(_card != null ? "TimeMachine/Minutes" : "TimeMachine/Skip", _row.Minutes);
         ShowGains();
         ShowPrice(_row.Gem.Type);
         ShowOwned(_row.Id);
@@ -148,6 +150,8 @@ public sealed class UITimeMachineItem : MonoEntity
         const float between = 16;
         Object.Size(wide, ShopLayout.Stall).Get<LayoutElement>()!.PreferredWidth = wide;
         foreach (var button in new[] { _price, _owned }) button.Size(wide - between, button.Rect.Size.Y);
+        _lines.Size(wide, _lines.Rect.Size.Y);
+        _txtMinutes.Object.Size(wide - between, _txtMinutes.Object.Rect.Size.Y);
     }
 
     internal static SceneObject Build(UITimeMachineItem item, int id, int count)
@@ -157,7 +161,7 @@ public sealed class UITimeMachineItem : MonoEntity
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
             Kit.Glow("#FFC86AB0", 250, 250).At(Align.LowerCenter, 0, ShopLayout.Top - 30), ShopLayout.Shade(170), Clock(item, id).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
-            ShopLayout.Lines(wide + 8, Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains).At(Align.LowerCenter, 0, 214),
+            ShopLayout.Lines(wide + 8, Ui.Text("", 31, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24), gains).Keep(out item._lines).At(Align.LowerCenter, 0, 214),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104)
                 .With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned)
