@@ -73,15 +73,20 @@ public sealed class UISettingFullScreen : UISettingItem
 /// <summary>In which unit the cold is told.</summary>
 public sealed class UISettingTemperature : UISettingItem
 {
-    internal Label _txtUnit = null!;
+    /// <summary>Both to choose from.</summary>
+    internal (TempMeasureUnit Unit, SceneObject Button)[] _units = [];
     Event _evtTempMeasureUnitChanged = null!;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
-    public override void Enter() => _txtUnit.Text = Save.TempMeasureUnit == TempMeasureUnit.Fahrenheit ? "°F" : "°C";
-
-    public void OnToggle()
+    public override void Enter()
     {
+        foreach (var (unit, button) in _units) button.Repaint(unit == Save.TempMeasureUnit ? "Green_Small" : "Pale_Small");
+    }
+
+    public void Choose(TempMeasureUnit unit)
+    {
+        if (unit == Save.TempMeasureUnit) return;
         Save.ChangeTempMeasureUnit();
         _evtTempMeasureUnitChanged.Raise();
         Enter();

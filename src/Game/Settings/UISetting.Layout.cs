@@ -1,5 +1,7 @@
 partial class UISetting
 {
+    /// <summary>From the edges of a sheet to what lies on it, in all rows.</summary>
+    const float Left = 14, Right = 18;
     const float Column = 788, RowHeight = 108, Spacing = 18, FootHeight = 76, SignHeight = 172;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
@@ -47,7 +49,7 @@ partial class UISetting
                     new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle),
                     new SceneObject("Bowing").Size(10, 10).With(new BoneFollower { Bone = "Hand" }).With(bow)),
                 Vignette.Figure(sound._player, apart)).At(Align.UpperCenter, 0, -14),
-            Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 26), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, apart, 26));
+            Switch(view, music, "Setting/Music").At(Align.LowerLeft, Left, 26), Switch(view, sound, "Setting/Sound").At(Align.LowerRight, -Right, 26));
 
         static FigureGraphic Player(string who, string? look, string? tool)
         {
@@ -66,10 +68,10 @@ partial class UISetting
     static SceneObject Switch(UISetting view, UISettingSwitch row, string term)
     {
         view._settingItems.Add(row);
-        return new SceneObject(row.GetType().Name).Size(340, 132).With(row).With(
-            Ui.Term(term, 40, ink: true).Set<Label>(static name => (name.MinSize, name.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 6, -8).Size(180, 50),
+        return new SceneObject(row.GetType().Name).Size(352, 132).With(row).With(
+            Ui.Term(term, 40, ink: true).Set<Label>(static name => (name.MinSize, name.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 0, -8).Size(190, 50),
             Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.UpperRight),
-            Ui.Slider(330, 0, 1, row.OnSlide).Set<Slider>(static slider => slider.Settled = static _ => Sound.Play("Btn_Click")).Keep(out row._slider).At(Align.LowerCenter));
+            Ui.Slider(352, 0, 1, row.OnSlide).Set<Slider>(static slider => slider.Settled = static _ => Sound.Play("Btn_Click")).Keep(out row._slider).At(Align.LowerCenter));
     }
 
     static SceneObject Whole(UISetting view)
@@ -82,7 +84,10 @@ partial class UISetting
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Row(view, row, "SettingIcon/Degrees", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 190));
+        SceneObject Unit(string sign, TempMeasureUnit unit) => Ui.Button("Pale_Small", Ui.Text(sign, 34).Fill(8, 14, 8, 6), () => row.Choose(unit), 124);
+        var (celsius, fahrenheit) = (Unit("°C", TempMeasureUnit.Celsius), Unit("°F", TempMeasureUnit.Fahrenheit));
+        row._units = [(TempMeasureUnit.Celsius, celsius), (TempMeasureUnit.Fahrenheit, fahrenheit)];
+        return Row(view, row, "SettingIcon/Degrees", "Setting/Temperature", Ui.Row(10, celsius, fahrenheit));
     }
 
     static SceneObject Language(UISetting view)
@@ -97,17 +102,17 @@ partial class UISetting
 
     static SceneObject Profile(UISetting settings)
     {
-        const float height = 218, face = 186, right = face + 40;
+        const float height = 218, face = 186, right = face + 30, gap = 14, wide = (Column - right - Right - gap) / 2;
         var row = new UISettingInfoUser();
         settings._settingItems.Add(row);
         return new SceneObject("Profile").With(row).Room(Column, height).With(
-            PlayerPicture.Build(face, out row._picture).At(Align.MiddleLeft, 18, 2),
+            PlayerPicture.Build(face, out row._picture).At(Align.MiddleLeft, Left - 8, 2),
             Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 26, false)).Keep(out row.txtName)
                 .At(Align.UpperLeft, right, -14).Size(530, 60),
             Ui.Text("", 30, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 26, PanelParts.Soft))
                 .Keep(out row._powerText).At(Align.UpperLeft, right, -72).Size(530, 42),
-            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 256).Named("Name"),
-                Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 256).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
+            Ui.Row(gap, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, wide).Named("Name"),
+                Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, wide).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
     }
 
     static SceneObject Account(UISetting view)
@@ -150,14 +155,14 @@ partial class UISetting
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
         return Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
-            Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row).At(Align.MiddleLeft, 24);
+            Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row).At(Align.MiddleLeft, Left);
     }
 
     static SceneObject Version(UISetting view)
     {
         var row = new UISettingVersion();
         view._settingItems.Add(row);
-        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -24).Size(220, 40);
+        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -Right).Size(220, 40);
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);
@@ -166,9 +171,9 @@ partial class UISetting
     {
         view._settingItems.Add(row);
         return new SceneObject("Row").Room(Column, RowHeight).With(row).With(
-            Sign(icon, 76).At(Align.MiddleLeft, 14, 2),
+            Sign(icon, 76).At(Align.MiddleLeft, Left, 2),
             Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 108).Size(300, 60),
-            control.At(Align.MiddleRight, -18));
+            control.At(Align.MiddleRight, -Right));
     }
 
     /// <summary>What belongs together lies on one sheet.</summary>

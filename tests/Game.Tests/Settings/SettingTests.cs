@@ -22,14 +22,18 @@ public class SettingTests
         Assert.False(Audio.Shared.Effects.Enabled);
         Tap<UISettingFullScreen>(village);
         Assert.True(FullScreen.IsOn);
-        Tap<UISettingTemperature>(village);
-        Assert.Equal(1, units);
-        var unit = DataManager.Save.Temperature.TempMeasureUnit;
+        Assert.Equal(TempMeasureUnit.Celsius, DataManager.Save.Temperature.TempMeasureUnit);
+        village.Run.Tap("°C");
+        village.Run.Run(0.1);
+        Assert.Equal(0, units);
+        village.Run.Tap("°F");
+        village.Run.Run(0.1);
+        Assert.Equal((1, TempMeasureUnit.Fahrenheit), (units, DataManager.Save.Temperature.TempMeasureUnit));
 
         village.Run.Run(1);
         village.Restart();
         Assert.True(DataManager.Save.Audio.SoundMute);
-        Assert.Equal(unit, DataManager.Save.Temperature.TempMeasureUnit);
+        Assert.Equal(TempMeasureUnit.Fahrenheit, DataManager.Save.Temperature.TempMeasureUnit);
         Assert.False(Audio.Shared.Effects.Enabled);
     }
 
