@@ -9,7 +9,7 @@ public static class Machines
     public static readonly (string Key, Func<Pic> Make)[] All =
     [
         // the road
-        ("Generator_0", E("bed")), ("Furnace_0", () => Kiln(Pal.Iron)), ("WoodCutter_0", E("carpentry-saw")), ("WoodCutter_1", () => Cart(Icons.Wood())),
+        ("Generator_0", Bunks), ("Furnace_0", () => Kiln(Pal.Iron)), ("WoodCutter_0", E("carpentry-saw")), ("WoodCutter_1", () => Cart(Icons.Wood())),
         ("Canteen_0", () => Cauldron(Pal.Orange)), ("Hunting_0", () => Rack(Goods.Spear)),
         ("Hospital_0", () => Tub(Pal.Ice, steam: true)), ("Tower_0", E("ladder")), ("ChopWood_0", Block), ("ChopWood_1", Goods.Firewood), ("GrassCutter_0", Scythe),
         ("GrassCutter_1", () => Cart(Icons.Grass())), ("ChickenCop_0", Nest), ("ChickenCop_1", () => Bucket(Pal.Yellow.Base)),
@@ -89,6 +89,19 @@ public static class Machines
         .Two(G.Poly(new(-42, 0), new(50, 0), new(38, 28), new(-32, 28)), Pal.Wood, 6).Add(Goods.WoodenWheel(), 6, 34, scale: 0.42);
     static Pic Bed(Tone soil, Pic plant) => new Pic().Add(plant, 0, -16, scale: 0.72)
         .Two(G.Round(0.8, new(-46, 20), new(0, 8), new(46, 20), new(46, 36), new(-46, 36)), soil, 4).Two(G.Rect(-52, 26, 104, 22, 5), Pal.Wood, 5);
+    /// <summary>Two beds, one above the other.</summary>
+    static Pic Bunks()
+    {
+        var p = new Pic().Two(G.Rect(-50, -54, 11, 106, 5), Pal.DarkWood, 3).Two(G.Rect(39, -54, 11, 106, 5), Pal.DarkWood, 3);
+        foreach (var (y, quilt) in new[] { (-12.0, Pal.Red), (36.0, Pal.Teal) })
+            p.Two(G.Rect(-46, y - 12, 92, 13, 5), Pal.Snow, 3).Two(G.Ellipse(-28, y - 15, 17, 10), Pal.Snow, 3)
+                .Two(G.Round(0.5, new(-14, y - 17), new(8, y - 23), new(30, y - 21), new(45, y - 14), new(45, y + 2), new(-16, y + 2)), quilt, 5)
+                .Line(G.Curve(new(-12, y - 15), new(8, y - 20), new(30, y - 18), new(42, y - 12)), quilt.Light, 4).Two(G.Rect(-52, y, 104, 12, 5), Pal.Wood, 4);
+        // The way up.
+        p.Two(G.Rect(10, -8, 7, 60, 3), Pal.Hide, 2).Two(G.Rect(32, -8, 7, 60, 3), Pal.Hide, 2);
+        foreach (var y in new[] { 8.0, 24, 40 }) p.Fill(G.Rect(14, y, 22, 6, 3), Pal.Hide.Base);
+        return p;
+    }
     static Pic Tub(Tone water, bool steam = false)
     {
         var p = new Pic();

@@ -55,15 +55,17 @@ partial class UIMissionNormal
     /// <summary>The way to the next village: whoever walks there lights a lamp after the other, and when all are lit it is a button.</summary>
     static SceneObject Road(UIMissionNormal view)
     {
-        const float end = 226, sleeper = 92;
+        const float end = 226, sleeper = 92, home = 196;
         var text = Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view.txtNextMap);
         var way = new SceneObject("Way").With(Ui.Still("Kit/Round", "Path").Set<Image>(static path => path.Color = Color.Hex("#EBCFA8")).Stretch(Align.LowerCenter, 16, -72));
         for (var i = 0; i < view._lamps.Length; i++)
             way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6)
-                .Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
+                .Set<SceneObject>(lamp => lamp.Rect.Anchor = new(view.LampAt(i), 0)));
         way.With(Vignette.Villager("7", "Carry_Pack", -0.72f, 0).At(Align.LowerCenter, 0, 8).Keep(out view._walker));
+        // Upright one sees where it begins, too.
+        var here = Ui.Still("MapVisual/Place0", "Here").Keep(out view._home).Size(home, home * 0.75f).At(Align.LowerLeft, 14, 8);
         var small = Ui.Box("There").With(PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap));
-        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, small,
+        var button = Ui.Button("Green", Ui.Box("Road").With(text, here, way, small,
             PanelParts.Icon($"Hero/{DataManager.Live.Config.Tutorial_HeroIdHero}", 104).Named("Sleeper").Keep(out view._sleeper)), view.AskToLeave, Width - 72)
             .Size(Width - 72, RoadHeight).Widens(Wider).Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap));
         var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider)
@@ -74,12 +76,13 @@ partial class UIMissionNormal
         {
             const float words = 960, lamps = 118;
             // A flat strip has no room for a village.
-            (small.Active, view._ahead.Object.Active) = (isWide, !isWide);
+            (small.Active, here.Active, view._ahead.Object.Active) = (isWide, !isWide, !isWide);
             foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
-            text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
+            text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - (HasSleeper ? 400 : 140), isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);
-            view._sleeper.At(isWide ? Align.MiddleRight : Align.LowerRight, -196, isWide ? 2 : 12);
-            way.Fill(isWide ? words + 60 : 92, 16, end + (HasSleeper ? sleeper : 0), isWide ? 10 : RoadHeight - lamps);
+            // Upright he lies beside the words that speak of him.
+            view._sleeper.At(isWide ? Align.MiddleRight : Align.LowerRight, isWide ? -196 : -226, isWide ? 2 : 126);
+            way.Fill(isWide ? words + 60 : home + 34, 16, end + (HasSleeper && isWide ? sleeper : 0), isWide ? 10 : RoadHeight - lamps);
         }));
     }
 

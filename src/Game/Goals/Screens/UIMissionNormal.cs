@@ -26,6 +26,10 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     internal SceneObject _sleeper = null!;
     static bool HasSleeper => DataManager.Save.MapNormal.Id == 0;
     internal readonly Image[] _lamps = new Image[5];
+    /// <summary>The village from which the road leads there.</summary>
+    internal Image _home = null!;
+    /// <summary>Where on the way a lamp stands: whoever sets out has none before his face.</summary>
+    float LampAt(int lamp) => (lamp + 0.8f) / _lamps.Length;
     /// <summary>In place of the tasks when all are done: where the road leads.</summary>
     internal SceneObject _call = null!;
     /// <summary>The village celebrates until the player moves on.</summary>
@@ -171,7 +175,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _sleeper.Active = HasSleeper && !isButton;
         var way = (float)missions.Process / missions.List.Count;
         _walker.Rect.Anchor = new(way, 0);
-        foreach (var (i, lamp) in _lamps.Index()) lamp.Sprite = Sprites.Find(way >= (i + 0.5f) / _lamps.Length ? "MapVisual/Lamp_Lit" : "MapVisual/Lamp");
+        foreach (var (i, lamp) in _lamps.Index()) lamp.Sprite = Sprites.Find(way >= LampAt(i) ? "MapVisual/Lamp_Lit" : "MapVisual/Lamp");
+        _home.Sprite = Sprites.Find("MapVisual", $"Place{next - 1}");
         _call.Active = missions.IsFinishAllMissions;
         _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
