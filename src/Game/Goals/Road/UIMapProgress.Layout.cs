@@ -45,8 +45,6 @@ static class RoadParts
     const float Width = 1008, Height = 420, Middle = 250, Sway = 140;
     internal const float CardLeft = 504;
     const float PictureWidth = 360, CardWidth = 486, CardRoom = CardWidth - 44;
-    /// <summary>Beside the gifts, for the sign that there are others.</summary>
-    const float More = 22;
     const float Tile = 132;
     /// <summary>The wide land's picture, a village's share of it, how far below its middle the road runs, and how far that swings up and down.</summary>
     public static readonly Vector2 Land = new(2500, 1180);
@@ -59,7 +57,8 @@ static class RoadParts
     public static readonly Template Building = new("UI/Road/Building", static () =>
     {
         var item = new UIConstructionItem();
-        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile);
+        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile)
+            .With(Ui.Text("", 44).Keep(out item._txtCount).At(Align.LowerCenter, 0, 4).Size(Tile - 12, 50));
     });
 
     static SceneObject BuildVillage()
@@ -169,17 +168,13 @@ static class RoadParts
         Vignette.Villager("7", "Wave", 0.95f, 130).Keep(out row._friends[2]),
         PanelParts.Mark(Ui.Row(8, Star(34), Ui.Term("Road/Past", 28))).At(Align.LowerCenter, 0, 12)).With(new LayoutElement { PreferredWidth = CardRoom, MinHeight = 150, FlexibleHeight = 1 });
 
-    /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
-    static SceneObject Items(UIMapProgressItem row)
-    {
-        var line = Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._unlockedHeroes), Gifts(out row._toBeUnlockHeroes), Ui.Row(12).Keep(out row._constructions));
-        // As one: a row counts its parts at their full size.
-        (line.Rect.Pivot, line.Transform.LocalScale) = (new(0, 0.5f), new(0.74f, 0.74f, 1));
-        var strip = Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
-            .With(line.At(Align.MiddleLeft)).Fill(0, 0, More, 0);
-        return new SceneObject("Gifts").Room(CardRoom, 108).Keep(out row._objNewItems).With(
-            strip, Ui.Still("Kit/Arrow_Right", "More").Size(20, 28).At(Align.MiddleRight));
-    }
+    /// <summary>Gifts, heroes and buildings in one line.</summary>
+    static SceneObject Items(UIMapProgressItem row) => new SceneObject("Gifts").Room(CardRoom, 108).Keep(out row._objNewItems).With(
+        Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._heroes), Ui.Row(12).Keep(out row._constructions)).Keep(out row._items).At(Align.MiddleCenter));
+
+    /// <summary>As large as all of them have room.</summary>
+    public static void Shrink(SceneObject items) =>
+        items.Transform.LocalScale = new Vector3(Math.Min(0.74f, CardRoom / Math.Max(1, items.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred)));
 
     /// <summary>What still has to be done here before the player can go on.</summary>
     static SceneObject Way(UIMapProgressItem row)

@@ -26,9 +26,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal Image _lamp = null!;
     internal Label _txtProcess = null!;
     internal ProgressBar _way = null!;
-    internal ScrollView _objNewItems_MainScroll = null!;
-    internal UIReward _startMapRw = null!, _unlockedHeroes = null!, _toBeUnlockHeroes = null!;
-    internal SceneObject _constructions = null!;
+    internal UIReward _startMapRw = null!, _heroes = null!;
+    /// <summary>Both of them, and what can be built there.</summary>
+    internal SceneObject _items = null!, _constructions = null!;
     internal SceneObject _lowerFootPrints = null!, _upperFootPrints = null!;
     /// <summary>It stands in the wide land, and hears which village it is.</summary>
     internal bool _isAcross;
@@ -175,33 +175,40 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         Fill(_startMapRw, Map.StartRewards);
         _startMapRw.SetTick(MapIndex == Current && !DataManager.Save.MapNormal.StartReward);
         SetHeroes();
-        foreach (var type in Map.WorkConstructionUnlock) AddConstruction(type);
-        _objNewItems_MainScroll.HorizontalPosition = 0;
+        AddConstructions(Map.WorkConstructionUnlock);
+        RoadParts.Shrink(_items);
     }
 
-    /// <summary>Heroes whom the player doesn't know yet are no more than a shadow. The friends of the garden come with it.</summary>
+    /// <summary>The best whom the player knows stands for all of them, and no more than a shadow before he knows one. The friends of the garden come with it.</summary>
     void SetHeroes()
     {
-        var heroes = Map.HeroUnlock.Where(static hero => hero.Job != Job.Garden || Features.IsBuilt(Feature.Garden));
+        var heroes = Map.HeroUnlock.FindAll(static hero => hero.Job != Job.Garden || Features.IsBuilt(Feature.Garden));
         var known = DataManager.Save.HeroNormal.Dictionary;
-        var isMet = heroes.ToLookup(hero => known.TryGetValue(hero.Id, out var save) && save.IsUnlocked);
-        Fill(_unlockedHeroes, isMet[true].OrderByDescending(static hero => hero.Rarity).Select(static hero => new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()));
-        Fill(_toBeUnlockHeroes, isMet[false].Select(static _ => new HeroFragmentData { Hero = -1, Rarity = Rarity.None, Value = 1 }.ToLootData()));
+        var best = heroes.Where(hero => known.TryGetValue(hero.Id, out var save) && save.IsUnlocked).MaxBy(static hero => hero.Rarity);
+        Fill(_heroes, heroes.Count == 0 ? [] : [new HeroFragmentData { Hero = best?.Id ?? -1, Rarity = best?.Rarity ?? Rarity.None, Value = 1 }.ToLootData()]);
+        foreach (var hero in _heroes.ListItems.OfType<UIHeroFragmentItem>())
+        {
+            hero.ShowFaceOnly();
+            hero.SetValue($"{heroes.Count}");
+        }
     }
 
-    /// <summary>Heroes are no rewards here and are all shown. An empty row would leave a gap.</summary>
+    /// <summary>An empty row would leave a gap.</summary>
     static void Fill(UIReward row, IEnumerable<LootData> things)
     {
         row.Clear();
         foreach (var thing in things) row.Add(thing);
-        foreach (var hero in row.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowFaceOnly();
         row.Object.Active = row.ListItems.Count > 0;
     }
 
-    void AddConstruction(ConstructionType type)
+    /// <summary>The next to be built stands for all of them.</summary>
+    void AddConstructions(List<ConstructionType> types)
     {
+        if (types.Count == 0) return;
+        bool IsBuilt(ConstructionType type) => MapIndex == Current && SOConstruction.Instance?.GetOnly(type) is { Save.Lock: false };
+        var next = types.FindIndex(type => !IsBuilt(type));
         var icon = Pool.Shared.Spawn(RoadParts.Building, _constructions);
-        icon.Get<UIConstructionItem>()!.Set(type, MapIndex == Current && SOConstruction.Instance?.GetOnly(type) is { Save.Lock: false });
+        icon.Get<UIConstructionItem>()!.Set(types[Math.Max(0, next)], types.Count);
         _spawned.Add(icon);
     }
 
@@ -233,17 +240,18 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 }
 
-/// <summary>A kind of building that is new in a village; no more than its shadow until it stands.</summary>
+/// <summary>The buildings that are new in a village: the picture of one of them, and how many they are.</summary>
 public sealed class UIConstructionItem : MonoEntity
 {
     internal Image _consIcon = null!;
+    internal Label _txtCount = null!;
 
     public ConstructionType Type { get; private set; }
 
-    public void Set(ConstructionType type, bool isBuilt)
+    /// <param name="count">For how many it stands.</param>
+    public void Set(ConstructionType type, int count)
     {
-        Type = type;
+        (Type, _txtCount.Text) = (type, $"{count}");
         _consIcon.Sprite = Sprites.Find("ConstructionIcon", type.ToString());
-        _consIcon.Color = isBuilt ? Color.White : Ui.Ink.WithAlpha(0.55f);
     }
 }
