@@ -92,7 +92,7 @@ partial class RevealSet
     /// <summary>Whoever was there when he came wants to see him once more.</summary>
     internal void Welcome()
     {
-        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 158, 0f);
+        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 236, 0f);
         if (Legless.TryGetValue(Hero, out var parts))
         {
             var size = tall / (Sprites.Find("Place/" + parts[0].Part)?.Size.Y ?? tall);
@@ -110,7 +110,7 @@ partial class RevealSet
         const float frame = 52;
         var edge = Screen.Window.Width / 2;
         // On the other side than what he holds out, and never behind the words.
-        var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge - frame - aside, Ground + 34);
+        var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge - frame - aside, Ground - 26);
         var home = IsWide ? there - new Vector2(0, 620) : new(edge + 300, there.Y);
         // Beside the words there is only room before him.
         (IsWide ? Fore : _guests).Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));

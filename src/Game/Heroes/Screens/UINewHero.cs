@@ -116,8 +116,9 @@ public sealed class UINewHero : UINewReveal<int>
         (_title.Text, _txtRarity.Text, _jewel.Sprite) = (WhyNow(hero), isRare ? Localisation.Get($"{row.Rarity}") : "", Sprites.Find($"Kit/Jewel_{row.Rarity}"));
         (_txtRarity.Size, _txtRarity.MinSize, _txtRarity.Outline) = (58, 34, 7);
         _txtRarity.Object.At(Align.MiddleCenter, 0, 30).Size(RarityWide * 0.6f, 70);
-        (_title.Size, _title.MinSize, _title.Outline) = isRare ? (34, 24, 4) : (50, 32, 6);
-        _title.Object.At(Align.MiddleCenter, 0, isRare ? -22 : 4).Size(RarityWide * 0.67f, isRare ? 44 : 80);
+        (_title.Size, _title.MinSize, _title.Outline, _title.Wrap) = isRare ? (34, 24, 4, false) : (46, 32, 6, true);
+        // Two short lines have more air beside them than a long one.
+        _title.Object.At(Align.MiddleCenter, 0, isRare ? -22 : 6).Size(RarityWide * (isRare ? 0.58f : 0.5f), isRare ? 44 : 108);
         _txtLine.Text = $"\u201C{Localisation.Get($"Hero_Desc/{shown}").KeepLastWordsTogether()}\u201D";
         _txtRarity.Color = _set.Grade.Light;
         _stars.SetReached(hero.HeroSave!.Star);
