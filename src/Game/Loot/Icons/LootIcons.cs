@@ -167,11 +167,11 @@ public sealed class LootIcons
     }
 
     /// <summary>What a gain takes up.</summary>
-    internal static readonly Vector2 GainSize = new(176, 204);
+    internal static readonly Vector2 GainSize = new(176, 216);
 
     static SceneObject Gain(UILootItem item, Kind kind)
     {
-        const float size = 112, board = 88;
+        const float size = 112, board = 100;
         var (width, height) = (GainSize.X, GainSize.Y);
         (item.befValue, item._isShowInt) = ("+" + item.befValue, true);
         // The boards of neighbours meet.
@@ -182,9 +182,9 @@ public sealed class LootIcons
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(shelf,
             new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Heap(item, size))
                 .With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -8),
-            Figure(item, kind, 44).At(Align.LowerCenter, 0, 36).Size(width, 50), NameOn(item));
+            Figure(item, kind, 44).At(Align.LowerCenter, 0, 54).Size(width, 46), NameOn(item));
 
-        SceneObject NameOn(UILootItem item) => Ui.Text("", 27).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter, 0, 10).Size(width - 4, 32);
+        SceneObject NameOn(UILootItem item) => Ui.Text("", 27).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter, 0, 25).Size(width - 4, 32);
     }
 
     /// <summary>More of the same to both sides, as far back as it is heaped.</summary>
