@@ -43,7 +43,8 @@ public static partial class Buildings
     static Tone PlainWalls(int tier, Tone? cover, int shape = 0)
     {
         Tone coat = cover == null ? Coats[shape] : Pal.White;
-        return cover == Ground.EastRoof ? Bluewash : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
+        return cover == Ground.EastRoof ? Bluewash
+            : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
     }
 
     /// <summary>Somebody is at home: light falls through the door.</summary>

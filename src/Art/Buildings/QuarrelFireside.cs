@@ -5,6 +5,8 @@ public sealed partial class Ground
 {
     /// <summary>The middle of the round, and half its width and depth.</summary>
     static readonly P Hearthside = new(-496, 720);
+    /// <summary>So much more room there is before the fire than behind it.</summary>
+    static readonly P Before = new(0, 16);
     const double Gathered = 206, GatheredDeep = 146;
 
     void Fireside(Pic p, P at)
@@ -12,7 +14,8 @@ public sealed partial class Ground
         P Q(double turn, double far) => at + new P(Math.Cos(turn * Math.Tau) * Gathered * far, Math.Sin(turn * Math.Tau) * GatheredDeep * far);
         string Round(double far, double down = 0) => G.Ellipse(at.X, at.Y + down, Gathered * far, GatheredDeep * far);
         // what was swept off it lies around it as one even bank
-        p.Fill(Round(1.13, 10), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Round(1.1), "#FFFFFF").Fill(Round(1.01, -3), Pal.Mix(Pavers.Shade, Pavers.Deep, 0.5)).Fill(Round(0.98, 2), Pavers.Shade);
+        p.Fill(Round(1.13, 10), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Round(1.1), "#FFFFFF")
+            .Fill(Round(1.01, -3), Pal.Mix(Pavers.Shade, Pavers.Deep, 0.5)).Fill(Round(0.98, 2), Pavers.Shade);
         var stones = new Pic { Shines = _isByNight };
         foreach (var (ring, (inner, outer, count)) in new[] { (0.3, 0.52, 10), (0.54, 0.75, 16), (0.77, 0.96, 22) }.Index())
             for (int i = 0; i < count; i++)

@@ -155,7 +155,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Supper is eaten around a fire, before the square and in everybody's first view.</summary>
-    P? Supper => _map switch { 0 => new(-84, 566), 1 => new(176, 462), 2 => new(-496, 704), 3 => Shore, _ => null };
+    P? Supper => _map switch { 0 => new(-84, 566), 1 => new(176, 462), 2 => Hearthside - Before, 3 => Shore, _ => null };
 
     /// <summary>Fires, and what people do in sight of them.</summary>
     void AroundSquare(Stock stock)

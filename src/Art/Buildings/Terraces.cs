@@ -177,7 +177,8 @@ public sealed partial class Ground
             foreach (double x in new[] { piece.From, piece.Corner }) p.Inside(wall, Crack(Seam(x, 0), Seam(x, 1)), stone.Deep, 0.6);
         }
         // its foot is dark, and stands firmly on the snow
-        foreach (double from in new[] { 0.7, 0.84 }) p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, 0)), x => On(x, 1.3)), Sided(mid, RedWall.Deep, BlueWall.Deep), 0.3);
+        foreach (double from in new[] { 0.7, 0.84 })
+            p.Inside(wall, Stretch(x => On(x, from + 0.03 * Wave(x / 60, 0)), x => On(x, 1.3)), Sided(mid, RedWall.Deep, BlueWall.Deep), 0.3);
         foreach (var (i, piece) in pieces.Index()) Shelf(piece, i);
         foreach (var piece in pieces) Icicles(piece.Corner);
         // where the rock lies below the drift its snow would be a bar
@@ -233,10 +234,13 @@ public sealed partial class Ground
         void Shelf(Bastion piece, int seed)
         {
             const int steps = 10;
-            double wide = piece.To - piece.From, from = piece.From + (0.1 + 0.12 * Chance(seed + 1420)) * wide, to = piece.Corner + (0.1 + 0.14 * Chance(seed + 1460)) * wide;
+            double wide = piece.To - piece.From, from = piece.From + (0.1 + 0.12 * Chance(seed + 1420)) * wide,
+                to = piece.Corner + (0.1 + 0.14 * Chance(seed + 1460)) * wide;
             if (new[] { from, piece.Corner, to }.Any(x => High(x) < 0.95)) return;
-            P At(int i, double down) => On(from + (to - from) * i / steps, 0.64 + 0.05 * Wave(i * 0.4, seed)) + new P(0, down * Math.Pow(Math.Sin(Math.PI * Math.Clamp(i, 0.3, steps - 0.3) / steps), 0.4));
-            string Along(double top, double foot) => G.Poly([.. Enumerable.Range(0, steps + 1).Select(i => At(i, top)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, foot))]);
+            P At(int i, double down) => On(from + (to - from) * i / steps, 0.64 + 0.05 * Wave(i * 0.4, seed))
+                + new P(0, down * Math.Pow(Math.Sin(Math.PI * Math.Clamp(i, 0.3, steps - 0.3) / steps), 0.4));
+            string Along(double top, double foot) =>
+                G.Poly([.. Enumerable.Range(0, steps + 1).Select(i => At(i, top)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, foot))]);
             Tone stone = StoneOf(piece.Corner);
             p.Inside(wall, Along(0, 34), stone.Deep, 0.5).Inside(wall, Along(0, 15), Pal.Mix(stone.Base, stone.Light, 0.3))
                 .Inside(wall, Along(-12, 9), Pal.Mix(_land.Clear, Shaded, 0.6)).Inside(wall, Along(-13, 3), "#FFFFFF");

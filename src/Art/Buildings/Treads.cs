@@ -81,6 +81,8 @@ public sealed partial class Ground
     {
         double length = Length([.. Along(trail.Way, 9)]);
         bool isPaved = trail.Half >= Pavement && _map == 2;
+        // by night Quarrel's would be roots
+        double uneven = _map == 2 ? 0.3 : 1;
         // what is so short would be nothing but a thorn
         P[] lost = length < 220 ? [] : [.. new[] { trail.Way[0], trail.Way[^1] }
             .Where(end => !IsOnStage(end) && !_houses.Any(house => (house - end).Length < 180)
@@ -88,7 +90,7 @@ public sealed partial class Ground
         return Trod(trail, from, wide, high, (q, far) =>
         {
             double half = isPaved ? Width(trail, q) * (1 + 0.04 * Wave(far / 62, trail.Seed))
-                : Math.Max(8, Width(trail, q)) * (1.06 + (_map == 2 ? 0.1 : 0.34) * Wave(far / 190, trail.Seed) + (_map == 2 ? 0.03 : 0.08) * Wave(far / 46, trail.Seed + 3));
+                : Math.Max(8, Width(trail, q)) * (1.06 + uneven * (0.34 * Wave(far / 190, trail.Seed) + 0.08 * Wave(far / 46, trail.Seed + 3)));
             // fewer and fewer have gone on, and then there is snow
             double left = lost.Length == 0 || trail.Opens ? 1 : Ease(lost.Min(end => (end - q).Length) / Math.Min(110, 0.4 * length));
             if (trail.Fades) left = Math.Min(left, 1 - Ease((far / length - 0.4) / 0.55));

@@ -33,7 +33,8 @@ public static partial class Buildings
             3 => (Wall.Planks, tier == 1 ? Pal.Wood : Cream),
             _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof, shape)),
         };
-        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.White : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
+        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch
+        { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.White : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
         b.Walls(kind, walls, 0, 0, z, w, d, h);
