@@ -447,7 +447,7 @@ public sealed partial class Ground
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFF5E4", 0.9), (0.5, "#FFF5E4", 0.7), (1, "#FFF5E4", 0)), solid: false);
         // far from them it lies in the blue shade of the hills
         const string shade = "#6F97DC";
-        p.Fill(G.Ellipse(mid.X, mid.Y, _w / 2, 1750), Defs.Radial((0, shade, 0), (0.4, shade, 0), (0.64, shade, 0.56), (0.92, shade, 0.6), (1, shade, 0)), solid: false);
+        p.Fill(G.Ellipse(mid.X, mid.Y, _w / 2, 1750), Defs.Radial((0, shade, 0), (0.48, shade, 0), (0.74, shade, 0.4), (0.94, shade, 0.56), (1, shade, 0)), solid: false);
     }
 
     /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
