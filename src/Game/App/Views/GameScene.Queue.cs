@@ -7,7 +7,7 @@ partial class GameScene
     /// <summary>Between two popups the player gets a breath.</summary>
     const float Breath = 0.05f;
     /// <summary>Nobody answers sooner to what opened by itself: such a tap was meant for what lies behind it.</summary>
-    const double Unread = 0.2;
+    const double Unread = 0.4;
     /// <summary>News wait for a hand that is on its way to something, and for what it does there.</summary>
     const double Still = 0.6;
     /// <summary>Offers keep whoever is busy from nothing: they come when he has only looked for so long.</summary>
