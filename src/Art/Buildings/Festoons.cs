@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>By night Kindle is known by its lamps: coloured ones hang across the square, from the star on the furnace to a mast on each side, and from the great fir to the market.</summary>
+/// <summary>By night Kindle is known by its coloured lamps: they hang from the furnace to a mast on each side, and from the great fir to the market.</summary>
 public static partial class Land
 {
     /// <summary>From one end to the other, and how deep it hangs between them.</summary>

@@ -107,8 +107,10 @@ static class FurnaceLayout
         }
         // before there is a star they hang from the chimney
         if (DataManager.Base.Map.Data.MapId == 0)
-            Hang(hearth.Transform, (rims.Points.ContainsKey("Lamp") ? lamp : picture.Sprite.Points.GetValueOrDefault("Smoke") - new Vector2(0, 20)) / Sprite.PixelsPerUnit,
-                look.Transform.LocalScale.X);
+        {
+            var (top, half) = rims.Points.ContainsKey("Lamp") ? (lamp, 0.5f) : (picture.Sprite.Points.GetValueOrDefault("Smoke") - new Vector2(0, 20), 0.2f);
+            Hang(hearth.Transform, top / Sprite.PixelsPerUnit, half, look.Transform.LocalScale.X);
+        }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth,
@@ -116,10 +118,10 @@ static class FurnaceLayout
     }
 
     /// <summary>As long as it burns, Kindle's coloured lamps run from its top to the masts on both sides, however large the furnace has grown.</summary>
-    static void Hang(Transform hearth, Vector2 star, float scale)
+    static void Hang(Transform hearth, Vector2 top, float half, float scale)
     {
-        var (at, west, aside) = (hearth.LocalPosition.XY(), Festoon.Mast / scale, new Vector2(0.5f, 0));
-        hearth.Object.With(Festoon.Between(west - at, star - aside - at, 3), Festoon.Between(star + aside - at, west with { X = -west.X } - at, 3));
+        var (at, west, aside) = (hearth.LocalPosition.XY(), Festoon.Mast / scale, new Vector2(half, 0));
+        hearth.Object.With(Festoon.Between(west - at, top - aside - at, 3), Festoon.Between(top + aside - at, west with { X = -west.X } - at, 3));
     }
 
     /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>
