@@ -116,7 +116,7 @@ public sealed partial class Ground
         P bay = mid + Tilled.At(0.52, 0.1);
         p.Fill(G.Ellipse(bay.X, bay.Y, 330, 110), Defs.Around(bay, 330, 110, (0, "#E4C690", 0.8), (0.5, "#E4C690", 0.6), (1, "#E4C690", 0)), solid: false);
         var (shade, dark, pale) = ("", "", "");
-        for (int drill = 0; drill < Drills; drill++)
+        for (int drill = 3; drill < Drills - 3; drill++)
             for (int i = -4; i < 22; i++)
             {
                 int seed = (drill + 6) * 50 + i + 15;
