@@ -150,6 +150,8 @@ static class ShotCommand
         nameof(UIRecovery) => new Recovery { BackTo = Clock.UtcNow.AddHours(-1), LastSaved = Clock.UtcNow.AddMinutes(-20) },
         nameof(UINewHero) => new List<int> { 7 },
         nameof(UIHeroDetailNormal) => DataManager.Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).MaxBy(static hero => hero.Level) is { } best ? Hero.Own(best.Id) : null,
+        nameof(UIGetMore) => new DataGetMore(TypeGetMore.NotEnoughElixir,
+            new MaterialData { Type = MaterialType.YellowStar, Value = DataManager.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value + 23 }),
         nameof(UIGardenReward) => Assets.Get<SOGardenOfflineReward>().GiftOf(StatType.OfflinePuzzleBox),
         _ => null,
     };

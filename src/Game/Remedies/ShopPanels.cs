@@ -11,7 +11,7 @@ public abstract class ShopPanel : MonoEntity
     bool _isFilled;
 
     /// <summary>The room it takes now.</summary>
-    internal float Height => Object.Active ? Card + Gap : 0;
+    internal float Height => Object.Active ? Object.Rect.Size.Y + Gap : 0;
 
     protected abstract bool IsOffered(DataGetMore lack);
     protected virtual void OnShow(DataGetMore lack) { }
@@ -67,17 +67,32 @@ public sealed class SolutionTimeMachine : ShopPanel
     }
 }
 
-/// <summary>Chests, where one of them holds the elixir that is missing.</summary>
+/// <summary>The chests that hold the elixir that is missing, one below the other.</summary>
 public sealed class SolutionChestShop : ShopPanel
 {
+    const float Line = 124;
+    UIChests _chests = null!;
+
     internal static bool Helps(DataGetMore lack) => lack.TypeGetMore == TypeGetMore.NotEnoughElixir && ShopQuestions.IsOpen && DataManager.Save.Tutorial.Has(Lesson.HeroesOpen)
-        && GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData good && Array.Exists(UIChestCard.OnSale(), card => card.HasInside(good.Type)));
+        && Held(lack, UIChestCard.OnSale()) is not null;
+
+    /// <summary>What is missing and lies in one of them.</summary>
+    static MaterialType? Held(DataGetMore lack, UIChestCard[] chests) => GetMore.MissingTo(lack).Select(static loot => loot.Data).OfType<MaterialData>()
+        .FirstOrDefault(good => Array.Exists(chests, card => card.Inside(good.Type) > 0))?.Type;
 
     protected override bool IsOffered(DataGetMore lack) => Helps(lack);
+
+    protected override void OnShow(DataGetMore lack)
+    {
+        foreach (var card in _chests._items) card.Offer(Held(lack, _chests._items)!.Value);
+        var offered = _chests._items.Count(static card => card.Object.Active);
+        Object.Size(UIGetMoreBase.Inner, offered * (Line + Gap) - Gap).Get<LayoutElement>()!.PreferredHeight = Object.Rect.Size.Y;
+    }
 
     internal static SolutionChestShop Build()
     {
         var shelf = new UIChests { _items = UIChestCard.OnSale() };
-        return Build(new SolutionChestShop(), shelf, [.. shelf._items.Select(card => UIChestCard.BuildCard(card, Wide(shelf._items.Length), Card))]);
+        var lines = Ui.Column(Gap, [.. shelf._items.Select(static card => UIChestCard.BuildLine(card, UIGetMoreBase.Inner, Line))]);
+        return Build(new SolutionChestShop { _chests = shelf }, shelf, lines);
     }
 }

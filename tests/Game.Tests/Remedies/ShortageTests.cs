@@ -441,6 +441,22 @@ public class ShortageTests
         Assert.Empty(run.Errors);
     }
 
+    [Theory, InlineData(MaterialType.YellowStar), InlineData(MaterialType.RedStar)]
+    public void Only_chests_that_hold_the_missing_elixir_are_offered_and_say_how_much(MaterialType elixir)
+    {
+        using var village = new Village(map: 2);
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, new MaterialData { Type = elixir, Value = 1e9 }));
+        village.Run.Run(0.1);
+        var cards = Scene.View<UIGetMore>()!.Object.GetAllInChildren<UIChestCard>(inactive: true);
+        var offered = cards.Where(static card => card.Object.IsActive).ToArray();
+        Assert.NotEmpty(offered);
+        Assert.Equal(cards.Where(card => card.Inside(elixir) > 0), offered);
+        Assert.All(offered, card => Assert.Equal($"+{card.Inside(elixir).Show()} {elixir.ToNameText()}", card._txtHolds.Text));
+        offered[0].OnClick();
+        Assert.True(Scene.IsShow<UIChestDetail>());
+        Assert.Empty(village.Run.Errors);
+    }
+
     [Fact]
     public void Who_lacks_elixir_before_a_fight_is_led_to_it_and_not_away()
     {

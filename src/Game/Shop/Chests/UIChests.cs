@@ -64,8 +64,6 @@ public sealed class UIChestCard : MonoEntity
     float _size;
     /// <summary>Two of those whose pieces may be in it climb out.</summary>
     internal Image[] _heroes = [];
-    /// <summary>There is only room for what matters most.</summary>
-    bool _isNarrow;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
 
@@ -86,7 +84,17 @@ public sealed class UIChestCard : MonoEntity
     internal double Pieces => Held.Sum(static piece => piece.Value);
     IEnumerable<HeroFragmentData> Held => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>();
 
-    internal bool HasInside(MaterialType good) => Row.GuaranteedReward.Exists(loot => loot.Data is MaterialData held && held.Type == good);
+    /// <summary>How much of a good is in it for sure.</summary>
+    internal double Inside(MaterialType good) =>
+        Row.GuaranteedReward.Select(static loot => loot.Data).OfType<MaterialData>().Where(held => held.Type == good).Sum(static held => held.Value);
+
+    /// <summary>Whoever lacks something reads how much of that is in it, and isn't shown any that has none.</summary>
+    internal void Offer(MaterialType missing)
+    {
+        var held = Inside(missing);
+        Object.Active = held > 0;
+        _txtHolds.Text = $"+{held.Show()} {missing.ToNameText()}";
+    }
 
     /// <summary>What isn't sold yet isn't on the table.</summary>
     internal static UIChestCard[] OnSale() =>
@@ -150,7 +158,7 @@ public sealed class UIChestCard : MonoEntity
         // Somebody who is in it by name is as fine as one who is drawn.
         var finest = pieces.FindAll(piece => piece.Rarity == best).Sum(static piece => piece.Value);
         var (all, kind) = (Pieces.Show(), Localisation.Get($"{best}"));
-        return best < Rarity.Epic || _isNarrow ? Localisation.Get("Shop/Holds", all) : finest == Pieces
+        return best < Rarity.Epic ? Localisation.Get("Shop/Holds", all) : finest == Pieces
             ? Localisation.Get("Shop/HoldsOnly", all, kind) : Localisation.Get("Shop/HoldsBest", all, finest.Show(), kind);
     }
 
@@ -169,7 +177,7 @@ public sealed class UIChestCard : MonoEntity
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
             : IsFreeNow ? Localisation.Get("Shop/Take")
-            : _isNarrow ? Save.FreeOpenTime.Show() : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable, IsFreeNow);
+            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable, IsFreeNow);
     }
 
     internal static SceneObject Build(UIChestCard card, int count)
@@ -193,17 +201,20 @@ public sealed class UIChestCard : MonoEntity
                 .At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
 
-    /// <summary>The same where there is no table.</summary>
-    internal static SceneObject BuildCard(UIChestCard card, float wide, float high)
+    /// <summary>The same as a line among other ways to what is missing.</summary>
+    internal static SceneObject BuildLine(UIChestCard card, float wide, float high)
     {
-        (card._isNarrow, card._size) = (true, 0.42f);
-        SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20)
-            .At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
+        const float price = 250;
+        card._size = 1;
+        var left = high + 10;
+        SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.Color = PanelParts.Better);
         return Ui.Picture("Kit/Well", card._type + "Chest").Size(wide, high).Room().With(card, new Button { Clicked = card.OnClick, Feedback = Feedback.Scale }).With(
-            Ui.Still("Kit/Shine").Keep(out card._light).Size(190, 190).At(Align.LowerCenter, 0, 150),
-            Ui.Still($"Shop/Chest_{card._type}", "Icon").Keep(out card._icon).Keep(out card._chest).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, 186),
-            Line(out card._txtTitle, 32, 142), Line(out card._txtHolds, 26, 104), Line(out card._txtFree, 26, 104),
-            PriceTag.Build(out card._tag, 38, wide - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(32), Ui.Picture("Material/Gem").Keep(out card._price).Room(44))
-                .At(Align.LowerCenter, 0, 12).Size(wide - 24, 84));
+            Ui.Still("Kit/Shine").Keep(out card._light).Size(high - 8, high - 8).At(Align.MiddleLeft, 10),
+            PanelParts.Icon($"Shop/Chest_{card._type}", high - 16).Keep(out card._icon).Keep(out card._chest).At(Align.MiddleLeft, 14),
+            Ui.Text("", 40, ink: true).Keep(out card._txtTitle).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28))
+                .Fill(left, high / 2, price + 36, 12),
+            Ui.Row(20, Told(out card._txtHolds), Told(out card._txtFree)).At(Align.LowerLeft, left, 14),
+            PriceTag.Build(out card._tag, 42, price - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(36), Ui.Picture("Material/Gem").Keep(out card._price).Room(48))
+                .At(Align.MiddleRight, -18).Size(price, 92));
     }
 }
