@@ -28,6 +28,22 @@ public sealed class AlertTests
     static bool IsSeen(string name) => Scenes.FindObject(name) is { IsActive: true };
 
     [Fact]
+    public void Nothing_calls_louder_than_a_cold_furnace_that_could_be_lit()
+    {
+        using var village = Burning(FurnaceType.Off, out var furnace);
+        var fuel = furnace.Supply().Save;
+        foreach (var (isOff, has, word) in new[] { (true, 0.0, "Fire/None"), (true, 1e6, "Fires/Light"), (false, 1e6, null) })
+        {
+            furnace.SetState(isOff ? FurnaceType.Off : FurnaceType.Normal);
+            fuel.Value = has;
+            village.Run.Run(1.2);
+            Assert.Equal(word is not null, furnace.uiFurnace.objWarning.Active);
+            if (word is not null) Assert.Equal(Localisation.Get(word), furnace.uiFurnace._txtMinutes.Text);
+            Assert.Same(Sprites.Find($"Kit/Button_{(word == "Fires/Light" ? "Blue" : "Green")}"), village.Run.Find<UIMissionItemNext>()!.btnClaim.Get<Image>()!.Sprite);
+        }
+    }
+
+    [Fact]
     public void A_fire_without_fuel_is_told_until_it_is_lit_again()
     {
         using var village = Burning(FurnaceType.Off, out var furnace);

@@ -159,11 +159,13 @@ public sealed class UIButtonNextMission : UIButtonItem
     static int NextGift => DataManager.Base.Map.DataNormal.MissionMilestone is var chapters && DataManager.Save.MissionNormal.CurrentMilestone is var chapter
         && chapter < chapters.Count - 1 ? chapters[chapter].Milestone : Missions.List.Count;
 
-    /// <summary>Green is the way to what can be begun.</summary>
+    /// <summary>Green is the way to what can be begun. While everybody is freezing only the fire is.</summary>
     void Weigh(int task)
     {
         IsPayable = task >= 0 && IsPossible(task) && !(IsNewSight(task) && _works.IsMaxProgress);
-        _row.btnGo.Repaint(IsPayable ? "Green" : "Blue");
+        var isCold = FurnaceConstruction.IsWaiting;
+        _row.btnGo.Repaint(IsPayable && !isCold ? "Green" : "Blue");
+        _row.btnClaim.Repaint(isCold ? "Blue" : "Green");
     }
 
     void ShowCall()

@@ -146,6 +146,10 @@ public sealed class FurnaceConstruction : BaseConstruction
         else if (DataManager.Save.Tutorial.Has(Lesson.Tasks)) need.Saves.Subtract(need);
     }
 
+    /// <summary>It is cold though there is something to burn: before anything else the player should light it. The first time a lesson says so.</summary>
+    public static bool IsWaiting => DataManager.Save is { Furnace.State: FurnaceType.Off, Tutorial: { CurTut: 0 } lessons } && lessons.Has(Lesson.FirstFire)
+        && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Minutes(FurnaceType.Normal) >= 1;
+
     /// <summary>The player has just arrived in a village where no lesson tells him to light it, and that comes before all else.</summary>
     public static bool IsAwaited => DataManager.Save is { Map.Id: > 0, Furnace: { State: FurnaceType.Off, WentOut: false } }
         && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { Save.Tier: 0 };

@@ -46,6 +46,8 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         objWarning.Active = isOff || warns;
         if (!objWarning.Active) return;
         _icon.Sprite = Sprites.Find(isOff ? "Furnace/Off" : "Furnace/Normal");
-        _txtMinutes.Text = isOff ? Localisation.Get("Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show2());
+        var isWaiting = isOff && FurnaceConstruction.IsWaiting;
+        objWarning.Get<Image>()!.Sprite = Sprites.Find($"Kit/Sign_{(isWaiting ? SignKind.Offer : SignKind.Trouble)}");
+        _txtMinutes.Text = isOff ? Localisation.Get(isWaiting ? "Fires/Light" : "Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show2());
     }
 }
