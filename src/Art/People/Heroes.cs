@@ -14,8 +14,16 @@ public sealed record Hero(int Id, Tone Frame, Person Look, string Weapon, Style 
 
     public Pic Portrait(Person? outfit = null) => Portraits.Make(outfit ?? Look, Frame, Drop, Zoom);
 
+    /// <summary>How broad shoulders can be without a frame to cut them: beyond that they would end in the air.</summary>
+    const double Broadest = 1.14;
+
     /// <summary>The same without a frame, for who stands in a picture of his own.</summary>
-    public Pic Bust(Person? outfit = null) => new Pic(256, 256).Clipped(new Pic().Add(Portraits.Bust(outfit ?? Look), 0, 0, scale: Zoom), 130, 126 + Drop, "M-80 -80H336V250H-80Z");
+    public Pic Bust(Person? outfit = null)
+    {
+        var look = outfit ?? Look;
+        var bust = Portraits.Bust(look with { Wide = Math.Min(look.Wide, Broadest / Zoom) });
+        return new Pic(256, 256).Clipped(new Pic().Add(bust, 0, 0, scale: Zoom), 130, 126 + Drop, "M-80 -80H336V250H-80Z");
+    }
 
     public static readonly Tone Common = Pal.Blue, Epic = Pal.Purple, Legend = Pal.Yellow;
 }

@@ -134,7 +134,7 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
 /// <summary>The buttons above the pages. In a wide window they stand in the same line as what the pages begin with.</summary>
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
-    const float Line = 88, Width = 488, WideWidth = 404;
+    const float Line = 106, Width = 488, WideWidth = 404;
     /// <summary>In a wide window three groups stand before them, and one advice behind.</summary>
     const float Aside = 50;
 
