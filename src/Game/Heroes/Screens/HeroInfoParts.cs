@@ -258,8 +258,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
     /// <summary>Without a number beside them the words have the whole line.</summary>
     void Fit()
     {
-        // Beside the second line there is room for what levels bring.
-        var (title, where) = txtBonusValue.Text.Length > 0 ? (560, 560) : (810, 680);
+        // Beside the first line there is room for what levels bring.
+        var (title, where) = txtBonusValue.Text.Length > 0 ? (560, 560) : (670, 820);
         Widen(txtBonusTitle, title);
         Widen(_txtWhere, where);
 

@@ -171,7 +171,7 @@ partial class UIHeroInfoDetailItemNormal
             Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 22).Size(560, 66).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -32).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30),
-            LevelGain.Build(out stat._gain, 14));
+            LevelGain.Build(out stat._gain, 14).At(Align.UpperRight, -14, -10));
     }
 
     static SceneObject Gift()

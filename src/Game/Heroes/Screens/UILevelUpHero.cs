@@ -16,9 +16,9 @@ public sealed class UILevelUpHero : MonoEntity
     const double AtOnce = 0.5;
     const int Few = 5;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
-    const float Wide = 660, Due = 500;
+    const float Wide = 632, Due = 500, High = 136;
     /// <summary>Of the two ways on one is loud; the other one beside it isn't.</summary>
-    const float Narrow = 320, Between = 16, PriceWidth = 220;
+    const float Narrow = 348, Between = 16, PriceWidth = 220;
     const string Loud = "Green_Large", Quiet = "Blue_Large";
     /// <summary>What he lacks for a star stands above the buttons.</summary>
     const float Foot = 7;
@@ -140,7 +140,7 @@ public sealed class UILevelUpHero : MonoEntity
     /// <param name="paid">What the next level takes, if it is there.</param>
     void Arrange(bool isStarDue, MaterialData? paid)
     {
-        btnLevelUp.Object.Size(isStarDue ? Due : Wide, 136);
+        btnLevelUp.Object.Size(isStarDue ? Due : Wide, High);
         // In the garden it says what the next hold gives.
         var isStopped = _why is not null && _hero.Fighter is not null;
         var isLast = !isStopped && paid is not null && _hero.CountLevelsWithinReach() <= 1;
@@ -273,15 +273,16 @@ public sealed class UILevelUpHero : MonoEntity
         }
         var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"),
             _nameButtonKey = "Level Up!" };
-        var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
+        var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, High).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)),
                 Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 60, 78),
-                Ui.Term("Hero/HoldButton", 26).Set<LocalisedLabel>(text => (made._hold, text.MinSize) = (text, 20)).At(Align.LowerRight, -22, 18).Size(PriceWidth, 34),
+                Ui.Term("Hero/HoldButton", 26).Set<LocalisedLabel>(text => (made._hold, text.MinSize) = (text, 20)).At(Align.LowerRight, -28, 18).Size(PriceWidth, 34),
                 costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Keep(out made._starSign).Size(84, 84).At(Align.MiddleLeft, 16, 5),
-            Ui.Text("", 36).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Fill(106, 64, 16, 12),
-            Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (22, TextAlign.Start)).Fill(106, 22, 16, 66)), made.OpenUIStarUpHero, Narrow).Named("StarUp")
+        var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Keep(out made._starSign).Size(84, 84).At(Align.MiddleLeft, 20, 5),
+            Ui.Text("", 36).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Fill(116, 68, 24, 18),
+            Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (22, TextAlign.Start)).Fill(116, 26, 24, 72)),
+            made.OpenUIStarUpHero).Size(Narrow, High).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         var pieces = Ui.Row(12, PriceParts.Require(out made._fragments, 226), PriceParts.Require(out made._starGood, 226));
         return Ui.Box("LevelUpPanel", made).With(
