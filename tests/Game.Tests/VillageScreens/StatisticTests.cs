@@ -55,6 +55,20 @@ public class StatisticTests
     }
 
     [Fact]
+    public void Too_little_food_leads_to_whoever_brings_it()
+    {
+        using var village = new LivingVillage(8);
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.1);
+        var food = village.Run.Find<UIRawFoodStatisticItem>()!;
+        Assert.Equal((PrimaryGoodsStatus.VeryPoor, true), (food.GetGoodsStatus(), food._go.Active));
+        food._go.Get<Button>()!.Click();
+        village.Run.Run(0.5);
+        Assert.Equal(ConstructionType.Hunting, GameScene.Instance.View<UIUpgradeConstruction>()!.Construction.Entity.Type);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void A_tile_says_why_the_shelf_beside_it_looks_otherwise()
     {
         using var village = new LivingVillage(8);

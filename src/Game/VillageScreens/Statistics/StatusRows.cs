@@ -11,6 +11,8 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
 
     internal Image _statusIcon = null!;
     internal Label _statusText = null!;
+    /// <summary>Leads out of a shortage.</summary>
+    internal SceneObject _go = null!;
     (PrimaryGoodsStatus Status, PrimaryGoodsStatus Gauge, string? Note) _shown = (PrimaryGoodsStatus.None, PrimaryGoodsStatus.None, null);
 
     public override void Show()
@@ -38,7 +40,21 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
         _shown = (status, gauge, note);
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, gauge.ToString());
         _statusText.Text = note ?? Localisation.Get(status.ToString());
-        Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && !IsGrowing ? "Kit/Well_Short" : "Kit/Recipe");
+        var isShort = status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && !IsGrowing;
+        Get<Image>()!.Sprite = Sprites.Find(isShort ? "Kit/Well_Short" : "Kit/Recipe");
+        _go.Active = isShort && Maker is not null;
+        _statusText.Object.Rect.SizeDelta = _statusText.Object.Rect.SizeDelta with { X = GoodsRows.Words(_go.Active) };
+    }
+
+    /// <summary>What there is too little of.</summary>
+    protected virtual MaterialType Lacks => Goods;
+
+    BaseConstruction? Maker => Solutions.MakersOf(new MaterialData { Type = Lacks, Value = 1 }.ToLootData()).FirstOrDefault();
+
+    /// <summary>To where more can be made.</summary>
+    internal void Help()
+    {
+        if (Maker is { } maker) Way.To(new RequireData(RequireType.Construction, maker.Entity.Id))();
     }
 
     /// <summary>Rates food: what there is against what everybody needs.</summary>
@@ -123,6 +139,9 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
 
     protected override string? NoteOn(PrimaryGoodsStatus status) => status == PrimaryGoodsStatus.Good && Stock(Goods) < Villagers ? Localisation.Get("Statistic/Cookable") : null;
 
+    /// <summary>A kitchen that has nothing to cook is of no help.</summary>
+    protected override MaterialType Lacks => Canteen is { Save.Lock: false } && Ingredient is { } raw && !raw.IsEnough() ? raw.Type : Goods;
+
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;
 
@@ -192,7 +211,6 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
     {
         if (Furnace is not { } furnace || id != furnace.Entity.Id) return;
         Init();
-        ShowIcon();
         ShowStatus();
     }
 }

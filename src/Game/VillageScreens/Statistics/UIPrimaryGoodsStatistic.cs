@@ -36,7 +36,8 @@ public abstract class UIPrimaryGoodsStatisticItem : MonoEntity
 {
     protected SOConstruction _sOConstruction = null!;
     internal PrimaryGoodsType _type;
-    internal Image _goodsIcon = null!;
+    /// <summary>What stands on a shelf below needs no second picture.</summary>
+    internal Image? _goodsIcon;
     internal Label _txtName = null!;
     internal SceneObject posHint = null!;
 
@@ -57,7 +58,10 @@ public abstract class UIPrimaryGoodsStatisticItem : MonoEntity
     /// <summary>Looks up what the figures are made of, at each showing.</summary>
     protected virtual void Init() { }
 
-    protected void ShowIcon() => _goodsIcon.Sprite = Sprites.Find("Material", Goods.ToIcon());
+    void ShowIcon()
+    {
+        if (_goodsIcon is { } icon) icon.Sprite = Sprites.Find("Material", Goods.ToIcon());
+    }
 }
 
 /// <summary>A row that says how much comes in a minute.</summary>

@@ -33,7 +33,7 @@ partial class UIResourceStatistic
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 350, Close = 326, Thick = 76, Below = 134;
+    const float TileWidth = 292, TileHeight = 100, TilePicture = 52, TileWay = 46, CardWidth = 306, CardHeight = 384, Close = 326, Thick = 76, Below = 134;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -99,18 +99,28 @@ static class GoodsRows
     static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
     {
         tile._type = type;
-        return Ui.Picture("Kit/Recipe", type.ToString()).Size(TileWidth, TileHeight).With(new Button { Clicked = tile.OnClick }).With(tile).With(
-            Ui.Text("", 30, ink: true).Keep(out tile._txtName).At(Align.UpperCenter, 0, -12),
-            Icon(104).Keep(out tile._goodsIcon).Keep(out tile.posHint).At(Align.MiddleCenter, 0, 4), Figure(tile).At(Align.LowerCenter, 0, 12));
+        SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text)
+            .Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).At(Align.MiddleLeft, TilePicture + 26, up).Size(Words(hasWay: false), 40);
+        var picture = Icon(TilePicture).At(Align.MiddleLeft, 14);
+        var note = Ui.Picture("Kit/Recipe", type.ToString()).Size(TileWidth, TileHeight).Keep(out tile.posHint).With(new Button { Clicked = tile.OnClick }).With(tile)
+            .With(picture, Line(out tile._txtName, 27, 24));
+        switch (tile)
+        {
+            case UIPrimaryGoodsStatisticItem_Status status:
+                status._statusIcon = picture.Get<Image>()!;
+                note.With(Line(out status._statusText, 31, -18), Ui.IconButton("Kit/Badge_Green", status.Help).Named("Help").Size(TileWay, TileWay)
+                    .Keep(out status._go).At(Align.LowerRight, -12, 9).With(PanelParts.Icon("Sign/Right", 24).At(Align.MiddleCenter)));
+                break;
+            case UIPrimaryGoodsStatisticItem_Speed speed:
+                tile._goodsIcon = picture.Get<Image>();
+                note.With(Line(out speed._speedText, 31, -18));
+                break;
+        }
+        return note;
     }
 
-    static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
-    {
-        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(8, Icon(38).Keep(out status._statusIcon),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 18).With(new LayoutElement { MaxWidth = TileWidth - 74 }).Keep(out status._statusText)),
-        UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
-        _ => Ui.Box(),
-    };
+    /// <summary>How wide a note's second line is, also beside the way out of a shortage.</summary>
+    internal static float Words(bool hasWay) => TileWidth - TilePicture - 40 - (hasWay ? TileWay + 6 : 0);
 
     /// <summary>A good on its shelf with how much there is of it. On the tag below stands what a minute brings and takes.</summary>
     static SceneObject Card()
