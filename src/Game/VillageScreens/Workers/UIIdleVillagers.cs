@@ -15,6 +15,8 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>Where there would be more beds.</summary>
     SceneObject _home = null!;
     Action? _lead;
+    /// <summary>The house to which that leads.</summary>
+    string _goal = "";
 
     /// <summary>Where one of them is needed most and could begin at once.</summary>
     public BaseConstruction? Needing { get; private set; }
@@ -58,7 +60,7 @@ public sealed class UIIdleVillagers : MonoEntity
         var line = Ui.Picture("Kit/Well_Gift", "Idle").Size(WorkerRows.Width, Height).Room().With(new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(people).With(
             PanelParts.Icon($"Construction/{ConstructionType.Generator}/Lv2", Home).Set<Image>(static house => house.CutsShadow = true).Keep(out row._home).At(Align.MiddleLeft, 36, 4),
             Words(42).Keep(out row._who), Words(34).Keep(out row._way),
-            Ui.Button("Green", "Go", row.Go, Button).Keep(out row._go).At(Align.MiddleRight, -28, 2));
+            Ui.Button("Green", "Go", row.Go, Button).Named("Go").Keep(out row._go).At(Align.MiddleRight, -28, 2));
         // As wide as the workplaces below.
         return line.With(new ShapedByWindow(isRow => line.Get<LayoutElement>()!.PreferredWidth = isRow ? Wide : WorkerRows.Width));
     }
@@ -82,7 +84,9 @@ public sealed class UIIdleVillagers : MonoEntity
         ShowWay(idle.Length > 0);
         _way.Object.Fill(left, 24, _lead is null ? 36 : Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         _go.Active = _lead is not null;
-        _go.GetInChildren<LocalisedLabel>(true)!.Key = Needing is null ? "Go" : "Workers/Idle/Send";
+        var word = _go.GetInChildren<LocalisedLabel>(true)!;
+        word.Arguments = [_goal];
+        word.Key = Needing is not null ? "Workers/Idle/Send" : _goal.Length > 0 ? "Workers/Idle/To" : "Go";
     }
 
     /// <summary>What is being built needs no more than time.</summary>
@@ -90,6 +94,7 @@ public sealed class UIIdleVillagers : MonoEntity
     {
         (var place, _way.Text) = isAnybodyIdle ? NextPlace(_buildings) : (null, Localisation.Get("Workers/Idle/Nobody"));
         Needing = place is not null && NextJob.HasRoom(place) ? place : null;
+        _goal = place is null ? "" : BuildText.Name(place.Entity);
         _lead = Needing is { } free ? () => Send(free) : place is { Save.IsBuilding: false } ? Way.To(new RequireData(RequireType.Construction, place.Entity.Id))
             : !isAnybodyIdle && _buildings.Pick.Any(NextJob.HasRoom) ? GetPeople : null;
     }

@@ -7,7 +7,8 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
-    const int NoPlace = -1, TooWeak = -2, FewPlaces = 3;
+    protected const int NoPlace = -1;
+    const int TooWeak = -2, FewPlaces = 3;
     /// <summary>When there may be somebody to send, or nobody any more.</summary>
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead];
 

@@ -58,10 +58,11 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         Enter();
     }
 
-    /// <summary>A button that can do nothing now is pale, and a tap says why.</summary>
+    /// <summary>Where all places are taken there is no button. One that waits for a stronger hero is pale, and a tap says so.</summary>
     protected override void ShowFree()
     {
         base.ShowFree();
+        imgAdd.Object.Active = Add != NoPlace;
         (imgAdd.Sprite, _addSign.Color) = Add >= 0 ? (spActive, Color.White) : (spInActive, PanelParts.Soft);
         // Also where nobody is free to take it, a tap says where somebody could come from.
         foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned)) place._plus.Active = true;
