@@ -35,11 +35,11 @@ partial class LoadingArt
         // Nobody has cleared its steps for years.
         foreach (var (x, wide, high) in new[] { (-186.0, 128.0, 74.0), (190, 122, 86) })
         {
-            string Drift(double lower) => G.Round(0.9, new(Furnace.X + x - wide, 1512), new(Furnace.X + x - wide * 0.5, 1500 - high * 0.62 + lower),
-                new(Furnace.X + x - wide * 0.1, 1500 - high + lower), new(Furnace.X + x + wide * 0.45, 1500 - high * 0.66 + lower), new(Furnace.X + x + wide, 1512));
-            p.Fill(Drift(0), "#FFFFFF").Inside(Drift(0), Drift(high * 0.34), "#DCE4FF").Inside(Drift(0), Drift(high * 0.66), "#BFCBF8");
+            var drift = G.Round(0.9, new(Furnace.X + x - wide, 1512), new(Furnace.X + x - wide * 0.5, 1500 - high * 0.62),
+                new(Furnace.X + x - wide * 0.1, 1500 - high), new(Furnace.X + x + wide * 0.45, 1500 - high * 0.66), new(Furnace.X + x + wide, 1512));
+            // Its foot lies on snow: there it has no edge.
+            p.Fill(drift, Defs.Down((0, "#FFFFFF", 1), (0.3, "#DCE4FF", 0.96), (0.6, "#BFCBF8", 0.6), (1, "#BFCBF8", 0)), solid: false);
         }
-        Lay(p, 100, 1000);
         foreach (var x in new[] { 210, 870 }) p.Add(Lamp(isLit: false), x, 1540, scale: 1.7);
         return new Pic().Add(p, -Furnace.X, -Furnace.Y);
     }
@@ -81,7 +81,7 @@ partial class LoadingArt
     static readonly (string Name, double X, double Y, double Scale)[] Lying =
     [
         ("Fence0", -360, 1440, 1.5), ("Fence0", 1260, 1420, 1.5), ("Bush1", -130, 1490, 1.4), ("Sledge", -270, 1620, 1.7), ("Stump", 1240, 1560, 1.5), ("Rock0", 1440, 1620, 1.5),
-        ("Bush1", 1540, 1650, 1.4), ("Twigs", 30, 1640, 1.6), ("Twigs", 1120, 1600, 1.4), ("Mound0", 330, 1500, 1.5), ("Mound1", 740, 1512, 1.9),
+        ("Bush1", 1540, 1650, 1.4), ("Twigs", 30, 1640, 1.6), ("Twigs", 1120, 1600, 1.4),
     ];
 
     /// <summary>Too far for more than its tips.</summary>

@@ -1,6 +1,7 @@
 partial class UILoadingNewUser
 {
-    const float Edge = 84;
+    /// <summary>Below there is room for what they say, as in the cinema: their feet and lanterns stay in sight.</summary>
+    const float Edge = 84, LowerEdge = 150;
 
     [Template("Views/UILoadingNewUser")]
     static SceneObject Build()
@@ -19,13 +20,14 @@ partial class UILoadingNewUser
             Sound(new SoundData("Breath")).Keep(out view._soundBreath));
         view._fx.Active = false;
         // Like a film: nobody looks for something to tap, and one sees how long it is.
-        foreach (var edge in new[] { Align.UpperCenter, Align.LowerCenter })
-            view._content.With(Ui.Box("Edge").FillWindow().With(Ui.Picture("Kit/White").Set<Image>(static dark => (dark.Color, dark.TakesTaps) = (Color.Hex("#0E1238"), false)).Stretch(edge, Edge)));
+        foreach (var (edge, high) in new[] { (Align.UpperCenter, Edge), (Align.LowerCenter, LowerEdge) })
+            view._content.With(Ui.Box("Edge").FillWindow()
+                .With(Ui.Picture("Kit/White").Set<Image>(static dark => (dark.Color, dark.TakesTaps) = (Color.Hex("#0E1238"), false)).Stretch(edge, high)));
         view._content.With(
             Ui.Term("Story/Film", 64).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -120).Size(1000, 90).With(new WholeWindow { Fills = false }, new LargeInWideWindow()),
             Ui.Bar("Orange", 620, small: true).Keep(out view._film).At(Align.UpperCenter, 0, -28).With(new WholeWindow { Fills = false }));
-        view._content.With(Ui.Still("Kit/Panel_Dark", "Words").At(Align.LowerCenter, 0, Edge + 20).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
-            .With(Ui.Text("", 42).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill(30, 12, 30, 10)));
+        view._content.With(new SceneObject("Words").At(Align.LowerCenter, 0, 24).Size(1000, 96).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
+            .With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill()));
         view.Say("Story/Road");
         return built;
     }
