@@ -37,9 +37,9 @@ static class BuildText
     public static string NeedMachine(BaseConstruction construction) =>
         Localisation.Get("RequireNameLv", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), construction.Entity.Tier[construction.Save.Tier].Level);
 
-    /// <summary>How many levels that machine still needs, as the bar behind the words begins anew with each tier.</summary>
+    /// <summary>How far that machine is, as the bar beside the words shows.</summary>
     public static string Levels(BaseConstruction construction, int level, int target) =>
-        Localisation.Get("Tier/First", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), target - level);
+        Localisation.Get("Tier/First", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), level, target);
 
     /// <summary>How much is missing of the first good that is too little, or none.</summary>
     public static string? Lack(IEnumerable<MaterialData> price) =>

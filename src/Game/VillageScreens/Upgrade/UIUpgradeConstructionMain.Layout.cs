@@ -8,12 +8,12 @@ partial class UIUpgradeConstructionMain
     static SceneObject Normal()
     {
         var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 40, ink: true)
-            .Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Better, 26)));
-        // On a light ground, as a dark one looks like a button, and not on white, as that looks like a field to write in.
-        var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
-        var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false))
-            .With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
-            .With(done, Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
+            .Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)));
+        // A slim one with its words beside it: a thick one looks like a button.
+        var bar = new SceneObject("Levels").With(new RowLayout { Spacing = 18, Align = Align.MiddleLeft }, progress, progress._bar = new CanvasGroup())
+            .With(Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).With(new LayoutElement { MaxWidth = 400 })
+                    .Keep(out progress.txtLevel),
+                Ui.Bar("Green", 200, small: true).Keep(out progress.fill).With(new LayoutElement { PreferredWidth = 200, PreferredHeight = 26, FlexibleWidth = 1 }));
         const float left = Look + 38, edge = 24, below = 18, thick = 50;
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction())
             .With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 4, edge, 12), Growth(out progress._growth),

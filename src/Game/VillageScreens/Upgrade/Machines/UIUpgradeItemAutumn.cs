@@ -101,7 +101,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         _size = size;
         ShowReward();
         ShowAhead(_txtHint.Text == "");
-        _txtReward.Color = _isBarred ? PanelParts.Soft : PanelParts.Better;
+        // Of all that a sheet promises the largest thing is green.
+        _txtReward.Color = _isBarred ? PanelParts.Soft : _isLarge ? PanelParts.Better : Ui.Ink;
     }
 
     /// <summary>One thing on the sheet is larger than the others.</summary>

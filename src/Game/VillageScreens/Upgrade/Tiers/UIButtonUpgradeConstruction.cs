@@ -143,9 +143,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     {
         var (level, levels, tiers, tier) = (construction.Save.Machines[0], construction.Entity.Machine[0].Count, construction.Entity.Tier, construction.Save.Tier);
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
-        var floor = tier == 0 ? 0 : tiers[tier - 1].Level;
         var isReached = level >= Math.Min(target, levels);
-        fill.Value = isReached ? 1 : (float)(level - floor) / (target - floor);
+        fill.Value = isReached ? 1 : (float)level / target;
         txtLevel.Text = BuildText.Levels(construction, level, target);
         // A full bar that names a price or what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (isReached ? 0 : 1, isReached ? Missing() ?? Price : "");
