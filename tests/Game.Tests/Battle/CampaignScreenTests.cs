@@ -165,6 +165,22 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_onto_a_wide_field_is_never_seen_on_top_of_another()
+    {
+        OpenLineup();
+        Screen.Window = new PlayArea(1600, 1000).Window;
+        Pick();
+        var place = LocationManager.Instance!.Players.First(static one => one.HumanAgent is not null);
+        var hero = place.LocationItemSave.HeroId;
+        place.UnselectHero();
+        place.SelectHero(hero);
+        _run.RunUntil(() => place.HumanAgent is not null);
+        var stands = place.HumanAgent!.Transform.Position.XY();
+        Assert.NotEqual(stands, WaitingField.Seen(stands));
+        Assert.Equal(WaitingField.Seen(stands), ElbowRoom.PlaceOf(place.HumanAgent).XY());
+    }
+
+    [Fact]
     public void Back_leads_home_from_a_result_that_has_been_seen()
     {
         OpenLineup();

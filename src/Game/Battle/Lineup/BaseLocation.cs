@@ -198,6 +198,7 @@ public abstract class BaseLocation : MonoEntity
         agent.Identifier.SetTeam(TeamManager.GetTeam(HumanTeamID));
         prepare(agent);
         Ready(agent);
+        ElbowRoom.Settle(agent);
         TeamManager.AddAgent(HumanTeamID, agent);
     }
 

@@ -84,6 +84,13 @@ sealed partial class ElbowRoom : MonoEntity
         return agent.Transform.Position + Wider.Value.Shift(agent.Transform.Position.XY()).At(0);
     }
 
+    /// <summary>Whoever has just come is seen in his place at once, and not for a moment on top of another.</summary>
+    public static void Settle(Agent agent)
+    {
+        foreach (var room in Leaders.Value)
+            if (room._agent == agent) room.OnFrame();
+    }
+
     /// <summary>The middle of his picture.</summary>
     public static Vector3 CenterOf(Agent agent) => PlaceOf(agent) + agent.CenterPosition - agent.Transform.Position;
 
