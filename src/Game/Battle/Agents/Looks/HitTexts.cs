@@ -6,7 +6,7 @@ public abstract class HitNumber : MonoEntity
     /// <summary>Above his face, and a little behind him: before him his enemies are seen.</summary>
     const float High = 0.3f, Behind = 0.3f;
     /// <summary>From the middle of his bar to a number that rises above it, or beside it where the picture ends above him.</summary>
-    const float AboveBar = 0.62f, BesideBar = 1.5f;
+    const float AboveBar = 0.5f, BesideBar = 1.5f;
 
     internal Agent _agent = null!;
     internal Transform _bar = null!;
@@ -143,7 +143,7 @@ sealed class HitText : MonoEntity
         public float Stay { get; init; } = Jump;
     }
 
-    const float Way = 0.35f, Jump = 0.25f, Fade = 0.2f, Height = 0.5f;
+    const float Way = 0.2f, Jump = 0.25f, Fade = 0.2f, Height = 0.35f;
     /// <summary>From its middle to the edge of the picture.</summary>
     const float Beside = 1.3f;
     /// <summary>Above bars and the plates of skills.</summary>
@@ -201,7 +201,8 @@ sealed class HitText : MonoEntity
     {
         var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
         (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
-        (made._label.Text, made._label.Color, made._label.OutlineColor, made._label.Size, made._label.Transform.LocalScale) = (text, style.Color, style.Rim, style.Size, Vector3.One);
+        (made._label.Text, made._label.Color, made._label.OutlineColor, made._label.Size) = (text, style.Color, style.Rim, style.Size);
+        made._label.Transform.LocalScale = Vector3.One;
         // It shrinks: half transparent, it would be a grey number of nobody's.
         (made._stay, made._fade) = (style.Stay, made._label.Transform.TweenScale(0, Fade).SetEase(Ease.InQuad).SetDelay(style.Stay).OnComplete(made.Leave));
         return made;

@@ -17,7 +17,7 @@ static class SkillSights
     const float Side = 0.7f;
     const float Single = 0.65f, Behind = 0.02f;
     /// <summary>From the middle of whoever is struck down to his belt, in heights of his own: above it is his face.</summary>
-    const float Belt = 0.17f, Chin = 0.06f;
+    const float Belt = 0.26f;
 
     /// <summary>A strike of the fighter himself.</summary>
     public static void Strike(SkillShape shape, Agent fighter)
@@ -70,7 +70,7 @@ static class SkillSights
         var way = to - from;
         var met = way == default ? to : to - Vector3.Normalize(way) * Math.Min(way.Length() / 2, target.Width * Side);
         // Whoever strikes from above or below would hide his face.
-        met.Y = Math.Min(met.Y, to.Y + target.Height * Chin);
+        met.Y = Math.Min(met.Y, to.Y);
         FightEffects.Show(star, met);
         // It cuts through the air towards him. The picture looks to the left.
         if (striker.HasTag(Tagger.Troop) || target.HasTag(Tagger.Troop) || FightEffects.Show(Templates.Find(Folder + "Slash"), met) is not { } slash) return;
@@ -118,7 +118,9 @@ static class SkillSights
         var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Glows = true };
         return new SceneObject("Hit")
         {
-            Transform = { LocalScale = new(0.6f) }, Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star }, new LoneStar { _star = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
+            Transform = { LocalScale = new(0.6f) },
+            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star }, new LoneStar { _star = star } },
+            Children = { new SceneObject("Picture") { Components = { star } } },
         };
     }
 
