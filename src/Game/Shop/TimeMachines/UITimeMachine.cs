@@ -161,7 +161,9 @@ public sealed class UITimeMachineItem : MonoEntity
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
             Kit.Glow("#FFC86AB0", 250, 250).At(Align.LowerCenter, 0, ShopLayout.Top - 30), ShopLayout.Shade(170), Clock(item, id).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
-            ShopLayout.Lines(wide + 8, Ui.Text("", 31, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24), gains).Keep(out item._lines).At(Align.LowerCenter, 0, 214),
+            ShopLayout.Lines(wide + 8,
+                Ui.Text("", 34, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24), gains)
+                .Keep(out item._lines).At(Align.LowerCenter, 0, 214),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104)
                 .With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned)
