@@ -71,7 +71,8 @@ partial class UISetting
         return new SceneObject(row.GetType().Name).Size(352, 132).With(row).With(
             Ui.Term(term, 40, ink: true).Set<Label>(static name => (name.MinSize, name.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 0, -8).Size(190, 50),
             Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.UpperRight),
-            Ui.Slider(352, 0, 1, row.OnSlide).Set<Slider>(static slider => slider.Settled = static _ => Sound.Play("Btn_Click")).Keep(out row._slider).At(Align.LowerCenter));
+            Ui.Slider(352, 0, 1, row.OnSlide).Set<Slider>(static slider => slider.Settled = static _ => Sound.Play("Btn_Click"))
+                .Keep(out row._slider).At(Align.LowerCenter));
     }
 
     static SceneObject Whole(UISetting view)
@@ -162,7 +163,8 @@ partial class UISetting
     {
         var row = new UISettingVersion();
         view._settingItems.Add(row);
-        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -Right).Size(220, 40);
+        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion)
+            .At(Align.MiddleRight, -Right).Size(220, 40);
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);

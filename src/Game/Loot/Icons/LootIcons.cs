@@ -184,7 +184,8 @@ public sealed class LootIcons
                 .With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -8),
             Figure(item, kind, 44).At(Align.LowerCenter, 0, 54).Size(width, 46), NameOn(item));
 
-        SceneObject NameOn(UILootItem item) => Ui.Text("", 27).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter, 0, 25).Size(width - 4, 32);
+        SceneObject NameOn(UILootItem item) => Ui.Text("", 27).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20))
+            .At(Align.LowerCenter, 0, 25).Size(width - 4, 32);
     }
 
     /// <summary>More of the same to both sides, as far back as it is heaped.</summary>

@@ -34,7 +34,8 @@ partial class UISelectMap
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, -12, 4);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
-            Ui.Button("Green_Large", Ui.Term("Battle/Next", 46).Set<Label>(static text => (text.MinSize, text.Wrap) = (30, true)).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight")
+            Ui.Button("Green_Large",
+                Ui.Term("Battle/Next", 46).Set<Label>(static text => (text.MinSize, text.Wrap) = (30, true)).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight")
                 .Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {

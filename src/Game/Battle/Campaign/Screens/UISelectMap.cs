@@ -125,8 +125,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             var at = next.Object.Rect.AnchoredPosition;
             var side = at.X < Edge ? -1 : 1;
             var half = next.Object.Rect.Size / 2;
-            Vector2[] places = [at + new Vector2(0, half.Y - Sunk), at + new Vector2(-side * (half.X + Corner), half.Y - 2 * Sunk), at + new Vector2(-side * (half.X + Aside), -half.Y)];
-            _leader.Object.Rect.AnchoredPosition = places.FirstOrDefault(feet => IsFree(next, feet), places[^1]);
+            Vector2[] places = [new(0, half.Y - Sunk), new(-side * (half.X + Corner), half.Y - 2 * Sunk), new(-side * (half.X + Aside), -half.Y)];
+            _leader.Object.Rect.AnchoredPosition = at + places.FirstOrDefault(place => IsFree(next, at + place), places[^1]);
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
