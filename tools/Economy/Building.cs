@@ -65,9 +65,12 @@ sealed class Building
     const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
-    const double Second = 0.6, Third = 0.9; // minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more
-    const double Dream = 5, Grandest = 2.3; // the same of a home that is finished in its last chapter, and how many times that where it is offered earlier: that is what a night's wood is for
+    /// <summary>Minutes of all sawyers' work at the village's end that a building's second look takes there, and the last one of a home, which brings more.</summary>
+    const double Second = 0.9, Third = 1.3;
+    /// <summary>The same of a home that is finished in its last chapter, and how many times that where it is offered earlier: a night's wood is for that.</summary>
+    const double Dream = 8, Grandest = 2.3;
     const double Finale = 0.9; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
+    const double Welcome = 3; // so many times as much takes the first fire of the second and third village: after a night there was fifty times its price
     const double Beside = 0.25; // of its time is what a fire of the first village costs in other goods than wood: whoever read of 3,000 stones stopped for the day
     const double Lantern = 0.6; // of that in the last one, or wood lies about in the night before it while everybody waits for stone
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
@@ -82,6 +85,11 @@ sealed class Building
     const int Polished = 3; // every so many houses take what workshops make instead
     const double Saving = 0.4; // of a chapter goes by until the price of a run is there
     const double Handy = 0.3; // of its share of the wood is what a level costs in the second village: at all of it, fire and new houses left none for saws, and for minutes there was nothing to do
+    /// <summary>
+    /// Of its share is what a better saw costs in the first village, a workshop that uses up logs, and a bed. Whoever raised the woodshed before the sawmill
+    /// had each log eaten as it was sawn, and for half an hour none for a better saw.
+    /// </summary>
+    const double Sharp = 0.5, Hungry = 1.6, Soft = 0.8;
     const double Leap = 0.3; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
@@ -186,9 +194,11 @@ sealed class Building
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
+        var heap = plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : plan.Id is 1 or 2 && tier == 0 ? Welcome : 1);
+        var beside = plan.Id == 0 ? Beside * (tier == plan.Last ? Lantern : 1) : 1;
         return new(
-            [.. goods.Select((good, i) => new Cost(good, tier + 0.8,
-                wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) * (plan.Id == 0 && tier == plan.Last ? Finale : 1) : plan.Id == 0 ? Beside * (tier == plan.Last ? Lantern : 1) : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })],
+            [.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? heap : beside))
+                { Times = i == 0 ? 1 : plan.Aside(tier) })],
             timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
@@ -313,6 +323,8 @@ sealed class Building
         var good = plan.Price(Site, Site.Chapter + known, machine);
         // All that is new waits for wood: nobody should wait for a better saw.
         if (Site.Good == "Wood" && good != "Wood") weight *= plan.Id switch { 0 => 0.7, 1 => 0.35, _ => 0.5 };
+        if (plan.Id == 0)
+            weight *= Site.Good == "Wood" ? good == "Wood" ? Sharp : 1 : Site.Recipe.Any(static part => part.Good == "Wood") ? Hungry : Site.Home ? Soft : 1;
         return new(good, Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter))
         {
             Alone = IsBath ? Bath : 0,

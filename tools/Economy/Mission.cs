@@ -13,6 +13,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     /// of a new home, so that whoever plays has more than who only comes back.
     /// </summary>
     const int Gift = 2;
+    /// <summary>Nor less than so many seconds of it: newcomers to the third village laughed at 59 logs.</summary>
+    const int LeastGift = 150;
     /// <summary>Of the wood that a finer home took.</summary>
     const double ThankYou = 0.2;
     /// <summary>Minutes from the last work of an evening to the first of the morning, and how much more a hot fire burns.</summary>
@@ -40,7 +42,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                 var good = town.Plan.Id > 0 || pool == 2 && (now > 1 || goal.StartsWith("Build")) || pool == 0 && now >= Long - 1 || pool == 1 && now is 1 or Long - 1 ? "Wood" : now is Long or Long + 1 && pool == 1
                     ? town.Fuel[now].Good : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 if (town.Plan.Id == 0 && goal.StartsWith($"Consume;Material;{good};")) good = town.Fuel[now].Good;
-                var seconds = town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : now > Long ? LateGift : FirstGift;
+                var seconds = town.Plan.Id > 0 ? Math.Max(LeastGift, Gift * town.Plan.Minutes[now] * town.Plan.Heap(now))
+                    : now == 0 ? Start : now > Long ? LateGift : FirstGift;
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * seconds + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 // The next home is so dear by then that less would be no thanks.
                 if (town.Plan.Id == 0 && now > 0 && goal.StartsWith("Worker") && town.Buildings.Find(b => b.Site.Home && b.Site.Chapter == now + 1) is { } next)
@@ -53,9 +56,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 // In the first village only every other fire is asked for, and brings more.
                 if (isFire) reward.Add($"Material;Gem;{Gems + (town.Plan.Id == 0 ? 3 : 1) * MoreGems * now}");
-                // The very first one opens a workshop on an evening when the fire has eaten all wood. From then on it is the next home that they pay for: while that was saved for, nothing new came.
+                // The very first one opens a workshop on an evening when the fire has eaten all wood.
                 if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
-                if (town.Plan.Id == 0 && pool == 0 && now is > 1 and < 5 && !goal.StartsWith("Build")) reward = [.. reward.Where(static gift => gift.Contains("Gem")), $"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}"];
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 

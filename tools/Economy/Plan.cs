@@ -18,6 +18,12 @@ partial record Plan
     /// </summary>
     public double Growth(Site site) => Math.Pow(Id > 0 ? Feeds(site) ? 6 : 20 : Feeds(site) ? 3 : site.From == "" ? 16 : 14, 1.0 / Minutes.Length);
 
+    /// <summary>
+    /// Chapters for which heroes have learnt already: they come along, and who came to the third village made five times the wood that the prices of its first days were
+    /// made for. The fourth one's first goods are slow enough.
+    /// </summary>
+    public double Befriended => Id == 2 ? 4 : 0;
+
     public bool Feeds(Site site) => site.Works && Sites.First(s => s.Kitchen).Recipe.First().Good == site.Good;
 
     /// <summary>The buildings that a chapter brings, one after the other; then the furnace closes it.</summary>
@@ -42,10 +48,13 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet, but even there a workshop, a home and the fire are not to be had at once. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (> 1, 1) => 10, (> 1, 2 or 3) => 14, _ => Treat(chapter) };
+    public double Heap(int chapter) => (Id, chapter) switch
+    {
+        (1, 1) => 7, (1, 2) => 10, (2, 1) => 13, (2, 2 or 3) => 15, (> 2, 1) => 10, (> 2, 2 or 3) => 14, _ => Treat(chapter),
+    };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
-    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1.3, (0, 4) => 2, (0, _) => 3, (_, 0) => 3,
+    public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.6, (0, 2) => 1.5, (0, 3) => 1.4, (0, 4) => 1.7, (0, _) => 2.3, (_, 0) => 3,
         (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
@@ -133,12 +142,16 @@ partial record Plan
             // Later villages ask for another good with each chapter: whoever could go on with one alone would use up what new buildings want of it.
             bool IsSpent(Site site, Site maker) => Id > 0 && (maker == site || (site.Home ? rested : prices.GetValueOrDefault((site.Id, chapter - 1, 0))) == maker.Good);
 
+            // Who has no log left there can still pay for a better saw, as soon as stones are dug.
+            bool IsOwnWood(Site site, Site maker) => Id == 0 && site.Good == "Wood" && maker == site;
+
             (rested, beds) = (beds, null);
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
                 var good = IsWooden(site, chapter) ? "Wood" : Id > 0 && site.Home && beds != null
                     ? beds : Choice(site)
-                        .MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), IsSpent(site, s), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                        .MinBy(s => (IsOwnWood(site, s), s.Good == fuel && feeds.Contains(site.Good), IsSpent(site, s), used.Contains(site.Good) && s.Chapter == chapter,
+                            sold[s.Good], -s.Chapter))!.Good;
                 // From the second village on all homes make their beds of the same: nobody could see why they shouldn't.
                 if (site.Home) beds = good;
                 sold[good] += site.Works ? 2 : 1;

@@ -79,7 +79,7 @@ sealed class Village
     public Post Fire => Posts.First(p => p.Site.Fire);
     public Post Kitchen => Posts.First(p => p.Site.Kitchen);
     public int Villagers => Posts.Where(p => p.Built && p.Site.Home).Sum(p => p.Slots);
-    public double Heroes => 1 + Town.Plan.Heroes * Fire.Tier;
+    public double Heroes => 1 + Town.Plan.Heroes * (Fire.Tier + Town.Plan.Befriended);
 
     /// <summary>Second machines wait for no tier: from the second map on players have so many times the levels that their chapter brings.</summary>
     const double Ahead = 1.3;

@@ -11,13 +11,15 @@ namespace Brindlemoor.Game.Tests;
 sealed partial class AttentivePlayer
 {
     /// <summary>Seconds of the player's time: to look around when there is nothing to do, and between two things to do.</summary>
-    const double Look = 2, Breath = 2.5;
+    const double Look = 2;
     const double Frame = 0.05, FuelMinutes = 5, LongestHold = 10, Rest = 1.2;
     const int MostPresses = 6;
     /// <summary>Of a price lies there when he begins to save for it.</summary>
     const double Begun = 0.2;
     /// <summary>Minutes after which he does what is hardly worth the way.</summary>
     const double Idle = 0.3;
+    /// <summary>The same for whoever does as he is told.</summary>
+    const double Boredom = 0.5;
 
     readonly GameRun _run;
     readonly LedPlayer _led;
@@ -71,6 +73,13 @@ sealed partial class AttentivePlayer
 
     /// <summary>He looks at no task, and buys whatever is cheap without a thought of tomorrow.</summary>
     public bool IsHeadstrong { get; init; }
+
+    /// <summary>He does what the tasks ask for; only when nothing of it can be had for a while he looks around.</summary>
+    public bool IsObedient { get; init; }
+    bool IsBored => !IsObedient || Minutes - (Done.Count > 0 ? Done[^1].At : 0) > Boredom;
+
+    /// <summary>Seconds between two things that he does.</summary>
+    public double Breath { get; init; } = 2.5;
 
     string? Act() => IsHeadstrong ? Light() ?? Staff() ?? Found() ?? Improve() : Light() ?? Staff() ?? Move() ?? Nights() ?? Claim() ?? Found() ?? Improve();
 
@@ -179,10 +188,11 @@ sealed partial class AttentivePlayer
         var saved = new Dictionary<MaterialType, double>();
         foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
+            if (IsObedient && !IsNew(building) && !IsAsked(building) && (!IsBored || Works().Any(static work => IsNew(work.Building)))) continue;
             // He reads that his fire would go out then.
             if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price, isForFurnace: true)) continue;
             // The game shows him what costs nobody his next meal.
-            var isNew = building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
+            var isNew = IsNew(building);
             if (price.Any(cost => IsHeadstrong
                 ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value
                     || CanteenConstruction.IsMissed(cost)))
@@ -210,6 +220,8 @@ sealed partial class AttentivePlayer
         }
         return null;
     }
+
+    static bool IsNew(BaseConstruction building) => building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
 
     void RaiseTier(BaseConstruction building)
     {
@@ -248,6 +260,14 @@ sealed partial class AttentivePlayer
         Save.Mission.Top.Any(task => Save.Mission.Table!.Data[task].Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal }
             && goal.Construction == building.Entity.Id);
 
+    static bool IsAsked(BaseConstruction building, int machine) => IsAsked(building) || Save.Mission.Top.Any(task => Save.Mission.Table!.Data[task].Mission switch
+    {
+        { Type: RequireType.UpgradeMachine, Data: UpgradeMachineData goal } => (goal.Construction, goal.Machine) == (building.Entity.Id, machine),
+        { Type: RequireType.Consume, Data: LootData { Data: MaterialData used } } => PriceOf(building, machine)?.Type == used.Type,
+        { Type: RequireType.Worker } => building.Entity.Type == ConstructionType.Generator,
+        _ => false,
+    });
+
     string? Improve()
     {
         var kept = Works().SelectMany(static w => w.Price.Where(cost => Has(cost.Type) >= cost.Value * (w.Building.Save.Lock || w.Building.Entity.Type == ConstructionType.Furnace ? 0.4 : 0.7)))
@@ -257,7 +277,7 @@ sealed partial class AttentivePlayer
         var best = (from building in Buildings.All
                     where !building.Save.Lock && building.UpgradeMachine != null && building.Entity.Type != ConstructionType.Furnace
                     from machine in building.Entity.Machine.Keys
-                    where CanRaise(building, machine) && IsWorthAVisit(building, machine)
+                    where (IsBored || IsAsked(building, machine)) && CanRaise(building, machine) && IsWorthAVisit(building, machine)
                     let price = PriceOf(building, machine)!
                     orderby price.Value / (Assets.Get<SOConstructionTrackingProduction>().GetProduction(price.Type) + 1e-9)
                     select (building, machine)).FirstOrDefault();
@@ -269,7 +289,7 @@ sealed partial class AttentivePlayer
         if (best.machine >= Page.Items.Count) return Complain($"{NameOf(chosen)} doesn't show machine {best.machine}");
         // Once there, he looks after the other machines, too.
         var raised = new List<string>();
-        foreach (var machine in chosen.Entity.Machine.Keys.OrderBy(machine => machine != best.machine))
+        foreach (var machine in chosen.Entity.Machine.Keys.Where(machine => !IsObedient || machine == best.machine).OrderBy(machine => machine != best.machine))
         {
             var before = LevelOf(chosen, machine);
             // Another good takes another press.

@@ -56,6 +56,45 @@ public class PaceTests
         Assert.Empty(run.Errors);
     }
 
+    /// <summary>Newcomers who followed the tasks had 16,000 logs after a quarter of an hour, and nothing to decide.</summary>
+    [Fact]
+    public void Who_does_only_what_is_asked_seldom_has_more_wood_than_the_dearest_thing_costs()
+    {
+        var (minutes, rich) = (0, 0);
+        for (var seed = 1; seed <= 3; seed++)
+        {
+            using var run = Open(seed);
+            var player = new AttentivePlayer(run) { IsObedient = true, Breath = 6 };
+            var next = 8.0;
+            player.Play(40, () =>
+            {
+                if (player.Minutes >= next)
+                {
+                    next++;
+                    minutes++;
+                    if (DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value > DearestWood()) rich++;
+                }
+                return DataManager.Save.Mission.IsFinishAllMissions;
+            });
+            Assert.InRange(player.Minutes, 15, 35);
+            Assert.Empty(run.Errors);
+        }
+        Assert.InRange(rich / (double)minutes, 0, 0.2);
+    }
+
+    /// <summary>Woodcutters became so quick that they ate each log as it was sawn, and a better saw cost more than ever lay there.</summary>
+    [Fact]
+    public void Who_takes_his_time_gets_on()
+    {
+        using var run = Open(2);
+        var player = new AttentivePlayer(run) { Breath = 10 };
+        player.Play(45, static () => DataManager.Save.Mission.IsFinishAllMissions);
+        Assert.InRange(player.Minutes, 20, 42);
+    }
+
+    static double DearestWood() => AttentivePlayer.Works().Select(static work => work.Price).Concat(AttentivePlayer.Runs).SelectMany(static price => price)
+        .Where(static cost => cost.Type == MaterialType.Wood).Select(static cost => cost.Value.ToDouble()).DefaultIfEmpty().Max();
+
     static Pace PlayToTheRoad(int seed)
     {
         using var run = Open(seed);

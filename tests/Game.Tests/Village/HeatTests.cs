@@ -263,6 +263,8 @@ public class HeatTests
     public void A_storm_greys_the_day_until_it_is_over_and_nobody_lights_a_lamp_for_it()
     {
         using var village = WhereStormsCome();
+        // It must burn until the storm is over.
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e6;
         // After the first fire the sun comes up.
         Furnace.SetState(FurnaceType.Normal);
         village.Run.Run(8);
